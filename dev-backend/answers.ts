@@ -1,0 +1,35 @@
+import type { Context } from 'hono';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import type { BackendState } from './backend';
+import type { Session } from './sessions';
+
+/** The envelope of every good answer. */
+export const answer = (context: Context, data: unknown, status: ContentfulStatusCode = 200) =>
+  context.json({ data }, status);
+
+/** The envelope of every refusal. */
+export const refuse = (context: Context, status: ContentfulStatusCode, errorCode: string, errorMessage = errorCode) =>
+  context.json({ errorCode, errorMessage }, status);
+
+/** Who asks: by the session header, or by the session cookie where a page asks. Nobody: answer 401. */
+export function signedIn(state: BackendState, context: Context): Session | undefined {
+  const header = context.req.header('authorization');
+  const cookie = /(?:^|;\s*)QELToken=([^;]+)/.exec(context.req.header('cookie') ?? '')?.[1];
+  const token = header?.startsWith('QELToken ') ? header.slice(9) : cookie && decodeURIComponent(cookie);
+  return token ? state.sessions.find(token) : undefined;
+}
+
+export const unauthorised = (context: Context) =>
+  refuse(context, 401, 'SYS_INVALID_AUTHENTICATION', 'Please log in again.');
+
+type Handler = (context: Context, session: Session) => Response | Promise<Response>;
+
+/** A route for signed-in people only. */
+export const forSignedIn = (state: BackendState, handler: Handler) => (context: Context) => {
+  const session = signedIn(state, context);
+  return session ? handler(context, session) : unauthorised(context);
+};
+
+/** One page of a list, pages counted from 1. */
+export const page = <T>(items: readonly T[], number: number, size: number) =>
+  items.slice((Math.max(1, number) - 1) * size, Math.max(1, number) * size);

@@ -1,0 +1,56 @@
+import { Hono } from 'hono';
+import { collector } from './collector';
+import { configurationRouter, createConfiguration } from './configuration/configuration';
+import { createLinks, dynamicLinkRouter } from './dynamic-links';
+import { createPush, pushRouter } from './push';
+import { createScenario, playScenario, scenarioRouter } from './scenario';
+import { createSessions } from './sessions';
+import { appFromBundler, builtApp } from './web-app';
+
+/**
+ * Everything that one local backend knows. Nothing lives at module level, so that every journey can start its own.
+ */
+export function createState() {
+  return {
+    scenario: createScenario(),
+    configuration: createConfiguration(),
+    links: createLinks(),
+    push: createPush(),
+    sessions: createSessions(),
+    collected: [] as unknown[],
+    /** The answers given so far, for journeys that count requests. */
+    requests: [] as { method: string; path: string; status: number }[],
+  };
+}
+
+export type BackendState = ReturnType<typeof createState>;
+
+/**
+ * A stand-in for every host that the app talks to. The app itself comes from the folder of the built browser app, or
+ * from the bundler while somebody works on it.
+ */
+export function createBackend({ appFolder, bundlerPort }: { appFolder?: string; bundlerPort?: number } = {}) {
+  const state = createState();
+  const app = new Hono();
+
+  app.use(async (context, next) => {
+    await next();
+    state.requests.push({ method: context.req.method, path: context.req.path, status: context.res.status });
+    if (state.requests.length > 5000) state.requests.splice(0, 1000);
+  });
+  app.use(playScenario(state.scenario));
+
+  app.get('/generate_204', (context) => context.body(null, 204));
+  app.get('/dev/requests', (context) => context.json(state.requests));
+  app.route('/', scenarioRouter(state));
+  app.route('/', collector(state));
+  app.route('/', configurationRouter(state));
+  app.route('/', dynamicLinkRouter(state));
+  app.route('/', pushRouter(state));
+  if (appFolder) app.route('/', builtApp(appFolder));
+  if (bundlerPort) app.route('/', appFromBundler(bundlerPort));
+
+  return { fetch: app.fetch, app, state };
+}
+
+export type Backend = ReturnType<typeof createBackend>;

@@ -1,0 +1,12 @@
+import { Hono } from 'hono';
+import type { BackendState } from './backend';
+
+/** Receives the app's analytics events and crash reports; journeys read them back. */
+export const collector = (state: BackendState) =>
+  new Hono()
+    .post('/collect', async (context) => {
+      const batch: unknown = await context.req.json().catch(() => []);
+      if (Array.isArray(batch)) state.collected.push(...batch);
+      return context.body(null, 204);
+    })
+    .get('/dev/collected', (context) => context.json(state.collected));

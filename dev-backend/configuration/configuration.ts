@@ -1,0 +1,48 @@
+import { Hono } from 'hono';
+import type { BackendState } from '../backend';
+import { type Documents, documents } from './documents';
+import { type Flags, flags, type Project, projectFile, projects } from './flags';
+
+const merge = <V>(target: Record<string, V>, changes: Record<string, V | null>) => {
+  for (const [name, value] of Object.entries(changes)) {
+    if (value === null) delete target[name];
+    else target[name] = value;
+  }
+};
+
+export function createConfiguration() {
+  const changedFlags: Flags = {};
+  const changedDocuments: Documents = {};
+  return {
+    changedFlags,
+    changedDocuments,
+    changeFlags: (changes: Record<string, boolean | number | string | null>) => merge(changedFlags, changes),
+    changeDocuments: (changes: Record<string, unknown>) => merge(changedDocuments, changes),
+  };
+}
+
+const isProject = (name: string | undefined): name is Project => projects.some((project) => project === name);
+
+/** The configuration host's documents and the four projects of the flag service. */
+export const configurationRouter = ({ configuration, links }: BackendState) => {
+  const builtIn = flags(() => links.certificate());
+  return new Hono()
+    .get('/mobile/*', (context) => {
+      const path = context.req.path.slice('/mobile/'.length);
+      const all = { ...documents(new URL(context.req.url).origin), ...configuration.changedDocuments };
+      const found = Object.hasOwn(all, path) ? all[path] : undefined;
+      if (found === undefined) return context.notFound();
+      return typeof found === 'string' ? context.text(found) : context.json(found);
+    })
+    .get('/configuration-files/*', (context) => {
+      const project = context.req.path.split('/').find((part) => isProject(part));
+      if (!isProject(project)) return context.notFound();
+      const own = builtIn[project]();
+      // A changed flag that no project has belongs to the first one.
+      const changes = Object.entries(configuration.changedFlags).filter(
+        ([name]) =>
+          name in own || (project === 'MOBILE' && !projects.some((it) => it !== project && name in builtIn[it]())),
+      );
+      return context.json(projectFile(new URL(context.req.url).origin, { ...own, ...Object.fromEntries(changes) }));
+    });
+};

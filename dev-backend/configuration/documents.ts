@@ -1,0 +1,54 @@
+import { daysFromToday } from '../data/dates';
+
+/** The static documents of the configuration host, by their path below "/mobile/". */
+export type Documents = Record<string, unknown>;
+
+const shown = { status: 'SHOW' };
+
+const upgradeOf = (url: string) => ({ latest: '1.0.0', minimum: '1.0.0', unsupported: [], url });
+
+export const documents = (origin: string): Documents => {
+  const { host, hostname } = new URL(origin);
+  return {
+    'feature-toggle/prod.json': {
+      CONFIG_CAT_TOGGLE: shown,
+      EVENT_REGISTRATION: shown,
+      CHP_CAROUSEL: shown,
+      TRACK_IMPRESSIONS: shown,
+      DIGITAL_SERVICES: shown,
+      ESERVICE_FEEDBACK_ALERT: shown,
+      DEVELOPER_MENU: { status: 'HIDE' },
+      SCREEN_NAME_REFRESH: shown,
+      APPOINTMENTS: shown,
+    },
+    'app-config/prod.json': {
+      settings: {
+        pushNotifications: { homePagePromptFrequencyInDays: 10 },
+        openInSpecialWebviewModalIfUrlPathIncludes: [],
+        internalUrlPaths: [hostname],
+        internalUrlPathExclusionList: [`${hostname}/outside`],
+        externalUrlPathExclusionList: [],
+        doNotRequireAppLoginUrlPaths: [`${hostname}/services/open-day`],
+        customWebviewUrlPathSettings: [
+          { urlPath: `${hostname}/services/full-page`, includeSubPaths: true, renderBehindMasthead: false },
+        ],
+        webviewTitleOverride: [{ url: `${origin}/services/leaflet.pdf`, title: 'Family leaflet' }],
+        shortLinkUrls: [`${host}/go/`],
+      },
+      hospitalCollectionInfo: {},
+    },
+    'upgrade/prod.json': {
+      platform: { android: upgradeOf(`${origin}/store/android`), ios: upgradeOf(`${origin}/store/ios`) },
+      optional: { title: 'A new version is here', message: 'Update Kindora to get the latest improvements.' },
+      required: { title: 'Please update Kindora', message: 'This version no longer works. Update to carry on.' },
+    },
+    'beta/early-bird.json': { status: 'ACTIVE', featureToggle: { DEVELOPER_MENU: shown } },
+    'beta/last-summer.json': { status: 'EXPIRED', featureToggle: { DEVELOPER_MENU: shown } },
+    'beta/withdrawn.json': { status: 'REVOKED' },
+    'feature-announcement/prod.json': {},
+    'campaign/prod.json': [],
+    'alert-box/prod.json': [],
+    'user-ratings/prod.json': {},
+    'citizen-homepage/made-on.json': { date: daysFromToday(0) },
+  };
+};

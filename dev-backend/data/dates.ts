@@ -1,0 +1,17 @@
+// Dates are counted from today, so that the invented data never grow old.
+
+const day = 24 * 60 * 60 * 1000;
+const inCountry = (time: number) => new Date(time + 8 * 60 * 60 * 1000).toISOString().slice(0, 10);
+
+/** "YYYY-MM-DD" in the country's zone. */
+export const daysFromToday = (days: number) => inCountry(Date.now() + days * day);
+
+export function yearsAgo(years: number, lessDays = 0) {
+  const date = new Date(Date.now() - lessDays * day);
+  date.setUTCFullYear(date.getUTCFullYear() - years);
+  return inCountry(date.getTime());
+}
+
+/** An ISO date-time with the country's offset, some days from now at the given hour. */
+export const dateTimeFromToday = (days: number, hour = 9, minute = 0) =>
+  `${daysFromToday(days)}T${String(hour).padStart(2, '0')}:${String(minute).padStart(2, '0')}:00+08:00`;

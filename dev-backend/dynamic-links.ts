@@ -1,0 +1,46 @@
+import { createSign, generateKeyPairSync, type KeyObject } from 'node:crypto';
+import { Hono } from 'hono';
+import type { BackendState } from './backend';
+
+const base64url = (text: string) => Buffer.from(text).toString('base64url');
+
+/** Signs dynamic links with a key of its own; the app learns the public half from the flag service. */
+export function createLinks() {
+  let keys: { publicKey: KeyObject; privateKey: KeyObject } | undefined;
+  const ready = () => {
+    keys ??= generateKeyPairSync('rsa', { modulusLength: 2048 });
+    return keys;
+  };
+
+  return {
+    certificate: () => ready().publicKey.export({ type: 'spki', format: 'pem' }).toString(),
+    /** The last path segment of a link that carries the given navigation action. */
+    codeFor(action: object) {
+      const content = `${base64url('{"alg":"RS256","typ":"JWT"}')}.${base64url(JSON.stringify(action))}`;
+      const signature = createSign('RSA-SHA256').update(content).sign(ready().privateKey, 'base64url');
+      return encodeURIComponent(Buffer.from(`${content}.${signature}`).toString('base64'));
+    },
+  };
+}
+
+const withType = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+};
+
+/**
+ * `/dev/open/<route>` opens the app at any route, as a dynamic link from outside would; query members become the
+ * payload (`/dev/open/webView?url=…`), those that read as JSON with their type.
+ */
+export const dynamicLinkRouter = ({ links }: BackendState) =>
+  new Hono().get('/dev/open/:route', (context) => {
+    const { pageTitle, viewType = 'mobile', ...members } = context.req.query();
+    const payload = Object.fromEntries(Object.entries(members).map(([name, text]) => [name, withType(text)]));
+    const code = links.codeFor({ route: context.req.param('route'), pageTitle, viewType, payload, type: 'push' });
+    return context.req.header('accept')?.includes('text/html')
+      ? context.redirect(`/link/${code}`)
+      : context.json({ link: `${new URL(context.req.url).origin}/link/${code}` });
+  });

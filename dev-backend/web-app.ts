@@ -1,0 +1,71 @@
+import { existsSync, readFileSync, statSync } from 'node:fs';
+import { extname, join, normalize } from 'node:path';
+import { type Context, Hono } from 'hono';
+import { proxy } from 'hono/proxy';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.css': 'text/css; charset=utf-8',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+};
+
+/**
+ * The browser shows the app in a column of a phone's size. The app measures the window when it loads, so on a wide
+ * screen it runs in a frame of its own instead of being squeezed by a style.
+ */
+const phone = (address: string) => `<!doctype html>
+<html lang="en">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>Kindora</title>
+<style>
+  html, body { margin: 0; height: 100%; background: #e2ecfd; }
+  body { display: flex; align-items: center; justify-content: center; }
+  iframe { border: 0; width: 390px; height: min(844px, 100vh); background: #fff; box-shadow: 0 8px 40px #4b539f40; border-radius: 28px; }
+</style>
+</head>
+<body><iframe title="Kindora" src="${address}" allow="geolocation; camera; clipboard-write"></iframe></body>
+</html>`;
+
+const escaped = (text: string) => text.replace(/[&"<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+/** The app's own addresses ("/", "/link/…") all lead to its one page. */
+const isPage = (path: string) => path === '/' || path.startsWith('/link/');
+
+/** A person who opens the page gets the frame, the frame gets the app. */
+function phoneFor(context: Context): Response | undefined {
+  const { pathname, searchParams } = new URL(context.req.url);
+  if (!isPage(pathname) || searchParams.has('phone') || context.req.header('sec-fetch-dest') !== 'document') return;
+  searchParams.set('phone', '');
+  return context.html(phone(escaped(`${pathname}?${searchParams}`)));
+}
+
+export const builtApp = (folder: string) =>
+  new Hono().get('*', (context) => {
+    const path = normalize(decodeURIComponent(context.req.path));
+    const file = join(folder, path);
+    if (file.startsWith(folder) && existsSync(file) && statSync(file).isFile()) {
+      const type = types[extname(file)] ?? 'application/octet-stream';
+      // Every built file but the page has a name made from its content.
+      const lasting = path.startsWith('/_expo/') || path.startsWith('/assets/');
+      const caching = lasting ? 'public, max-age=31536000, immutable' : 'no-cache';
+      return context.body(readFileSync(file), 200, { 'content-type': type, 'cache-control': caching });
+    }
+    if (!isPage(path)) return context.notFound();
+    return phoneFor(context) ?? context.html(readFileSync(join(folder, 'index.html'), 'utf8'));
+  });
+
+export const appFromBundler = (port: number) =>
+  new Hono().all('*', (context) => {
+    const framed = phoneFor(context);
+    if (framed) return framed;
+    const address = new URL(context.req.url);
+    const path = isPage(address.pathname) ? '/' : address.pathname + address.search;
+    return proxy(`http://localhost:${port}${path}`, { ...context.req, headers: context.req.header() });
+  });

@@ -1,0 +1,114 @@
+// A small vocabulary for animation documents in the Bodymovin format: layers of plain shapes that move, grow,
+// turn and fade between key frames.
+
+export type Keyed<V> = V | readonly (readonly [frame: number, value: V])[];
+
+const isKeyed = <V>(value: Keyed<V>): value is readonly (readonly [number, V])[] =>
+  Array.isArray(value) && Array.isArray(value[0]);
+
+const list = (value: unknown) => (Array.isArray(value) ? value : [value]);
+
+/** A property that stands still, or that eases from key frame to key frame. */
+function animated<V extends number | readonly number[]>(value: Keyed<V>) {
+  if (!isKeyed(value)) return { a: 0, k: value };
+  return {
+    a: 1,
+    k: value.map(([frame, to], index) =>
+      index === value.length - 1
+        ? { t: frame, s: list(to) }
+        : { t: frame, s: list(to), i: { x: [0.4], y: [1] }, o: { x: [0.6], y: [0] } },
+    ),
+  };
+}
+
+function colour(hex: string) {
+  const part = (at: number) => Number.parseInt(hex.slice(at, at + 2), 16) / 255;
+  return { a: 0, k: [part(1), part(3), part(5), 1] };
+}
+
+type Point = readonly [x: number, y: number];
+
+export type Paint = { fill?: string; stroke?: string; strokeWidth?: number };
+
+const still = { a: 0, k: 0 };
+const groupTransform = {
+  ty: 'tr',
+  p: { a: 0, k: [0, 0] },
+  a: { a: 0, k: [0, 0] },
+  s: { a: 0, k: [100, 100] },
+  r: still,
+  o: { a: 0, k: 100 },
+};
+
+const paint = ({ fill, stroke, strokeWidth = 2 }: Paint) => [
+  ...(fill ? [{ ty: 'fl', c: colour(fill), o: { a: 0, k: 100 }, r: 1 }] : []),
+  ...(stroke ? [{ ty: 'st', c: colour(stroke), o: { a: 0, k: 100 }, w: { a: 0, k: strokeWidth }, lc: 2, lj: 2 }] : []),
+];
+
+const group = (shapes: object[], look: Paint) => ({ ty: 'gr', it: [...shapes, ...paint(look), groupTransform] });
+
+export const circle = (diameter: number, look: Paint, at: Point = [0, 0]) =>
+  group([{ ty: 'el', p: { a: 0, k: at }, s: { a: 0, k: [diameter, diameter] } }], look);
+
+export const ellipse = (size: Point, look: Paint, at: Point = [0, 0]) =>
+  group([{ ty: 'el', p: { a: 0, k: at }, s: { a: 0, k: size } }], look);
+
+export const rectangle = (size: Point, look: Paint, radius = 0, at: Point = [0, 0]) =>
+  group([{ ty: 'rc', p: { a: 0, k: at }, s: { a: 0, k: size }, r: { a: 0, k: radius } }], look);
+
+/** Straight lines through the points; `drawn` (0 to 100) shows the line only so far, so that it can draw itself. */
+export const line = (points: readonly Point[], look: Paint, closed = false, drawn?: Keyed<number>) =>
+  group(
+    [
+      {
+        ty: 'sh',
+        ks: { a: 0, k: { c: closed, v: points, i: points.map(() => [0, 0]), o: points.map(() => [0, 0]) } },
+      },
+      ...(drawn === undefined ? [] : [{ ty: 'tm', s: still, e: animated(drawn), o: still, m: 1 }]),
+    ],
+    look,
+  );
+
+export type Layer = {
+  name: string;
+  shapes: object[];
+  position?: Keyed<Point>;
+  scale?: Keyed<Point>;
+  rotation?: Keyed<number>;
+  opacity?: Keyed<number>;
+};
+
+/** A whole document; earlier layers lie above later ones. */
+export function animation(size: Point, frames: number, framesPerSecond: number, layers: readonly Layer[]) {
+  return {
+    v: '5.7.0',
+    fr: framesPerSecond,
+    ip: 0,
+    op: frames,
+    w: size[0],
+    h: size[1],
+    nm: '',
+    ddd: 0,
+    assets: [],
+    layers: layers.map((layer, index) => ({
+      ddd: 0,
+      ind: index + 1,
+      ty: 4,
+      nm: layer.name,
+      sr: 1,
+      ks: {
+        o: animated(layer.opacity ?? 100),
+        r: animated(layer.rotation ?? 0),
+        p: animated(layer.position ?? [size[0] / 2, size[1] / 2]),
+        a: { a: 0, k: [0, 0, 0] },
+        s: animated(layer.scale ?? [100, 100]),
+      },
+      ao: 0,
+      shapes: layer.shapes,
+      ip: 0,
+      op: frames,
+      st: 0,
+      bm: 0,
+    })),
+  };
+}

@@ -1,0 +1,42 @@
+// Turns the pictures under src/assets into what the app loads:
+//   name.svg           -> name@3x.png  (three pixels a layout point)
+//   name.animation.ts  -> name.json    (a Bodymovin document)
+// Only what is older than its source is made again; `--all` makes everything.
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join, relative } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { Resvg } from '@resvg/resvg-js';
+
+const root = join(import.meta.dirname, '..', 'src', 'assets');
+const all = process.argv.includes('--all');
+
+const filesBelow = (folder: string): string[] =>
+  readdirSync(folder, { withFileTypes: true }).flatMap((entry) =>
+    entry.isDirectory() ? filesBelow(join(folder, entry.name)) : [join(folder, entry.name)],
+  );
+
+const isCurrent = (source: string, made: string) =>
+  !all && existsSync(made) && statSync(made).mtimeMs >= statSync(source).mtimeMs;
+
+async function main() {
+  for (const source of filesBelow(root)) {
+    if (source.endsWith('.svg')) {
+      const made = source.replace(/\.svg$/, '@3x.png');
+      if (isCurrent(source, made)) continue;
+      const picture = new Resvg(readFileSync(source, 'utf8'), {
+        fitTo: { mode: 'zoom', value: 3 },
+        font: { loadSystemFonts: false },
+      });
+      writeFileSync(made, picture.render().asPng());
+      console.log(relative(root, made));
+    } else if (source.endsWith('.animation.ts')) {
+      const made = source.replace(/\.animation\.ts$/, '.json');
+      if (isCurrent(source, made)) continue;
+      const { default: document } = await import(pathToFileURL(source).href);
+      writeFileSync(made, `${JSON.stringify(document)}\n`);
+      console.log(relative(root, made));
+    }
+  }
+}
+
+void main();

@@ -1,0 +1,53 @@
+// npm start: installs, builds and opens the whole app on a local backend.
+// npm run dev: the same with fast refresh.
+import { spawn } from 'node:child_process';
+import { bin, buildWeb, install, offline, root, run } from './project.mjs';
+
+const options = process.argv.slice(2);
+const fastRefresh = options.includes('--dev');
+
+function openInBrowser(address) {
+  const [command, ...args] =
+    process.platform === 'darwin'
+      ? ['open', address]
+      : process.platform === 'win32'
+        ? ['cmd', '/c', 'start', address]
+        : ['xdg-open', address];
+  const hasScreen = process.platform !== 'linux' || process.env.DISPLAY || process.env.WAYLAND_DISPLAY;
+  if (!hasScreen || process.env.CI || options.includes('--no-open')) return;
+  spawn(command, args, { stdio: 'ignore', detached: true })
+    .on('error', () => {})
+    .unref();
+}
+
+install();
+
+const children = [];
+const start = (command, args, more = {}) => {
+  const child = spawn(command, args, { cwd: root, stdio: 'inherit', ...more });
+  children.push(child);
+  return child;
+};
+
+const bundler = '8081';
+if (fastRefresh) {
+  run(bin('tsx'), ['scripts/assets.ts']);
+  start(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', bundler], {
+    stdio: ['ignore', 'inherit', 'inherit'],
+    env: { ...process.env, ...offline, CI: '1' },
+  });
+} else {
+  buildWeb();
+}
+
+const backend = start(
+  process.execPath,
+  ['--import', 'tsx', 'dev-backend/main.ts', ...(fastRefresh ? ['--bundler', bundler] : [])],
+  { stdio: ['inherit', 'inherit', 'inherit', 'ipc'] },
+);
+backend.on('message', ({ port }) => openInBrowser(`http://localhost:${port}`));
+backend.on('exit', (status) => {
+  for (const child of children) child.kill();
+  process.exit(status ?? 0);
+});
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => backend.kill());

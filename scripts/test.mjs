@@ -1,0 +1,28 @@
+// npm test: everything that must pass. npm test -- PATH …: only the tests there. npm run check: all but the journeys.
+import { availableParallelism } from 'node:os';
+import { bin, buildWeb, chromium, install, run, runBeside } from './project.mjs';
+
+const paths = process.argv.slice(2).filter((it) => !it.startsWith('--'));
+const quick = process.argv.includes('--quick');
+const withJourneys = !quick && (paths.length === 0 || paths.some((path) => path.startsWith('e2e')));
+
+install();
+if (withJourneys) {
+  process.env.CHROMIUM = chromium();
+  buildWeb();
+} else {
+  run(bin('tsx'), ['scripts/assets.ts']);
+}
+
+if (paths.length > 0) process.exit(run(bin('vitest'), ['run', ...paths]) ? 0 : 1);
+
+// Formatting, imports and types take a few seconds beside the tests.
+const workers = String(Math.max(1, availableParallelism() - 1));
+const results = await Promise.all([
+  runBeside('format and lint', bin('biome'), ['check', '--error-on-warnings']),
+  runBeside('import directions', process.execPath, ['scripts/check-imports.mjs']),
+  runBeside('types', bin('tsc'), ['-p', '.']),
+  runBeside('unit tests', bin('vitest'), ['run', '--project', 'unit', '--maxWorkers', workers]),
+]);
+if (withJourneys) results.push(await runBeside('journeys', bin('vitest'), ['run', '--project', 'journeys']));
+process.exit(results.every(Boolean) ? 0 : 1);
