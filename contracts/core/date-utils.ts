@@ -1,0 +1,132 @@
+import '@js-joda/timezone';
+import { convert, Instant, LocalDate, LocalDateTime, LocalTime, ZonedDateTime, ZoneId } from '@js-joda/core';
+import { CountrySettings } from './settings';
+
+/** A zone object, or a zone id as text. */
+export type Zone = ZoneId | string;
+
+const DATE = String.raw`(-?(?:[1-9]\d*)?\d{4})-(0[1-9]|1[0-2])-(0[1-9]|[12]\d|3[01])`;
+const TIME = String.raw`([01]\d|2[0-3]):([0-5]\d)(?::([0-5]\d))?`;
+const LOCAL_DATE = new RegExp(DATE);
+const LOCAL_TIME = new RegExp(TIME);
+const LOCAL_DATE_TIME = new RegExp(`${DATE}T${TIME}`);
+
+const QZ_TZ: string = CountrySettings.timeZone;
+/** The zone of a zoned text itself, where a reader takes it in place of a zone. */
+const INFERRED = 'inferred';
+
+let defaultZone: Zone = QZ_TZ;
+
+function zoneOf(zone: Zone = defaultZone): ZoneId {
+  if (typeof zone !== 'string') return zone;
+  return zone === INFERRED ? zoneOf(defaultZone) : ZoneId.of(zone);
+}
+
+function tried<T>(read: () => T): T | undefined {
+  try {
+    return read();
+  } catch {
+    return undefined;
+  }
+}
+
+const numbers = (match: RegExpExecArray) => match.slice(1).map((digits) => Number(digits ?? 0));
+
+function msToZonedDateTime(ms: unknown, zone?: Zone): ZonedDateTime | null {
+  if (typeof ms !== 'number' || Number.isNaN(ms)) return null;
+  return tried(() => Instant.ofEpochMilli(Math.trunc(ms)).atZone(zoneOf(zone))) ?? null;
+}
+
+function isoToLocalDate(text: string | null | undefined): LocalDate | null | undefined {
+  if (!text) return null;
+  const match = LOCAL_DATE.exec(text);
+  if (!match) return undefined;
+  const [year = 0, month = 0, day = 0] = numbers(match);
+  return tried(() => LocalDate.of(year, month, day));
+}
+
+function isoToLocalTime(text: string | null | undefined): LocalTime | null | undefined {
+  if (!text) return null;
+  const match = LOCAL_TIME.exec(text);
+  if (!match) return undefined;
+  const [hour = 0, minute = 0, second = 0] = numbers(match);
+  return LocalTime.of(hour, minute, second);
+}
+
+function isoToLocalDateTime(text: string | null | undefined): LocalDateTime | null | undefined {
+  if (!text) return null;
+  const match = LOCAL_DATE_TIME.exec(text);
+  if (match) {
+    const [year = 0, month = 0, day = 0, hour = 0, minute = 0, second = 0] = numbers(match);
+    const dateTime = tried(() => LocalDateTime.of(year, month, day, hour, minute, second));
+    if (dateTime) return dateTime;
+  }
+  return isoToLocalDate(text)?.atStartOfDay();
+}
+
+function isoToZonedDateTime(text: string | null | undefined, zone?: Zone): ZonedDateTime | null | undefined {
+  if (!text) return null;
+  const parsed = tried(() => ZonedDateTime.parse(text));
+  if (parsed) return zone === INFERRED ? parsed : parsed.withZoneSameInstant(zoneOf(zone));
+  return isoToLocalDateTime(text)?.atZone(zoneOf(zone));
+}
+
+function toZonedDateTime(value: unknown, zone?: Zone): ZonedDateTime | null | undefined {
+  if (value instanceof ZonedDateTime) return value.withZoneSameInstant(zoneOf(zone));
+  if (value instanceof Instant) return value.atZone(zoneOf(zone));
+  if (value instanceof LocalDateTime) return value.atZone(zoneOf(zone));
+  if (value instanceof LocalDate) return value.atStartOfDay().atZone(zoneOf(zone));
+  if (typeof value === 'number') return msToZonedDateTime(value, zone);
+  if (typeof value === 'string') return isoToZonedDateTime(value, zone);
+  if (value instanceof Date) return msToZonedDateTime(value.getTime(), zone);
+  return undefined;
+}
+
+/** The part of a value that is printed; nothing to print gives null, as an empty value does. */
+function printed(value: unknown, print: () => { toString(): string } | null | undefined): string | null {
+  return value ? (print()?.toString() ?? null) : null;
+}
+
+function toEpochMilli(value: unknown, zone?: Zone): number | null | undefined {
+  if (!value) return null;
+  if (typeof value === 'number') return value;
+  if (value instanceof Date) return value.getTime();
+  return toZonedDateTime(value, zone)?.toInstant().toEpochMilli();
+}
+
+/**
+ * Conversions between date-time types, epoch milliseconds, native dates and ISO texts. Without a zone they use the default
+ * one: the country's, unless it was set anew. Empty input gives null, unreadable input nothing; none of them throws.
+ */
+export const DateUtils = {
+  QZ_TZ,
+  getDefaultTz: (): Zone => defaultZone,
+  setDefaultTz(zone: Zone): void {
+    defaultZone = zone;
+  },
+  msToZonedDateTime,
+  isoToZonedDateTime,
+  isoToLocalDateTime,
+  isoToLocalDate,
+  isoToLocalTime,
+  toZonedDateTime,
+  toIsoZonedDateTime: (value: unknown, zone?: Zone) => printed(value, () => toZonedDateTime(value, zone)),
+  toIsoDateTime: (value: unknown, zone?: Zone) =>
+    printed(value, () => (value instanceof LocalDateTime ? value : toZonedDateTime(value, zone)?.toLocalDateTime())),
+  toIsoDate: (value: unknown, zone?: Zone) =>
+    printed(value, () => (value instanceof LocalDate ? value : toZonedDateTime(value, zone)?.toLocalDate())),
+  toIsoTime: (value: unknown, zone?: Zone) =>
+    printed(value, () => (value instanceof LocalTime ? value : toZonedDateTime(value, zone)?.toLocalTime())),
+  toEpochMilli,
+  toDate(value: unknown, zone?: Zone): Date | null | undefined {
+    if (!value) return null;
+    const dateTime = toZonedDateTime(value, zone);
+    return dateTime ? convert(dateTime).toDate() : undefined;
+  },
+  startOfYear(value: unknown, zone?: Zone): ZonedDateTime | null {
+    return toZonedDateTime(value, zone)?.withDayOfYear(1).with(LocalTime.MIN) ?? null;
+  },
+  endOfYear(value: unknown, zone?: Zone): ZonedDateTime | null {
+    return toZonedDateTime(value, zone)?.withMonth(12).withDayOfMonth(31).with(LocalTime.MAX) ?? null;
+  },
+};

@@ -1,0 +1,160 @@
+import type sanitizeHtml from 'sanitize-html';
+import { validateJwdxqb } from './identity-number';
+import { CountrySettings } from './settings';
+import type { BaseOptions, ValidationArguments, ValidationResult } from './validation';
+import {
+  exists,
+  fail,
+  type IsStringOptions,
+  isString,
+  NO_RECORD,
+  PASS,
+  type RuleCheck,
+  ruleOf,
+  textOrResult,
+} from './value-rules';
+
+const CODE = CountrySettings.callingCode;
+const PHONE_NUMBERS = [
+  new RegExp(String.raw`^\+?(?:${CODE})?\D?[9863]\d{3}\D?\d{4}$`),
+  /^1[89]00\D?\d{3}\D?\d{4}$/,
+  /^800\D?\d{3}\D?\d{4}$/,
+];
+/** Too short, though its calling code reads like the beginning of a number. */
+const ONLY_SIX_DIGITS = new RegExp(String.raw`^\+${CODE}\d{6}$`);
+const MOBILE_NUMBER = new RegExp(String.raw`^(?:\+?${CODE}\D?)?[98]\d{3}\D?\d{4}$`);
+
+const isPhoneNumber = (text: string) =>
+  PHONE_NUMBERS.some((pattern) => pattern.test(text)) && !ONLY_SIX_DIGITS.test(text);
+
+function phoneCheck(accepts: (text: string) => boolean, message: string) {
+  return async (value: unknown, args: ValidationArguments, options: BaseOptions): Promise<ValidationResult> => {
+    const text = typeof value === 'number' ? String(value) : value;
+    const gate = await exists(text, args, { isOptional: options.isOptional, if: options.if });
+    if (!gate.pass || gate.skipped) return gate;
+    if (typeof text !== 'string') return fail('should be a number or a string');
+    return accepts(text) ? PASS : fail(message);
+  };
+}
+
+const checkPhoneNumber = phoneCheck(isPhoneNumber, 'should be a valid QZ phone number');
+const checkMobileNumber = phoneCheck((text) => MOBILE_NUMBER.test(text), 'should be a valid mobile number');
+
+export const isQZPhoneNumber: RuleCheck<BaseOptions> = (value, args = NO_RECORD, options = {}) =>
+  checkPhoneNumber(value, args, options);
+
+export interface IsPhoneNumberWithPrefixOptions extends BaseOptions {
+  mobileOnly?: boolean;
+}
+
+/** The calling code may stand before the number, or in a field of its own. */
+export const isPhoneNumberWithPrefix: RuleCheck<IsPhoneNumberWithPrefixOptions> = (
+  value,
+  args = NO_RECORD,
+  options = {},
+) => (options.mobileOnly ? checkMobileNumber : checkPhoneNumber)(value, args, options);
+
+/** A check that continues where the text rule passes; the empty text of an optional field is left to `accepts`. */
+function textCheck<O extends IsStringOptions>(
+  accepts: (text: string, options: Partial<O>) => boolean | Promise<boolean>,
+  message: string,
+): RuleCheck<O> {
+  return async (value, args = NO_RECORD, options) => {
+    const text = await textOrResult(value, args, options ?? {});
+    if (typeof text !== 'string') return text;
+    return (await accepts(text, options ?? {})) ? PASS : fail(message);
+  };
+}
+
+export const isQZPostalCode = textCheck<IsStringOptions>(
+  (text) => /^\d{6}$/.test(text),
+  'should be a valid Estavia postal code',
+);
+export const isQZJwdxqb = textCheck<IsStringOptions>(validateJwdxqb, 'should be a valid KTWX/XQB');
+export const isValidAccountNo = textCheck<IsStringOptions>(
+  (text) => /^\d(?:-?\d){5,19}$/.test(text),
+  'should be a valid account number',
+);
+
+export interface IsEmailOptions extends IsStringOptions {
+  /** Drops the length limits of addresses themselves; `maxLength` stays. */
+  ignoreMaxLength?: boolean;
+}
+
+const EMAIL = /^[^\s@"(),:;<>[\]\\.]+(?:\.[^\s@"(),:;<>[\]\\.]+)*@(?:[a-z0-9](?:[a-z0-9-]*[a-z0-9])?\.)+[a-z]{2,}$/i;
+
+export const isEmail = textCheck<IsEmailOptions>((text, { isOptional, minLength, ignoreMaxLength }) => {
+  if (text === '') return Boolean(isOptional) || minLength === 0;
+  return (ignoreMaxLength || (text.length <= 254 && text.indexOf('@') <= 64)) && EMAIL.test(text);
+}, 'should be a valid email');
+
+/** Only with its scheme: a text like "javascript:x@host.example" reads as a host otherwise. */
+function isWebAddress(text: string): boolean {
+  if (!/^https?:\/\/\S+$/i.test(text)) return false;
+  try {
+    const { hostname } = new URL(text);
+    return hostname === 'localhost' || /[^.]\.[^.]/.test(hostname);
+  } catch {
+    return false;
+  }
+}
+
+export const isUrl = textCheck<IsStringOptions>(
+  (text, { isOptional }) => (text === '' && Boolean(isOptional)) || isWebAddress(text),
+  'should be a valid url',
+);
+
+export interface IsSanitizedHtmlOptions extends IsStringOptions {
+  sanitizeHtmlOptions?: Pick<sanitizeHtml.IOptions, 'allowedTags' | 'allowedAttributes'>;
+}
+
+export const isSanitizedHtml = textCheck<IsSanitizedHtmlOptions>(async (text, { sanitizeHtmlOptions }) => {
+  // Loaded with the first check: the app never validates, and should not start slower for it.
+  const { default: sanitize } = await import('sanitize-html');
+  const normalised = sanitize(text, {
+    allowedTags: false,
+    allowedAttributes: false,
+    allowVulnerableTags: true,
+    allowedSchemesAppliedToAttributes: [],
+  });
+  return sanitize(normalised, sanitizeHtmlOptions).length === normalised.length;
+}, 'should not contain non-whitelisted HTML tags');
+
+export interface IsTranslationOptions extends BaseOptions {
+  /** False: the English text may be missing. */
+  hasEnglish?: boolean;
+  /** The lengths hold for each text. */
+  minLength?: number;
+  maxLength?: number;
+  isUrl?: boolean;
+}
+
+/** A record of texts by language code. */
+export const isTranslation: RuleCheck<IsTranslationOptions> = async (value, args = NO_RECORD, options = {}) => {
+  const { hasEnglish = true, minLength, maxLength } = options;
+  const gate = await exists(value, args, { isOptional: options.isOptional, if: options.if });
+  if (!gate.pass || gate.skipped) return gate;
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) return fail('should be a translation');
+  const texts = new Map<string, unknown>(Object.entries(value));
+  if (hasEnglish && !texts.has('EN')) texts.set('EN', undefined);
+  for (const [language, text] of texts) {
+    const isOptional = !(hasEnglish && language === 'EN');
+    const result = await (options.isUrl ? isUrl : isString)(text, args, { isOptional, minLength, maxLength });
+    if (!result.pass) return fail(`${language} ${result.message}`);
+  }
+  return PASS;
+};
+
+export const IsQZPhoneNumber = ruleOf('IsQZPhoneNumber', 'should be a valid QZ phone number', isQZPhoneNumber);
+export const IsPhoneNumberWithPrefix = ruleOf(
+  'IsPhoneNumberWithPrefix',
+  'should be a valid phone number',
+  isPhoneNumberWithPrefix,
+);
+export const IsQZPostalCode = ruleOf('IsQZPostalCode', 'should be a valid Estavia postal code', isQZPostalCode);
+export const IsQZJwdxqb = ruleOf('IsQZJwdxqb', 'should be a valid KTWX/XQB', isQZJwdxqb);
+export const IsValidAccountNo = ruleOf('IsValidAccountNo', 'should be a valid account number', isValidAccountNo);
+export const IsEmail = ruleOf('IsEmail', 'should be a valid email', isEmail);
+export const IsUrl = ruleOf('IsUrl', 'should be a valid url', isUrl);
+export const IsSanitizedHtml = ruleOf('IsSanitizedHtml', 'should be a sanitized html', isSanitizedHtml);
+export const IsTranslation = ruleOf('IsTranslation', 'should be a valid translation', isTranslation);

@@ -1,0 +1,99 @@
+import { createReducer, type Reducer } from '@reduxjs/toolkit';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+
+const stored = new Map<string, string>();
+let readItem: (key: string) => Promise<string | null>;
+vi.mock('@/platform/key-value-storage', () => ({
+  getItem: (key: string) => readItem(key),
+  setItem: async (key: string, text: string) => void stored.set(key, text),
+  removeItem: async (key: string) => void stored.delete(key),
+}));
+
+interface Notes {
+  notes: string[];
+  secret: string;
+}
+const initial: Notes = { notes: [], secret: 'none' };
+const notesReducer: Reducer<Notes> = createReducer(initial, (builder) => {
+  builder.addCase('note', (state) => ({ notes: [...state.notes, 'new'], secret: 'told' }));
+});
+
+declare module '@/base/store' {
+  interface AppState {
+    firstNotes?: Notes;
+    secondNotes?: Notes;
+  }
+}
+
+const entry = (notes: string[]) =>
+  JSON.stringify({ notes: JSON.stringify(notes), _persist: JSON.stringify({ version: -1, rehydrated: true }) });
+
+/** A fresh store, as a new start of the app makes it. */
+async function start() {
+  vi.resetModules();
+  const { store, injectReducer } = await import('./store');
+  const { PersistKey, persistSlice, restoreStore } = await import('./persist');
+  return {
+    store,
+    restoreStore,
+    inject: () =>
+      injectReducer({
+        firstNotes: persistSlice({ key: PersistKey.MENU, except: ['secret'] }, notesReducer),
+        secondNotes: persistSlice({ key: PersistKey.APP }, notesReducer),
+      }),
+  };
+}
+
+beforeEach(() => {
+  stored.clear();
+  readItem = async (key) => stored.get(key) ?? null;
+});
+
+describe('restoreStore', () => {
+  it.each([
+    ['no JSON', '{"notes":'],
+    ['a member that is no JSON', '{"notes":"[oops"}'],
+    ['null', 'null'],
+  ])('brings the other slices back when one entry is %s', async (_, broken) => {
+    stored.set('persist:APP', broken);
+    stored.set('persist:MENU', entry(['kept']));
+    const { store, restoreStore, inject } = await start();
+    inject();
+    await restoreStore();
+    expect(store.getState().firstNotes).toMatchObject({ notes: ['kept'], secret: 'none' });
+    expect(store.getState().secondNotes).toMatchObject(initial);
+  });
+
+  it('ends when the storage fails, and when it never answers', async () => {
+    readItem = (key) => (key === 'persist:APP' ? Promise.reject(new Error('disk')) : new Promise(() => {}));
+    const { store, restoreStore, inject } = await start();
+    vi.useFakeTimers();
+    inject();
+    const done = vi.fn();
+    restoreStore().then(done);
+    await vi.advanceTimersByTimeAsync(10_000);
+    vi.useRealTimers();
+    expect(done).toHaveBeenCalledTimes(1);
+    expect(store.getState().firstNotes).toMatchObject(initial);
+  });
+
+  it('ends when nothing is persisted', async () => {
+    const { restoreStore } = await start();
+    await expect(restoreStore()).resolves.toBeUndefined();
+  });
+
+  it('stores later changes, but not the excepted members', async () => {
+    const { store, restoreStore, inject } = await start();
+    inject();
+    await restoreStore();
+    store.dispatch({ type: 'note' });
+    await vi.waitFor(() => expect(stored.get('persist:MENU')).toContain('new'));
+    expect(stored.get('persist:MENU')).not.toContain('told');
+
+    const next = await start();
+    next.inject();
+    await next.restoreStore();
+    expect(next.store.getState().firstNotes).toMatchObject({ notes: ['new'], secret: 'none' });
+    expect(next.store.getState().secondNotes).toMatchObject({ notes: ['new'], secret: 'told' });
+  });
+});

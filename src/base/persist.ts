@@ -1,0 +1,71 @@
+import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
+import { type PersistConfig, persistReducer, persistStore } from 'redux-persist';
+import { getItem, removeItem, setItem } from '@/platform/key-value-storage';
+import { Logger } from './logger';
+import { store } from './store';
+
+export { createTransform } from 'redux-persist';
+
+/** The storage keys of the persisted slices. */
+export const PersistKey = {
+  APP: 'APP',
+  USER_PROFILE: 'USER_PROFILE',
+  USER_INTEREST: 'USER_INTEREST',
+  USER_ANALYTICS_EVENTS: 'USER_ANALYTICS_EVENTS',
+  USER_PARENTING_MOMENTS: 'USER_PARENTING_MOMENTS',
+  NOTIFICATION_INBOX: 'NOTIFICATION_INBOX',
+  PRESCHOOL_BOOKMARKS: 'PRESCHOOL_BOOKMARKS',
+  ACTIVE_LANGUAGE_CODE: 'ACTIVE_LANGUAGE_CODE',
+  MENU: 'MENU',
+  LOGIN_MODE: 'LOGIN_MODE',
+  BENEFITS_HISTORY: 'BENEFITS_HISTORY',
+  USER_RATING: 'USER_RATING',
+  ANNOUNCEMENT_VIEW_TRACKER: 'ANNOUNCEMENT_VIEW_TRACKER',
+  REMOTE_STATIC_DATA: 'REMOTE_STATIC_DATA',
+} as const;
+export type PersistKey = (typeof PersistKey)[keyof typeof PersistKey];
+
+const storage = {
+  getItem,
+  removeItem,
+  // The state in memory stays right, and the next change tries again.
+  setItem: (key: string, text: string) =>
+    setItem(key, text).catch((error: unknown) => Logger.error(`Could not store ${key}`, error)),
+};
+
+export interface PersistedSlice<S> {
+  key: PersistKey;
+  /** The members to store; all of them when neither list is given. */
+  only?: readonly (keyof S & string)[];
+  except?: readonly (keyof S & string)[];
+  /** Made by `createTransform`, for members that JSON does not bring back as they were. */
+  transforms?: PersistConfig<S>['transforms'];
+}
+
+/** Keeps a slice, or a part of one, on the device between runs. */
+export function persistSlice<S extends object, A extends UnknownAction = UnknownAction>(
+  { key, only, except, transforms }: PersistedSlice<S>,
+  reducer: Reducer<S, A>,
+): Reducer<S, A> {
+  const persisted = persistReducer<S, A>(
+    { key, storage, transforms, whitelist: only && [...only], blacklist: except && [...except] },
+    reducer,
+  );
+  // Its type promises the bookkeeping member `_persist`, which is there only from the restore on.
+  return persisted as Reducer<S, A>;
+}
+
+let restored: Promise<void> | undefined;
+
+/**
+ * Brings the persisted slices back; to be called once they are injected. It never fails: a slice whose entry can't be
+ * read, or doesn't arrive in time, starts at its initial state, and the others come back.
+ */
+export function restoreStore(): Promise<void> {
+  restored ??= new Promise((resolve) => {
+    const persistor = persistStore(store, null, resolve);
+    // Without a persisted slice there is nothing that could report completion.
+    if (persistor.getState().registry.length === 0) resolve();
+  });
+  return restored;
+}

@@ -1,0 +1,131 @@
+import {
+  createNavigatorFactory,
+  type DefaultNavigatorOptions,
+  type EventMapBase,
+  NavigationContainer,
+  type ParamListBase,
+  type StackNavigationState,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { act, render } from '@testing-library/react';
+import { beforeEach, expect, it } from 'vitest';
+import { setBottomTabVisbility } from './bottom-nav-slice';
+import { registerBottomTabBar } from './bottom-tab-hiding';
+import { NavigationManager } from './navigation-manager';
+import { navigationRef, rootNavigation } from './navigation-ref';
+import {
+  asyncGoBack,
+  dismissAllModals,
+  navigateBack,
+  navigateToNoConnectionPage,
+  navigateToRoute,
+  resetToAppStart,
+  resetToMainBottomTabs,
+  resetToOnboarding,
+} from './root-routes';
+import { store } from './store';
+
+type Options = DefaultNavigatorOptions<
+  ParamListBase,
+  string | undefined,
+  StackNavigationState<ParamListBase>,
+  object,
+  EventMapBase,
+  unknown
+>;
+
+function BareStack(props: Options) {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, props);
+  return <NavigationContent>{state.routes.map((route) => descriptors[route.key]?.render())}</NavigationContent>;
+}
+const Root = createNavigatorFactory(BareStack)();
+const Common = createNavigatorFactory(BareStack)();
+const Page = () => null;
+const CommonStack = () => (
+  <Common.Navigator>
+    {['MainBottomTab', 'onboardingPage', 'benefitsList', 'webViewPage'].map((name) => (
+      <Common.Screen key={name} name={name} component={Page} />
+    ))}
+  </Common.Navigator>
+);
+
+const routeNames = () =>
+  rootNavigation()
+    .getState()
+    ?.routes.map(({ name }) => name);
+const current = () => rootNavigation().getRoute();
+
+beforeEach(() => {
+  for (const name of ['benefitsList', 'webViewPage', 'basicModal']) NavigationManager.addScreen(name);
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Root.Navigator initialRouteName="appStart">
+        {['appStart', 'basicModal', 'basicModalNoHeader', 'noConnectionPage', 'pageNotFound'].map((name) => (
+          <Root.Screen key={name} name={name} component={Page} />
+        ))}
+        <Root.Screen name="CommonStack" component={CommonStack} />
+      </Root.Navigator>
+    </NavigationContainer>,
+  );
+});
+
+it('resets the root stack, wherever the user is', () => {
+  act(() => resetToMainBottomTabs());
+  expect(current()?.name).toBe('MainBottomTab');
+  act(() => navigateToNoConnectionPage(true, true));
+  expect(routeNames()).toEqual(['noConnectionPage']);
+  expect(current()?.params).toMatchObject({ goBackBeforeRetry: true, disableBackPress: false });
+  act(() => resetToOnboarding(false));
+  expect(current()).toMatchObject({ name: 'onboardingPage', params: { showLoginLabel: false } });
+  act(() => resetToAppStart());
+  expect(routeNames()).toEqual(['appStart']);
+});
+
+it('keeps the first page of a stack below the opened one', () => {
+  act(() => navigateToRoute('benefitsList', { id: 'a' }));
+  expect(current()).toMatchObject({ name: 'benefitsList', params: { id: 'a' } });
+  act(() => navigateBack());
+  expect(current()?.name).toBe('MainBottomTab');
+});
+
+it.each(['constructor', 'unheardOf', 'eventDetails'])('opens pageNotFound for %s', (name) => {
+  act(() => navigateToRoute(name));
+  expect(current()?.name).toBe('pageNotFound');
+});
+
+it('hides the tab bar before a page opens over it', () => {
+  const unregister = registerBottomTabBar();
+  store.dispatch(setBottomTabVisbility(true));
+  act(() => navigateToRoute('benefitsList'));
+  expect(current()?.name).toBe('appStart');
+  act(() => void store.dispatch(setBottomTabVisbility(false)));
+  expect(current()?.name).toBe('benefitsList');
+  store.dispatch(setBottomTabVisbility(true));
+  act(() => navigateToRoute('webViewPage'));
+  expect(current()?.name).toBe('webViewPage');
+  unregister();
+});
+
+it('dismisses the plain modals only', () => {
+  act(() => rootNavigation().navigate('basicModal'));
+  act(() => rootNavigation().navigate('basicModalNoHeader'));
+  act(() => rootNavigation().navigate('basicModal', { again: true }));
+  act(() => dismissAllModals());
+  expect(routeNames()).toEqual(['appStart', 'basicModalNoHeader']);
+});
+
+it('tells when going back has finished', async () => {
+  act(() => rootNavigation().navigate('basicModal'));
+  let isBack = false;
+  act(() => {
+    asyncGoBack().then(() => {
+      isBack = true;
+    });
+  });
+  await Promise.resolve();
+  expect(isBack).toBe(false);
+  NavigationManager.updateScreenChange('basicModal', 'appStart');
+  await Promise.resolve();
+  expect(isBack).toBe(true);
+});

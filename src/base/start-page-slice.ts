@@ -1,0 +1,40 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+import type { AppState } from './store';
+
+export interface StartPageState {
+  /** The splash transition is to be drawn. */
+  readonly animationDisplay: boolean;
+  /** The splash transition has finished or was skipped; stays true for the rest of the process. */
+  readonly animationFinish: boolean;
+}
+
+declare module '@/base/store' {
+  interface AppState {
+    startPage?: StartPageState;
+  }
+}
+
+export const ActionType = {
+  TOGGLE_ANIMATION_FINISH: 'ANIMATION_FINISH',
+  TOGGLE_ANIMATION_DISPLAY: 'ANIMATION_DISPLAY',
+} as const;
+
+export const toggleAnimationFinish = createAction<boolean, typeof ActionType.TOGGLE_ANIMATION_FINISH>(
+  ActionType.TOGGLE_ANIMATION_FINISH,
+);
+export const toggleAnimationDisplay = createAction<boolean, typeof ActionType.TOGGLE_ANIMATION_DISPLAY>(
+  ActionType.TOGGLE_ANIMATION_DISPLAY,
+);
+
+const INITIAL_STATE: StartPageState = { animationDisplay: false, animationFinish: false };
+
+export const StartPageReducer = createReducer(INITIAL_STATE, (builder) => {
+  builder
+    .addCase(toggleAnimationFinish, (state, { payload }) => ({ ...state, animationFinish: payload }))
+    .addCase(toggleAnimationDisplay, (state, { payload }) => ({ ...state, animationDisplay: payload }));
+});
+
+export const startPageSelectors = {
+  animationFinish: (state: AppState) => state.startPage?.animationFinish,
+  animationDisplay: (state: AppState) => state.startPage?.animationDisplay,
+};

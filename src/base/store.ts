@@ -1,0 +1,48 @@
+import { combineReducers, configureStore, type Reducer, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+import { setAutoFreeze } from 'immer';
+import { BottomNavReducer } from './bottom-nav-slice';
+import { CommonReducer } from './common-slice';
+import { ConfigCatKeysReducer } from './config-cat-slice';
+
+// Callers complete records that they read from the store, and global modals hold refs: neither survives being frozen.
+setAutoFreeze(false);
+
+/**
+ * One member for each slice. Every slice file adds its own with `declare module '@/base/store'`; a slice that has not
+ * been injected yet has none, so all of them are optional.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the slices
+export interface AppState {}
+
+type SliceReducers = { [K in keyof AppState]?: Reducer<NonNullable<AppState[K]>> };
+
+export const staticReducers = {
+  common: CommonReducer,
+  bottomNav: BottomNavReducer,
+  configCatKeys: ConfigCatKeysReducer,
+} satisfies SliceReducers;
+
+let injectedReducers: SliceReducers = {};
+
+export function createReducer(): Reducer<AppState> {
+  // The combination's own type makes a member of every slice, also of those that nobody has injected yet.
+  return combineReducers({ ...injectedReducers, ...staticReducers }) as Reducer<AppState>;
+}
+
+export const rootReducer = createReducer();
+
+/** State and actions may hold React elements and functions, hence no checks for plain data and no devtools. */
+export const store = configureStore({
+  reducer: rootReducer,
+  middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false, actionCreatorCheck: false }),
+  devTools: false,
+});
+
+export type AppDispatch = typeof store.dispatch;
+export type AppThunk<R = void> = ThunkAction<R, AppState, unknown, UnknownAction>;
+
+/** A key that is already present takes the new reducer; the other slices keep their state. */
+export function injectReducer(reducers: SliceReducers): void {
+  injectedReducers = { ...injectedReducers, ...reducers };
+  store.replaceReducer(createReducer());
+}

@@ -1,0 +1,1 @@
+export { AccessibilityOnly, getDisableAccessibilityProps } from './accessibility';

@@ -1,0 +1,55 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { expect, it, vi } from 'vitest';
+import { CustomAlertModal } from './custom-alert-modal';
+
+it('shows nothing until it is visible', () => {
+  const { rerender } = render(<CustomAlertModal title="Log out?" />);
+  expect(screen.queryByText('Log out?')).toBeNull();
+  rerender(<CustomAlertModal title="Log out?" isVisible />);
+  expect(screen.getByTestId('custom-alert-modal-title').textContent).toBe('Log out?');
+});
+
+it('leaves closing to its caller, by the gestures that are allowed', () => {
+  const handleClose = vi.fn();
+  const dialog = (allowBackgroundClose: boolean) => (
+    <CustomAlertModal
+      isVisible
+      testID="d"
+      closeOptions={{ allowBackgroundClose, showCloseButton: true, handleClose }}
+    />
+  );
+  const { rerender } = render(dialog(false));
+  fireEvent.click(screen.getByTestId('d-background'));
+  expect(handleClose).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByRole('button', { name: 'Close modal' }));
+  rerender(dialog(true));
+  fireEvent.click(screen.getByTestId('d-background'));
+  expect(handleClose).toHaveBeenCalledTimes(2);
+  expect(screen.getByTestId('d')).toBeTruthy();
+});
+
+it('puts the second button first in a row, and keeps its own style over the caller’s', () => {
+  render(
+    <CustomAlertModal
+      isVisible
+      isButtonsInOneRow
+      primaryButton={{ title: 'Agree', testID: 'agree', style: { borderRadius: 30 } }}
+      secondaryButton={{ title: 'Disagree', design: 'light' }}
+    />,
+  );
+  const [first, second] = screen.getAllByRole('button');
+  expect(first).toBe(screen.getByTestId('custom-alert-modal-secondary-button'));
+  expect(second).toBe(screen.getByTestId('agree'));
+  expect(first && getComputedStyle(first).borderTopWidth).toBe('1px');
+  expect(second && getComputedStyle(second).borderTopLeftRadius).toBe('3px');
+});
+
+it('draws its children in place of title and buttons', () => {
+  render(
+    <CustomAlertModal isVisible title="Title" primaryButton={{ title: 'OK' }}>
+      <Text>Campaign</Text>
+    </CustomAlertModal>,
+  );
+  expect(screen.getByTestId('custom-alert-modal').textContent).toBe('modalCampaign');
+});

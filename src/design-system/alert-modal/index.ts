@@ -1,0 +1,2 @@
+export { CustomAlertModal } from './custom-alert-modal';
+export { ImageView } from './image-view';

@@ -1,0 +1,1 @@
+export { Animations } from './animations';

@@ -1,0 +1,43 @@
+import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { Text } from '../text';
+import { type Theme, ThemeSelector } from '../theme';
+import { useDebouncedOnPress } from './use-debounced-on-press';
+
+export type BlockButtonProps = Omit<TouchableOpacityProps, 'onPress' | 'children' | 'disabled'> & {
+  title?: string;
+  onPress?: () => unknown;
+  /** Milliseconds; 0 lets every press through. */
+  debounceInterval?: number;
+  disabled?: boolean;
+  theme?: Theme;
+};
+
+/** The main call to action of a page. */
+export function BlockButton(props: BlockButtonProps) {
+  const { title, onPress, debounceInterval, disabled = false, style, theme, testID, ...touchableProps } = props;
+  const press = useDebouncedOnPress(onPress, debounceInterval);
+  const { Button } = ThemeSelector.getThemeStyle(theme).ComponentColors;
+  const colors = disabled ? Button.Disabled : Button.Primary;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      {...touchableProps}
+      testID={testID || 'Button'}
+      // Disabled, it still takes the touch, so that nothing behind it does.
+      onPress={disabled ? ignore : press}
+      activeOpacity={disabled ? 1 : 0.2}
+      style={[styles.box, { backgroundColor: colors.Background }, style]}
+    >
+      <Text.H4 theme={theme} style={[styles.title, { color: colors.Text }]}>
+        {title}
+      </Text.H4>
+    </TouchableOpacity>
+  );
+}
+
+const ignore = () => {};
+
+const styles = StyleSheet.create({
+  box: { paddingVertical: 14, paddingHorizontal: 28, borderRadius: 4 },
+  title: { textAlign: 'center' },
+});

@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import {
+  type FlexStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+} from 'react-native';
+import { Text } from '../text';
+import type { Theme } from '../theme';
+import { type ButtonDesign, type ButtonIconStyle, type ButtonSize, buttonLook } from './button-look';
+import { useDebouncedOnPress } from './use-debounced-on-press';
+
+export type ButtonProps = Omit<TouchableOpacityProps, 'onPress' | 'children' | 'disabled'> & {
+  title?: string;
+  onPress?: () => unknown;
+  /** Milliseconds; 0 lets every press through. */
+  debounceInterval?: number;
+  disabled?: boolean;
+  size?: ButtonSize;
+  design?: ButtonDesign;
+  /** Must draw its icon in the style it is given. */
+  iconLeft?: (icon: { style: ButtonIconStyle }) => ReactNode;
+  iconRight?: (icon: { style: ButtonIconStyle }) => ReactNode;
+  iconFlex?: FlexStyle['justifyContent'];
+  titleAlign?: TextStyle['textAlign'];
+  titleTextStyle?: StyleProp<TextStyle>;
+  theme?: Theme;
+};
+
+export function Button({
+  title,
+  onPress,
+  debounceInterval,
+  disabled = false,
+  size = 'default',
+  design = 'default',
+  iconLeft,
+  iconRight,
+  iconFlex = 'center',
+  titleAlign = 'center',
+  style,
+  titleTextStyle,
+  theme,
+  testID = 'Button',
+  ...touchableProps
+}: ButtonProps) {
+  const press = useDebouncedOnPress(onPress, debounceInterval);
+  const look = buttonLook({ size, design, disabled, iconFlex, theme });
+  const Title = size === 'small' ? Text.H5 : Text.H4;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={disabled ? 1 : 0.2}
+      hitSlop={size === 'small' ? SMALL_HIT_SLOP : undefined}
+      {...touchableProps}
+      testID={testID}
+      disabled={disabled}
+      onPress={press}
+      style={[styles.row, look.box, { justifyContent: iconFlex }, style]}
+    >
+      {iconLeft?.({ style: look.leftIcon })}
+      <Title theme={theme} style={[styles.title, { color: look.titleColor, textAlign: titleAlign }, titleTextStyle]}>
+        {title}
+      </Title>
+      {iconRight?.({ style: look.rightIcon })}
+    </TouchableOpacity>
+  );
+}
+
+// Makes up for what a small button lacks to a comfortable target.
+const SMALL_HIT_SLOP = { top: 6, bottom: 6 };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  title: { flexShrink: 1 },
+});

@@ -1,0 +1,35 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  StyleSheet,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+} from 'react-native';
+import { Icons } from '../icons';
+
+export type CloseButtonProps = Omit<TouchableOpacityProps, 'children'> & {
+  design?: 'primary' | 'secondary' | 'tertiary';
+  /** In place of the design's picture. */
+  imageSource?: ImageSourcePropType;
+};
+
+const pictures = {
+  primary: Icons.Button.PrimaryIcon,
+  secondary: Icons.Button.SecondaryIcon,
+  tertiary: Icons.Button.TertiaryIcon,
+};
+
+function CloseButton({ design = 'primary', imageSource, style, ...touchableProps }: CloseButtonProps) {
+  return (
+    <TouchableOpacity accessibilityRole="button" hitSlop={2} {...touchableProps} style={[styles.box, style]}>
+      <Image source={imageSource ?? pictures[design]} style={styles.picture} resizeMode="cover" />
+    </TouchableOpacity>
+  );
+}
+
+export const IconButton = { Close: CloseButton };
+
+const styles = StyleSheet.create({
+  box: { backgroundColor: 'transparent', alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 40, height: 40 },
+});

@@ -1,0 +1,1 @@
+export { Icons } from './icons';

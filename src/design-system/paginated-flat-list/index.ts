@@ -1,0 +1,1 @@
+export { PaginatedFlatList } from './paginated-flat-list';

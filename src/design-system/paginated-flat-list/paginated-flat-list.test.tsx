@@ -1,0 +1,33 @@
+import { act, render, screen } from '@testing-library/react';
+import { FlatList } from 'react-native';
+import { afterEach, expect, it, vi } from 'vitest';
+import { PaginatedFlatList } from './paginated-flat-list';
+
+// jsdom lays nothing out, so the list's own "end reached" is what the test calls.
+vi.mock('react-native', async (original) => {
+  const toolkit = await original<typeof import('react-native')>();
+  return { ...toolkit, FlatList: vi.fn(({ ListFooterComponent }) => ListFooterComponent) };
+});
+afterEach(() => {
+  vi.clearAllMocks();
+});
+
+const reachEnd = () => vi.mocked(FlatList).mock.lastCall?.[0].onEndReached?.({ distanceFromEnd: 0 });
+
+it('loads one page at a time and survives a refused load', async () => {
+  const refusals: (() => void)[] = [];
+  const onLoadMoreData = vi.fn(() => new Promise<void>((_, reject) => refusals.push(reject)));
+  render(<PaginatedFlatList data={['a']} renderItem={() => null} onLoadMoreData={onLoadMoreData} />);
+  act(() => {
+    reachEnd();
+    reachEnd();
+  });
+  expect(onLoadMoreData).toHaveBeenCalledOnce();
+  expect(screen.getByLabelText('Loading')).toBeTruthy();
+  await act(async () => refusals[0]?.());
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+  act(() => {
+    reachEnd();
+  });
+  expect(onLoadMoreData).toHaveBeenCalledTimes(2);
+});

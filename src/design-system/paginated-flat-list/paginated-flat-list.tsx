@@ -1,0 +1,59 @@
+import { type Ref, useRef, useState } from 'react';
+import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet } from 'react-native';
+import { ThemeSelector } from '../theme';
+
+export type PaginatedFlatListProps<Item> = Omit<
+  FlatListProps<Item>,
+  'onEndReached' | 'onEndReachedThreshold' | 'ListFooterComponent'
+> & {
+  /** Called when the user nears the end. A rejected promise counts as "nothing came". */
+  onLoadMoreData?: () => unknown;
+  forceShowLoadingIndicator?: boolean;
+  ref?: Ref<FlatList<Item>>;
+};
+
+/** A list that asks for more as the user nears its end, one page at a time. */
+export function PaginatedFlatList<Item>(props: PaginatedFlatListProps<Item>) {
+  const { onLoadMoreData, forceShowLoadingIndicator = false, ...listProps } = props;
+  const [isLoading, setLoading] = useState(false);
+  const pending = useRef(false);
+
+  async function loadMore() {
+    // The end is reported again with every bounce and every new measure of the list.
+    if (!onLoadMoreData || pending.current) return;
+    pending.current = true;
+    setLoading(true);
+    try {
+      await onLoadMoreData();
+    } catch {
+      // Callers refuse on purpose while another load of theirs runs, and show their own failures.
+    } finally {
+      pending.current = false;
+      setLoading(false);
+    }
+  }
+
+  return (
+    <FlatList<Item>
+      {...listProps}
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.5}
+      ListFooterComponent={isLoading || forceShowLoadingIndicator ? <LoadingIndicator /> : null}
+    />
+  );
+}
+
+function LoadingIndicator() {
+  return (
+    <ActivityIndicator
+      accessibilityRole="progressbar"
+      accessibilityLabel="Loading"
+      color={ThemeSelector.getThemeStyle().IconColors.Primary}
+      style={styles.indicator}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  indicator: { paddingVertical: 24 },
+});

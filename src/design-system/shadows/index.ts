@@ -1,0 +1,2 @@
+export { Shadow } from './shadow';
+export { ViewWithShadow } from './view-with-shadow';

@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest';
+import { shadowColors } from './shadow';
+import { placementOf } from './view-with-shadow';
+
+it.each([
+  [undefined, [-8, -8, -3, -3]],
+  [{ marginTop: 16 }, [8, -8, -3, -3]],
+  [{ marginVertical: 16, marginBottom: 0 }, [8, -8, -3, -3]],
+  [{ marginHorizontal: 24, marginLeft: 10 }, [-8, -8, 7, 21]],
+  [
+    [{ marginTop: 10 }, { marginTop: 20 }],
+    [12, -8, -3, -3],
+  ],
+])('places content as if the shadows were not there: %o', (style, [top, bottom, left, right]) => {
+  expect(placementOf(style)).toEqual({ marginTop: top, marginBottom: bottom, marginLeft: left, marginRight: right });
+});
+
+it('turns the dark end towards the shaded thing', () => {
+  expect(shadowColors({ position: 'bottom' })).toEqual(['#A4A4A440', '#FFFFFF00']);
+  expect(shadowColors({ position: 'left' })).toEqual(['#FFFFFF00', '#A4A4A440']);
+  expect(shadowColors({ position: 'top', shadowSpecs: [{ color: '#000000', opacity: 130 }] })).toEqual(['#000000FF']);
+});

@@ -1,0 +1,2 @@
+export { Snackbar } from './snackbar';
+export { SnackbarContent, type SnackbarContentProps } from './snackbar-content';

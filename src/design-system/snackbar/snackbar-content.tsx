@@ -1,0 +1,74 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import type { ComponentProps, ReactElement } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { testPropsWithTestIdByOS } from '../test-props';
+import { Text } from '../text';
+import { type Theme, ThemeSelector } from '../theme/theme';
+
+export interface SnackbarContentProps {
+  message?: string;
+  /** A FontAwesome glyph. */
+  iconName?: ComponentProps<typeof FontAwesome>['name'];
+  /** Shown in place of the glyph. */
+  iconOverride?: ReactElement;
+  actionLabel?: string;
+  onPressAction?: () => void;
+  theme?: Theme;
+  testID?: string;
+}
+
+export function SnackbarContent({
+  message,
+  iconName,
+  iconOverride,
+  actionLabel,
+  onPressAction,
+  theme,
+  testID,
+}: SnackbarContentProps) {
+  const base = testID || 'snackbar-content';
+  const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
+  const colors = ComponentColors.Snackbar;
+  const glyph = iconName && (
+    <FontAwesome
+      {...testPropsWithTestIdByOS(`${base}-icon`)}
+      name={iconName}
+      style={[IconStyles.ComponentIcons, styles.icon, { color: colors.Icon }]}
+    />
+  );
+  return (
+    <View {...testPropsWithTestIdByOS(base)} style={styles.row}>
+      {iconOverride ?? glyph}
+      <Text.H5
+        {...testPropsWithTestIdByOS(`${base}-message`)}
+        theme={theme}
+        style={[styles.message, { color: colors.Text }]}
+      >
+        {message}
+      </Text.H5>
+      {actionLabel ? (
+        <TouchableOpacity
+          {...testPropsWithTestIdByOS(`${base}-button`)}
+          hitSlop={{ top: 10, bottom: 10, left: 10, right: 10 }}
+          onPress={onPressAction}
+          style={styles.action}
+        >
+          <Text.H5
+            {...testPropsWithTestIdByOS(`${base}-button-action-label`)}
+            theme={theme}
+            style={{ color: colors.Link }}
+          >
+            {actionLabel}
+          </Text.H5>
+        </TouchableOpacity>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  icon: { marginRight: 8 },
+  message: { flex: 1 },
+  action: { marginLeft: 16 },
+});

@@ -1,0 +1,68 @@
+import { act, render, screen } from '@testing-library/react';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Snackbar } from './snackbar';
+
+// Under the test runner the toolkit's animations end at once; how they interrupt each other is the point here.
+vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
+afterAll(() => {
+  vi.unstubAllEnvs();
+});
+
+const bar = createRef<Snackbar>();
+const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
+const run = (step: (bar: Snackbar) => void) => act(() => bar.current && step(bar.current));
+const isDrawn = () => screen.queryByText('Saved') !== null;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  render(
+    <Snackbar ref={bar}>
+      <Text>Saved</Text>
+    </Snackbar>,
+  );
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+describe('Snackbar', () => {
+  it('starts its time again with each show; only the last callback runs', () => {
+    const [first, second] = [vi.fn(), vi.fn()];
+    run((it) => it.show(first));
+    pass(2000);
+    run((it) => it.show(second));
+    pass(2900);
+    expect(isDrawn()).toBe(true);
+    pass(400);
+    expect(isDrawn()).toBe(false);
+    expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+  });
+
+  it('stays up when it is shown again while it slides down', () => {
+    const gone = vi.fn();
+    run((it) => it.show(gone));
+    pass(3100);
+    expect(isDrawn()).toBe(true);
+    run((it) => it.show());
+    pass(2900);
+    expect(isDrawn()).toBe(true);
+    expect(gone).not.toHaveBeenCalled();
+  });
+
+  it('goes at once when it is dismissed without animation, and a slide under way cannot hide the next showing', () => {
+    const gone = vi.fn();
+    run((it) => it.show());
+    pass(500);
+    run((it) => it.dismiss());
+    pass(100);
+    run((it) => it.dismiss(false, gone));
+    expect(isDrawn()).toBe(false);
+    expect(gone).toHaveBeenCalledOnce();
+    run((it) => it.show());
+    pass(1000);
+    expect(isDrawn()).toBe(true);
+  });
+});

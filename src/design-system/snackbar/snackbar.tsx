@@ -1,0 +1,120 @@
+import { Component, type ReactNode } from 'react';
+import { Animated, type LayoutChangeEvent, StyleSheet } from 'react-native';
+import { DeviceInfoUtil, windowSize } from '@/platform/device';
+import { nativeDriver } from '@/platform/ui/native-driver';
+import { testPropsWithTestIdByOS } from '../test-props';
+import { type Theme, ThemeSelector } from '../theme/theme';
+
+export interface SnackbarProps {
+  /** Length of the slide up and of the slide down, in ms. */
+  animationDuration: number;
+  /** Time the bar stays fully up, in ms. */
+  displayDuration: number;
+  theme?: Theme;
+  testID?: string;
+  children?: ReactNode;
+}
+
+interface SnackbarState {
+  isVisible: boolean;
+  /** 0 is hidden below the edge, 1 fully up. */
+  animation: Animated.Value;
+  currentBarHeight: number;
+}
+
+/** A bar that slides up from the bottom edge of the view that holds it and goes down again by itself. */
+export class Snackbar extends Component<SnackbarProps, SnackbarState> {
+  static defaultProps = { animationDuration: 250, displayDuration: 2750 };
+
+  override state: SnackbarState = {
+    isVisible: false,
+    animation: new Animated.Value(0),
+    currentBarHeight: windowSize().height,
+  };
+
+  private dismissTimer?: ReturnType<typeof setTimeout>;
+
+  override componentWillUnmount(): void {
+    clearTimeout(this.dismissTimer);
+    this.state.animation.stopAnimation();
+  }
+
+  isVisible(): boolean {
+    return this.state.isVisible;
+  }
+
+  /** `callback` runs when the bar has gone down at the end of this showing, not when something else cuts it short. */
+  show(callback?: () => void): void {
+    const { animationDuration, displayDuration } = this.props;
+    this.state.animation.stopAnimation();
+    this.setState({ isVisible: true });
+    this.slideTo(1);
+    clearTimeout(this.dismissTimer);
+    this.dismissTimer = setTimeout(() => this.dismiss(true, callback), animationDuration + displayDuration);
+  }
+
+  dismiss(animated = true, callback?: () => void): void {
+    clearTimeout(this.dismissTimer);
+    if (animated) {
+      this.slideTo(0, () => {
+        this.setState({ isVisible: false });
+        callback?.();
+      });
+      return;
+    }
+    this.state.animation.stopAnimation();
+    this.setState({ isVisible: false, animation: new Animated.Value(0) });
+    callback?.();
+  }
+
+  private slideTo(toValue: 0 | 1, onArrival?: () => void): void {
+    Animated.timing(this.state.animation, {
+      toValue,
+      duration: this.props.animationDuration,
+      useNativeDriver: nativeDriver,
+    }).start(({ finished }) => {
+      // A slide that something newer has interrupted must not hide the bar under it.
+      if (finished) {
+        onArrival?.();
+      }
+    });
+  }
+
+  private readonly onLayout = ({ nativeEvent }: LayoutChangeEvent): void => {
+    const { height } = nativeEvent.layout;
+    if (height !== this.state.currentBarHeight) {
+      this.setState({ currentBarHeight: height });
+    }
+  };
+
+  override render(): ReactNode {
+    const { theme, testID, children } = this.props;
+    const { isVisible, animation, currentBarHeight } = this.state;
+    if (!isVisible) {
+      return null;
+    }
+    const translateY = animation.interpolate({ inputRange: [0, 1], outputRange: [0, -currentBarHeight] });
+    const { Background } = ThemeSelector.getThemeStyle(theme).ComponentColors.Snackbar;
+    return (
+      <Animated.View
+        {...testPropsWithTestIdByOS(testID || 'snackbar')}
+        onLayout={this.onLayout}
+        style={[
+          styles.bar,
+          {
+            backgroundColor: Background,
+            bottom: -currentBarHeight,
+            paddingBottom: DeviceInfoUtil.isIPhoneXSeries ? 32 : 16,
+            transform: [{ translateY }],
+          },
+        ]}
+      >
+        {children}
+      </Animated.View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', width: '100%', paddingHorizontal: 24, paddingTop: 16 },
+});

@@ -1,0 +1,1 @@
+export { StatusPill, StatusType } from './status-pill';

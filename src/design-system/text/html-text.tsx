@@ -1,0 +1,101 @@
+import { Text as PlatformText, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { open } from '@/platform/links';
+import { type HtmlRenderer, HtmlText } from '@/platform/ui/html-text';
+import { type Theme, ThemeSelector } from '../theme';
+import { type BodyWeight, bodyStyle } from './text-style';
+import { TextTypeEnum } from './text-type';
+
+/** JSX hands a text with values in it over in pieces. */
+export type MarkupChildren = string | readonly (string | number)[] | null;
+export const joined = (children?: MarkupChildren) => [children ?? ''].flat().join('');
+
+const TEXT_MEMBER = /^(color|font|letterSpacing|lineHeight|text|writingDirection|includeFontPadding)/;
+
+/** What places the text belongs to the box around its paragraphs, the rest to the letters. */
+export function splitStyle(style: StyleProp<TextStyle>): { box: ViewStyle; letters: TextStyle } {
+  const all = Object.entries(StyleSheet.flatten(style) ?? {});
+  return {
+    box: Object.fromEntries(all.filter(([name]) => !TEXT_MEMBER.test(name))),
+    letters: Object.fromEntries(all.filter(([name]) => TEXT_MEMBER.test(name))),
+  };
+}
+
+/** A font of its own: Android draws the system's font where a weight is asked of the app's. */
+export const boldRun = (theme?: Theme): TextStyle => ({
+  fontFamily: ThemeSelector.getThemeAttributes(theme).fontFamily.BOLD,
+  fontWeight: 'normal',
+});
+
+const bold =
+  (theme?: Theme): HtmlRenderer =>
+  (_attributes, children, key) => (
+    <PlatformText key={key} allowFontScaling={false} style={boldRun(theme)}>
+      {children}
+    </PlatformText>
+  );
+
+export type HtmlViewProps = {
+  children?: MarkupChildren;
+  baseTextTypeEnum?: TextTypeEnum;
+  style?: StyleProp<TextStyle>;
+  linkStyle?: StyleProp<TextStyle>;
+  theme?: Theme;
+};
+
+/** HTML whose links open outside the app. */
+export function HtmlView({ children, baseTextTypeEnum, style, linkStyle, theme }: HtmlViewProps) {
+  const { box, letters } = splitStyle(style);
+  const kind = baseTextTypeEnum && bodyStyle(ThemeSelector.getThemeStyle(theme).TextStyles, baseTextTypeEnum);
+  const base: TextStyle = { ...kind, ...letters };
+  const { REGULAR } = ThemeSelector.getThemeAttributes(theme).fontFamily;
+  const prefix = (glyph: string) => (
+    <PlatformText allowFontScaling={false} style={[base, { fontFamily: REGULAR }, styles.prefix]}>
+      {glyph}
+    </PlatformText>
+  );
+  return (
+    <HtmlText
+      html={joined(children)}
+      baseFontStyle={base}
+      style={box}
+      tagsStyles={{ a: linkStyle }}
+      renderers={{ b: bold(theme) }}
+      listsPrefixesRenderers={{ ol: (position) => prefix(`${position}.`), ul: () => prefix('•') }}
+      onLinkPress={(_event, address) => {
+        // An address that nothing opens leaves the page as it is.
+        open(address).catch(() => {});
+      }}
+      allowFontScaling={false}
+    />
+  );
+}
+
+export type HtmlBodyTextProps = {
+  children?: MarkupChildren;
+  baseTextTypeEnum?: TextTypeEnum;
+  weight?: BodyWeight;
+  style?: StyleProp<TextStyle>;
+  onLinkPress?: (title: string, address: string) => void;
+  theme?: Theme;
+};
+
+/** HTML whose links are its caller's business. */
+export function HtmlBodyText(props: HtmlBodyTextProps) {
+  const { children, baseTextTypeEnum = TextTypeEnum.BODY, weight, style, onLinkPress, theme } = props;
+  const { box, letters } = splitStyle(style);
+  return (
+    <HtmlText
+      html={joined(children)}
+      baseFontStyle={[bodyStyle(ThemeSelector.getThemeStyle(theme).TextStyles, baseTextTypeEnum, weight), letters]}
+      style={box}
+      tagsStyles={{ a: styles.link, b: boldRun(theme), strong: boldRun(theme) }}
+      onLinkPress={(_event, address, { title = '' }) => onLinkPress?.(title, address)}
+      allowFontScaling={false}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  prefix: { fontWeight: 'normal', marginRight: 16 },
+  link: { textDecorationLine: 'none' },
+});

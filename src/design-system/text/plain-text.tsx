@@ -1,0 +1,88 @@
+import type { Ref } from 'react';
+import { Text as PlatformText, type TextProps } from 'react-native';
+import { type Theme, ThemeSelector } from '../theme';
+import { BULLET, type ListItemProps, ListItemText } from './list-item-text';
+import { type BodyWeight, bodyStyle, type HeadingWeight, headingStyle } from './text-style';
+import { TextTypeEnum } from './text-type';
+
+type Themed = { theme?: Theme };
+
+export type PlainTextProps = TextProps &
+  ListItemProps &
+  Themed & {
+    /** "semi-bold" or "bold"; other weights draw the text in its own. */
+    weight?: BodyWeight;
+    numbered?: boolean;
+    ref?: Ref<PlatformText>;
+  };
+
+export function plainText(kind: TextTypeEnum, props: PlainTextProps) {
+  const { theme, weight, bulleted, numbered, bulletStyle, readOrder, index, totalNumber, ref, ...rest } = props;
+  const { style, children, ...textProps } = rest;
+  const textStyle = bodyStyle(ThemeSelector.getThemeStyle(theme).TextStyles, kind, weight);
+  if (bulleted || numbered) {
+    const place = { bulletStyle, readOrder, index, totalNumber };
+    return (
+      <ListItemText {...place} numbered={!bulleted} textStyle={textStyle} textProps={textProps} style={style}>
+        {children}
+      </ListItemText>
+    );
+  }
+  const role = kind === TextTypeEnum.HYPERLINK && textProps.onPress ? 'link' : undefined;
+  return (
+    <PlatformText allowFontScaling={false} accessibilityRole={role} {...textProps} ref={ref} style={[textStyle, style]}>
+      {children}
+    </PlatformText>
+  );
+}
+
+export type HeadingTextProps = TextProps &
+  ListItemProps &
+  Themed & {
+    /** "regular", "bold" or "light"; other weights draw the heading semi-bold. */
+    weight?: HeadingWeight;
+  };
+
+export function headingText(kind: TextTypeEnum, props: HeadingTextProps) {
+  const { theme, weight, bulleted, bulletStyle, readOrder, index, totalNumber, style, children, ...textProps } = props;
+  const textStyle = headingStyle(ThemeSelector.getThemeStyle(theme).TextStyles, kind, weight);
+  if (bulleted) {
+    const place = { bulletStyle, readOrder, index, totalNumber };
+    return (
+      <ListItemText {...place} numbered={false} textStyle={textStyle} textProps={textProps} style={style}>
+        {children}
+      </ListItemText>
+    );
+  }
+  return (
+    <PlatformText allowFontScaling={false} {...textProps} style={[textStyle, style]}>
+      {children}
+    </PlatformText>
+  );
+}
+
+export type ValidationTextProps = TextProps &
+  Themed & {
+    /** Has no effect: validation messages have one weight. */
+    weight?: BodyWeight;
+    accessibility?: Partial<TextProps>;
+    ref?: Ref<PlatformText>;
+  };
+
+export function validationText(
+  kind: 'success' | 'warning' | 'error',
+  { theme, weight: _, accessibility, style, ...textProps }: ValidationTextProps,
+) {
+  const { validationMessage } = ThemeSelector.getThemeStyle(theme).TextStyles;
+  return (
+    <PlatformText allowFontScaling={false} {...accessibility} {...textProps} style={[validationMessage[kind], style]} />
+  );
+}
+
+export function BulletText({ theme, style }: Themed & Pick<TextProps, 'style'>) {
+  return (
+    <PlatformText allowFontScaling={false} style={[ThemeSelector.getThemeStyle(theme).TextStyles.h4, style]}>
+      {BULLET}
+    </PlatformText>
+  );
+}

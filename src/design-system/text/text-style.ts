@@ -1,0 +1,30 @@
+import type { TextStyle } from 'react-native';
+import type { ThemeStyle } from '../theme/theme';
+import type { TextTypeEnum } from './text-type';
+
+type Styles = ThemeStyle['TextStyles'];
+type ValidationStyles = Styles['validationMessage'];
+
+/** Unknown weights count as none: each kind of text has a weight of its own. */
+export type BodyWeight = 'semi-bold' | 'bold' | 'regular' | 'light' | 'default';
+export type HeadingWeight = BodyWeight;
+
+const bodySuffixes: Partial<Record<BodyWeight, string>> = { 'semi-bold': 'SemiBold', bold: 'Bold' };
+const headingSuffixes: Partial<Record<HeadingWeight, string>> = { regular: 'Regular', bold: 'Bold', light: 'Light' };
+
+const isStyle = (styles: Styles, key: string): key is Exclude<keyof Styles, 'validationMessage'> => key in styles;
+const isValidation = (styles: ValidationStyles, key: string): key is keyof ValidationStyles => key in styles;
+
+function styleOf(styles: Styles, kind: TextTypeEnum | `${TextTypeEnum}`, suffix = ''): Readonly<TextStyle> {
+  const weighted = kind + suffix;
+  if (isStyle(styles, weighted)) return styles[weighted];
+  if (isStyle(styles, kind)) return styles[kind];
+  return isValidation(styles.validationMessage, kind) ? styles.validationMessage[kind] : styles.body;
+}
+
+/** The style of a kind of text; where the kind has no such weight, its own. */
+export const bodyStyle = (styles: Styles, kind: TextTypeEnum | `${TextTypeEnum}`, weight?: BodyWeight) =>
+  styleOf(styles, kind, weight && bodySuffixes[weight]);
+
+export const headingStyle = (styles: Styles, kind: TextTypeEnum | `${TextTypeEnum}`, weight?: HeadingWeight) =>
+  styleOf(styles, kind, weight && headingSuffixes[weight]);

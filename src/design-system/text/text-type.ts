@@ -1,0 +1,15 @@
+export enum TextTypeEnum {
+  H1 = 'h1',
+  H2 = 'h2',
+  H3 = 'h3',
+  H4 = 'h4',
+  H5 = 'h5',
+  BODY = 'body',
+  XSMALL = 'xsmall',
+  HYPERLINK = 'hyperlink',
+  UTILITY = 'utility',
+  FORM = 'formLabel',
+  VALIDATION_SUCCESS = 'success',
+  VALIDATION_WARNING = 'warning',
+  VALIDATION_ERROR = 'error',
+}

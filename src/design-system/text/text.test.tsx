@@ -1,0 +1,70 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { Theme, ThemeSelector } from '../theme';
+import { Text } from './text';
+import { bodyStyle, headingStyle } from './text-style';
+import { TextTypeEnum } from './text-type';
+
+const { TextStyles } = ThemeSelector.getThemeStyle(Theme.THEME_1);
+
+it.each([
+  [headingStyle(TextStyles, 'h4', 'semi-bold'), TextStyles.h4],
+  [headingStyle(TextStyles, 'h4', 'regular'), TextStyles.h4Regular],
+  [headingStyle(TextStyles, 'h1', 'light'), TextStyles.h1Light],
+  [bodyStyle(TextStyles, 'body', 'light'), TextStyles.body],
+  [bodyStyle(TextStyles, 'body', 'semi-bold'), TextStyles.bodySemiBold],
+  [bodyStyle(TextStyles, 'hyperlink', 'bold'), TextStyles.hyperlink],
+  [bodyStyle(TextStyles, 'success'), TextStyles.validationMessage.success],
+])('picks the style of a kind and weight, case %#', (chosen, expected) => {
+  expect(chosen).toBe(expected);
+});
+
+it('draws in the theme and under the style of its caller', () => {
+  const services = 'சேவைகள்';
+  render(
+    <Text.Body theme={Theme.THEME_2} style={{ color: 'red' }}>
+      {services}
+    </Text.Body>,
+  );
+  const { letterSpacing, color } = getComputedStyle(screen.getByText(services));
+  expect([letterSpacing, color]).toEqual(['0.08px', 'rgb(255, 0, 0)']);
+});
+
+it('numbers an item, hides the number from screen readers and tells the place last', () => {
+  const item = 'Passport';
+  const { container } = render(
+    <Text.Body numbered readOrder index={3} totalNumber={5}>
+      {item}
+    </Text.Body>,
+  );
+  expect(container.textContent).toBe('3.Passportitem 3 of 5');
+  expect(screen.getByText('3.').getAttribute('aria-hidden')).toBe('true');
+});
+
+it('reads light markup: line breaks and links', () => {
+  const onLink = vi.fn();
+  const terms = 'Read <b>all</b>\nof <a>the terms</a>';
+  const { container } = render(<Text.Markup.Body hyperlinkCallback={onLink}>{terms}</Text.Markup.Body>);
+  expect(container.textContent).toBe('Read all\nof the terms');
+  fireEvent.click(screen.getByText('all'));
+  expect(onLink).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByRole('link', { name: 'the terms' }));
+  expect(onLink).toHaveBeenCalledOnce();
+});
+
+it('prefixes lists and opens links outside the app', async () => {
+  const opened = vi.spyOn(window, 'open').mockReturnValue(null);
+  const html = '<ol><li>One</li><li>Two</li></ol><ul><li><a href="https://example.test/help">Help</a></li></ul>';
+  const { container } = render(<Text.Html baseTextTypeEnum={TextTypeEnum.BODY}>{html}</Text.Html>);
+  expect(container.textContent).toBe('1.One2.Two•Help');
+  fireEvent.click(screen.getByText('Help'));
+  await vi.waitFor(() => expect(opened.mock.calls[0]?.[0]).toBe('https://example.test/help'));
+});
+
+it('hands the title and the address of a pressed link over', () => {
+  const onLinkPress = vi.fn();
+  const html = 'See <a title="News" href="https://example.test/n">here</a>';
+  render(<Text.HtmlBody onLinkPress={onLinkPress}>{html}</Text.HtmlBody>);
+  fireEvent.click(screen.getByText('here'));
+  expect(onLinkPress).toHaveBeenCalledWith('News', 'https://example.test/n');
+});

@@ -1,0 +1,18 @@
+export enum SizeClass {
+  H1,
+  H2,
+  H3,
+  H4,
+  H5,
+  BODY,
+  XSMALL,
+  BLOCK_TEXT,
+  BADGE,
+  BULLET,
+  MODAL_UTILITY_ICON,
+  NAVIGATOR_ICON,
+  ICON,
+  UTILITY,
+  NAVBAR_URL,
+  FORM_LABEL,
+}

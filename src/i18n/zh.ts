@@ -1,0 +1,3 @@
+import type { TranslationTable } from './translation-keys';
+
+export const zh: Partial<TranslationTable> = {};
