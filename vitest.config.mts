@@ -17,6 +17,14 @@ const unit = defineProject({
       },
     },
     {
+      // Fonts never load in jsdom, and waiting for them outlives the test.
+      name: 'fonts',
+      enforce: 'pre',
+      resolveId: (id) => (id === 'fontfaceobserver' ? '\0fontfaceobserver' : null),
+      load: (id) =>
+        id === '\0fontfaceobserver' ? 'export default class { load() { return Promise.resolve(); } }' : null,
+    },
+    {
       // Pictures and fonts are what Metro makes of them: here a source without content.
       name: 'assets',
       enforce: 'pre',

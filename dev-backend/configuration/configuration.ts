@@ -21,7 +21,13 @@ export function createConfiguration() {
   };
 }
 
-const isProject = (name: string | undefined): name is Project => projects.some((project) => project === name);
+/** The projects by the last part of their access keys. */
+const projectOf: Record<string, Project> = {
+  MOBILE: 'MOBILE',
+  BENEFITS: 'BENEFITS',
+  AF: 'AUTH_FORWARDER',
+  PERSONALISE: 'PERSONALISE',
+};
 
 /** The configuration host's documents and the four projects of the flag service. */
 export const configurationRouter = ({ configuration, links }: BackendState) => {
@@ -35,8 +41,8 @@ export const configurationRouter = ({ configuration, links }: BackendState) => {
       return typeof found === 'string' ? context.text(found) : context.json(found);
     })
     .get('/configuration-files/*', (context) => {
-      const project = context.req.path.split('/').find((part) => isProject(part));
-      if (!isProject(project)) return context.notFound();
+      const project = projectOf[context.req.path.split('/').at(-2) ?? ''];
+      if (!project) return context.notFound();
       const own = builtIn[project]();
       // A changed flag that no project has belongs to the first one.
       const changes = Object.entries(configuration.changedFlags).filter(

@@ -1,0 +1,38 @@
+import { AppState } from 'react-native';
+
+export type AppStateName = 'active' | 'background' | 'inactive';
+/** `previous` is missing when the state before was not known. */
+export type AppStateListener = (previous: AppStateName | undefined, next: AppStateName) => void;
+
+const known = (state: string | null | undefined): AppStateName | undefined =>
+  state === 'active' || state === 'background' || state === 'inactive' ? state : undefined;
+
+class QelAppState {
+  currentState = known(AppState.currentState);
+  private listeners: AppStateListener[] = [];
+  private isListening = false;
+
+  /** Later calls do nothing. */
+  startListeners(): void {
+    if (this.isListening) return;
+    this.isListening = true;
+    this.currentState = known(AppState.currentState);
+    AppState.addEventListener('change', (state) => {
+      const next = known(state);
+      if (!next || next === this.currentState) return;
+      const previous = this.currentState;
+      this.currentState = next;
+      for (const listener of [...this.listeners]) listener(previous, next);
+    });
+  }
+
+  addChangeEventListener(listener: AppStateListener): void {
+    this.listeners.push(listener);
+  }
+
+  removeChangeEventListener(listener: AppStateListener): void {
+    this.listeners = this.listeners.filter((other) => other !== listener);
+  }
+}
+
+export const qelAppState = new QelAppState();

@@ -1,0 +1,50 @@
+import { fireEvent } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { alert } from './alerts';
+import { addBackHandler } from './back-button';
+
+it('asks the latest handler first and stops at the one that takes the press', () => {
+  const asked: string[] = [];
+  const handler = (name: string, takes: boolean) => () => {
+    asked.push(name);
+    return takes;
+  };
+  const shared = handler('shared', false);
+  const removals = [
+    addBackHandler(handler('root', true)),
+    addBackHandler(handler('screen', true)),
+    addBackHandler(shared),
+    addBackHandler(shared),
+  ];
+  const press = () => {
+    asked.length = 0;
+    fireEvent.keyUp(document.body, { key: 'Escape' });
+    return [...asked];
+  };
+  expect(press()).toEqual(['shared', 'shared', 'screen']);
+  removals[3]?.();
+  removals[3]?.();
+  expect(press()).toEqual(['shared', 'screen']);
+  removals[1]?.();
+  expect(press()).toEqual(['shared', 'root']);
+});
+
+it("counts the browser's back button as a press, which an open dialog takes", async () => {
+  let presses = 0;
+  const remove = addBackHandler(() => {
+    presses += 1;
+    return true;
+  });
+  const goBack = () =>
+    new Promise<void>((resolve) => {
+      window.addEventListener('popstate', () => setTimeout(resolve), { once: true });
+      window.history.back();
+    });
+  fireEvent.pointerDown(document.body);
+  await goBack();
+  expect(presses).toBe(1);
+  alert('Fixed');
+  await goBack();
+  expect(presses).toBe(1);
+  remove();
+});

@@ -1,0 +1,56 @@
+/** False when the browser shows none: not asked yet, refused, or not able to. */
+export function showSystemNotification({ title, body }: { title: string; body: string }, onPress: () => void): boolean {
+  if (typeof Notification === 'undefined' || Notification.permission !== 'granted') return false;
+  try {
+    const shown = new Notification(title, { body });
+    shown.onclick = () => {
+      window.focus();
+      shown.close();
+      onPress();
+    };
+    return true;
+  } catch {
+    // Browsers on phones refuse notifications that no service worker sends.
+    return false;
+  }
+}
+
+const SHOWN_FOR = 8_000;
+
+/** What a phone does with a notification while the app is open: a banner at the top that goes away by itself. */
+export function showBanner({ title, body }: { title: string; body: string }, onPress: () => void): void {
+  const banner = document.createElement('button');
+  banner.type = 'button';
+  banner.dataset.testid = 'notification-banner';
+  Object.assign(banner.style, {
+    position: 'fixed',
+    top: '12px',
+    left: '50%',
+    transform: 'translateX(-50%)',
+    width: 'min(360px, calc(100vw - 24px))',
+    padding: '12px 16px',
+    border: '0',
+    borderRadius: '12px',
+    background: '#FFFFFF',
+    color: '#282828',
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.25)',
+    font: '14px "Open Sans", sans-serif',
+    textAlign: 'left',
+    cursor: 'pointer',
+    zIndex: '2147483647',
+  });
+  const heading = document.createElement('strong');
+  heading.textContent = title;
+  heading.style.display = 'block';
+  const text = document.createElement('span');
+  text.textContent = body;
+  banner.append(heading, text);
+
+  const timer = setTimeout(() => banner.remove(), SHOWN_FOR);
+  banner.addEventListener('click', () => {
+    clearTimeout(timer);
+    banner.remove();
+    onPress();
+  });
+  document.body.append(banner);
+}

@@ -1,0 +1,41 @@
+/**
+ * The browser's storage under one prefix. A browser may refuse it (private windows, blocked site data, no space left):
+ * what it refuses is kept in memory, so that the page works until it is closed.
+ */
+export function browserStorage(prefix: string) {
+  const inMemory = new Map<string, string>();
+
+  const attempt = <T>(action: (storage: Storage) => T): T | undefined => {
+    try {
+      return action(window.localStorage);
+    } catch {
+      return undefined;
+    }
+  };
+
+  return {
+    getItem: async (key: string): Promise<string | null> =>
+      inMemory.get(key) ?? attempt((storage) => storage.getItem(prefix + key)) ?? null,
+
+    async setItem(key: string, text: string): Promise<void> {
+      const stored = attempt((storage) => {
+        storage.setItem(prefix + key, text);
+        return true;
+      });
+      if (stored) inMemory.delete(key);
+      else inMemory.set(key, text);
+    },
+
+    async removeItem(key: string): Promise<void> {
+      inMemory.delete(key);
+      attempt((storage) => storage.removeItem(prefix + key));
+    },
+
+    async clear(): Promise<void> {
+      inMemory.clear();
+      attempt((storage) => {
+        for (const key of Object.keys(storage)) if (key.startsWith(prefix)) storage.removeItem(key);
+      });
+    },
+  };
+}

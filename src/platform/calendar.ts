@@ -1,0 +1,89 @@
+import {
+  createEventAsync,
+  createEventInCalendarAsync,
+  deleteEventAsync,
+  type Event,
+  getCalendarsAsync,
+  getEventsAsync,
+  requestCalendarPermissionsAsync,
+} from 'expo-calendar/legacy';
+import { Platform } from 'react-native';
+import type {
+  CalendarAccess,
+  CalendarEvent,
+  CalendarEventDetails,
+  DeviceCalendar,
+  NewCalendarEvent,
+} from './calendar-types';
+
+export type * from './calendar-types';
+
+const toPhone = ({ startDate, endDate, allDay, location, description, notes, url }: CalendarEventDetails) => ({
+  startDate: new Date(startDate),
+  ...(endDate && { endDate: new Date(endDate) }),
+  allDay: allDay ?? false,
+  location: location ?? '',
+  notes: (Platform.OS === 'ios' ? notes || description : description || notes) ?? '',
+  ...(url && { url }),
+  // Android reads an all-day event's date in the event's own zone.
+  ...(allDay && Platform.OS === 'android' && { timeZone: 'UTC' }),
+});
+
+const toText = (date: string | Date) => new Date(date).toISOString();
+
+const fromPhone = (event: Event): CalendarEvent => ({
+  id: event.id,
+  title: event.title,
+  calendarId: event.calendarId,
+  startDate: toText(event.startDate),
+  endDate: toText(event.endDate),
+  allDay: event.allDay,
+  location: event.location ?? '',
+  notes: event.notes,
+});
+
+/** Asks the user when nothing has been decided yet. */
+export async function requestAccess(): Promise<CalendarAccess> {
+  const { granted, status } = await requestCalendarPermissionsAsync();
+  if (granted) return 'authorized';
+  return status === 'undetermined' ? 'undetermined' : 'denied';
+}
+
+export async function listCalendars(): Promise<DeviceCalendar[]> {
+  const calendars = await getCalendarsAsync('event');
+  // iOS marks none as primary; its first writable one is where events go by default.
+  const fallback = calendars.some(({ isPrimary }) => isPrimary)
+    ? undefined
+    : calendars.find(({ allowsModifications }) => allowsModifications);
+  return calendars.map((calendar) => ({
+    id: calendar.id,
+    title: calendar.title,
+    isPrimary: calendar.isPrimary ?? calendar === fallback,
+    allowsModifications: calendar.allowsModifications,
+  }));
+}
+
+/** The new event's id. */
+export async function saveEvent(title: string, details: CalendarEventDetails): Promise<string> {
+  const calendarId = details.calendarId ?? (await listCalendars()).find((one) => one.isPrimary)?.id;
+  if (!calendarId) throw new Error('There is no calendar to write to');
+  // iOS refuses an event without an end.
+  const endDate = details.endDate ?? details.startDate;
+  return createEventAsync(calendarId, { title, ...toPhone({ ...details, endDate }) });
+}
+
+/** An empty list of calendars stands for all. */
+export async function findEvents(startDate: string, endDate: string, calendarIds: string[]): Promise<CalendarEvent[]> {
+  const searched = calendarIds.length > 0 ? calendarIds : (await getCalendarsAsync('event')).map(({ id }) => id);
+  const events = await getEventsAsync(searched, new Date(startDate), new Date(endDate));
+  return events.map(fromPhone);
+}
+
+export async function removeEvent(id: string): Promise<void> {
+  await deleteEventAsync(id);
+}
+
+/** Settles when the user has closed the system's dialog; needs no permission. */
+export async function presentAddEventDialog({ title, ...details }: NewCalendarEvent): Promise<void> {
+  await createEventInCalendarAsync({ title, ...toPhone(details) });
+}

@@ -1,0 +1,68 @@
+import {
+  type BarcodeScanningResult,
+  type CameraRatio,
+  CameraView as ExpoCameraView,
+  useCameraPermissions,
+} from 'expo-camera';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CameraViewProps, DetectedCode } from './camera-view-types';
+
+export type * from './camera-view-types';
+
+/** The phone reports the codes of one picture one by one; what comes this close together belongs together. */
+const SAME_PICTURE = 50;
+
+const RATIOS: CameraRatio[] = ['4:3', '16:9', '1:1'];
+
+export const supportedRatios = async (): Promise<string[]> => RATIOS;
+
+/** Looks for QR codes and records no sound. Both detectors are the phone's one reader. */
+export function CameraView({
+  onCodes,
+  onLayout,
+  onReady,
+  ratio,
+  notAuthorizedView,
+  style,
+  testID,
+  children,
+}: CameraViewProps) {
+  const [permission] = useCameraPermissions();
+  const codes = useRef<DetectedCode[]>([]);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const report = useRef(onCodes);
+  report.current = onCodes;
+
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const onCode = ({ data, bounds }: BarcodeScanningResult) => {
+    codes.current.push({ data, bounds });
+    timer.current ??= setTimeout(() => {
+      const found = codes.current;
+      codes.current = [];
+      timer.current = undefined;
+      report.current?.(found);
+    }, SAME_PICTURE);
+  };
+
+  return (
+    <View style={[styles.fill, style]} onLayout={onLayout} testID={testID}>
+      {permission?.granted ? (
+        <ExpoCameraView
+          style={StyleSheet.absoluteFill}
+          barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
+          onBarcodeScanned={onCodes && onCode}
+          onCameraReady={onReady}
+          ratio={RATIOS.find((known) => known === ratio)}
+          mute
+        />
+      ) : (
+        notAuthorizedView
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1, overflow: 'hidden' } });

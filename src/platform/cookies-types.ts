@@ -1,0 +1,19 @@
+export interface NewCookie {
+  /** With or without a leading dot; a port is ignored. */
+  domain: string;
+  name: string;
+  value: string;
+  /** ISO 8601 date-time. Without it the cookie ends with the session. */
+  expires?: string;
+}
+
+export interface StoredCookie {
+  domain: string;
+  name: string;
+  value: string;
+  path?: string;
+  expires?: string;
+}
+
+/** ".Example.com:80" gives "example.com". */
+export const cookieHost = (domain: string): string => domain.replace(/^\./, '').replace(/:\d+$/, '').toLowerCase();

@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest';
+import { iPhoneShape, isModelListed } from './device-types';
+
+it.each([
+  ['iPhone9,1', 'button'],
+  ['iPhone10,1', 'button'],
+  ['iPhone10,6', 'notch'],
+  ['iPhone12,8', 'button'],
+  ['iPhone14,5', 'notch'],
+  ['iPhone14,6', 'button'],
+  ['iPhone15,2', 'island'],
+  ['iPhone17,5', 'notch'],
+  ['iPad13,1', 'button'],
+  [null, 'button'],
+])('takes %s for a phone with a %s', (model, shape) => expect(iPhoneShape(model)).toBe(shape));
+
+it.each([
+  ['SM-A125F', 'M2101, sm-a125f', true],
+  ['SM-A12', 'SM-A125F', false],
+  ['', '', false],
+  [null, 'null', false],
+])('looks for the whole model %s in "%s"', (model, list, found) => expect(isModelListed(model, list)).toBe(found));

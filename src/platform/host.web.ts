@@ -1,0 +1,23 @@
+import type { UncaughtErrorHandler } from './host';
+
+export { afterInteractions, beginTransition } from './transitions';
+
+export function restartApp(): void {
+  window.location.reload();
+}
+
+export function hideSplash(): void {
+  document.getElementById('splash')?.remove();
+}
+
+let uncaughtErrorHandler: UncaughtErrorHandler | undefined;
+
+export function onUncaughtError(handler: UncaughtErrorHandler): void {
+  if (!uncaughtErrorHandler) {
+    // Events without an error are the browser's own remarks, such as one on skipped size notifications.
+    window.addEventListener('error', ({ error }) => error != null && uncaughtErrorHandler?.(error, true));
+  }
+  uncaughtErrorHandler = handler;
+}
+
+export function silenceDevelopmentWarnings(): void {}

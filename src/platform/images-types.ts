@@ -1,0 +1,27 @@
+export type PickedImage = {
+  uri: string;
+  fileName?: string;
+  fileSize: number;
+  /** The media type, such as "image/jpeg". Null when nobody knows it: then `base64` holds the content to judge by. */
+  type: string | null;
+  width: number;
+  height: number;
+  base64?: string;
+};
+
+export type PickResult =
+  { kind: 'cancelled' } | { kind: 'error'; message: string } | { kind: 'picked'; assets: PickedImage[] };
+
+export type ImageFormat = 'JPEG' | 'PNG' | 'WEBP';
+
+export type ImageSize = { width: number; height: number };
+
+export type ResizedImage = { uri: string; name: string; size: number; width: number; height: number };
+
+export type CropArea = { offset: { x: number; y: number }; size: ImageSize; resizeMode?: 'stretch' };
+
+/** The largest size of the picture's own shape in the box; a small picture grows. */
+export function fitInto(box: ImageSize, { width, height }: ImageSize): ImageSize {
+  const factor = Math.min(box.width / width, box.height / height);
+  return { width: Math.max(1, Math.round(width * factor)), height: Math.max(1, Math.round(height * factor)) };
+}

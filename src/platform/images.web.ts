@@ -1,0 +1,130 @@
+import {
+  type CropArea,
+  fitInto,
+  type ImageFormat,
+  type ImageSize,
+  type PickedImage,
+  type PickResult,
+  type ResizedImage,
+} from './images-types';
+
+export type { CropArea, ImageFormat, ImageSize, PickedImage, PickResult, ResizedImage };
+
+const mediaTypes = { JPEG: 'image/jpeg', PNG: 'image/png', WEBP: 'image/webp' };
+
+function loadImage(uri: string): Promise<HTMLImageElement> {
+  return new Promise((resolve, reject) => {
+    const image = new Image();
+    // Without it the browser draws a picture of another origin, but doesn't give its points back.
+    image.crossOrigin = 'anonymous';
+    image.onload = () => resolve(image);
+    image.onerror = () => reject(new Error(`The picture can't be read: ${uri}`));
+    image.src = uri;
+  });
+}
+
+function drawingOf(size: ImageSize, draw: (context: CanvasRenderingContext2D) => void): HTMLCanvasElement {
+  const canvas = document.createElement('canvas');
+  Object.assign(canvas, size);
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('The browser gives no drawing surface');
+  draw(context);
+  return canvas;
+}
+
+const toBlob = (canvas: HTMLCanvasElement, type: string, quality?: number): Promise<Blob> =>
+  new Promise((resolve, reject) => {
+    canvas.toBlob(
+      (blob) => (blob ? resolve(blob) : reject(new Error('The picture could not be written'))),
+      type,
+      quality,
+    );
+  });
+
+const base64Of = (file: File): Promise<string> =>
+  new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result).replace(/^[^,]*,/, ''));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(file);
+  });
+
+async function toAsset(file: File): Promise<PickedImage> {
+  const uri = URL.createObjectURL(file);
+  return {
+    uri,
+    fileName: file.name,
+    fileSize: file.size,
+    type: file.type || null,
+    ...(await sizeOf(uri)),
+    ...(!file.type && { base64: await base64Of(file) }),
+  };
+}
+
+function chooseFiles(setUp: (input: HTMLInputElement) => void): Promise<File[]> {
+  return new Promise((resolve) => {
+    const input = document.createElement('input');
+    input.type = 'file';
+    input.accept = 'image/*';
+    setUp(input);
+    // Some browsers open the chooser only for an element of the page.
+    input.style.display = 'none';
+    document.body.append(input);
+    const finish = () => {
+      input.remove();
+      resolve([...(input.files ?? [])]);
+    };
+    input.addEventListener('change', finish);
+    input.addEventListener('cancel', finish);
+    input.click();
+  });
+}
+
+async function pick(limit: number, setUp: (input: HTMLInputElement) => void): Promise<PickResult> {
+  try {
+    const files = await chooseFiles(setUp);
+    if (files.length === 0) return { kind: 'cancelled' };
+    return { kind: 'picked', assets: await Promise.all(files.slice(0, limit).map(toAsset)) };
+  } catch (error) {
+    return { kind: 'error', message: error instanceof Error ? error.message : String(error) };
+  }
+}
+
+/** Opens the camera where the browser runs on a phone, and the file chooser elsewhere. */
+export const takePhoto = (): Promise<PickResult> => pick(1, (input) => input.setAttribute('capture', 'environment'));
+
+export const pickImages = ({ limit = 1 }: { limit?: number } = {}): Promise<PickResult> =>
+  pick(limit, (input) => {
+    input.multiple = limit > 1;
+  });
+
+export async function sizeOf(uri: string): Promise<ImageSize> {
+  const { naturalWidth, naturalHeight } = await loadImage(uri);
+  return { width: naturalWidth, height: naturalHeight };
+}
+
+/** The picture's points, for whoever looks for something in them. */
+export async function pixelsOf(uri: string): Promise<ImageData> {
+  const image = await loadImage(uri);
+  const size = { width: image.naturalWidth, height: image.naturalHeight };
+  const context = drawingOf(size, (drawing) => drawing.drawImage(image, 0, 0)).getContext('2d');
+  if (!context) throw new Error('The browser gives no drawing surface');
+  return context.getImageData(0, 0, size.width, size.height);
+}
+
+/** A copy that fits into the box and keeps the picture's shape; `quality` from 0 to 100. */
+export async function resize(uri: string, box: ImageSize, format: ImageFormat, quality: number): Promise<ResizedImage> {
+  const image = await loadImage(uri);
+  const size = fitInto(box, { width: image.naturalWidth, height: image.naturalHeight });
+  const canvas = drawingOf(size, (drawing) => drawing.drawImage(image, 0, 0, size.width, size.height));
+  const blob = await toBlob(canvas, mediaTypes[format], quality / 100);
+  const address = URL.createObjectURL(blob);
+  return { uri: address, name: `${address.slice(-12)}.${format.toLowerCase()}`, size: blob.size, ...size };
+}
+
+/** Cuts an area out of a picture, also of one at a web address, and gives the address of the copy. */
+export async function crop(uri: string, { offset, size }: CropArea): Promise<string> {
+  const image = await loadImage(uri);
+  const canvas = drawingOf(size, (drawing) => drawing.drawImage(image, -offset.x, -offset.y));
+  return URL.createObjectURL(await toBlob(canvas, 'image/png'));
+}

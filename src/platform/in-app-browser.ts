@@ -1,0 +1,27 @@
+import { dismissBrowser, getCustomTabsSupportingBrowsersAsync, openBrowserAsync } from 'expo-web-browser';
+import { Platform } from 'react-native';
+import type { InAppBrowserSettings } from './in-app-browser-types';
+
+export type { InAppBrowserSettings };
+
+export async function isAvailable(): Promise<boolean> {
+  if (Platform.OS === 'ios') return true;
+  const { browserPackages } = await getCustomTabsSupportingBrowsersAsync();
+  return browserPackages.length > 0;
+}
+
+export async function open(url: string, settings: InAppBrowserSettings = {}): Promise<void> {
+  await openBrowserAsync(url, {
+    dismissButtonStyle: settings.dismissButtonStyle,
+    readerMode: settings.readerMode,
+    enableBarCollapsing: settings.enableBarCollapsing ?? settings.enableUrlBarHiding,
+    showTitle: settings.showTitle,
+    enableDefaultShareMenuItem: settings.enableDefaultShare,
+    showInRecents: settings.showInRecents,
+  });
+}
+
+export async function close(): Promise<void> {
+  // Android closes the tab itself when a link brings the app to the front.
+  if (Platform.OS === 'ios') await dismissBrowser();
+}

@@ -1,0 +1,40 @@
+import { Linking } from 'react-native';
+import { isAppLink, type LinkEvent, type LinkListener } from './links-types';
+import { settings } from './settings';
+import type { Unsubscribe } from './types';
+
+export type { LinkEvent, LinkListener };
+
+function isDynamicLink(url: string): boolean {
+  const [, host] = /^https:\/\/([^/?#]+)/i.exec(url) ?? [];
+  return host?.toLowerCase() === settings.dynamicLinkDomain.toLowerCase();
+}
+
+export const canOpen = (url: string): Promise<boolean> => Linking.canOpenURL(url);
+
+/** Fails when nothing opens it. */
+export async function open(url: string): Promise<void> {
+  await Linking.openURL(url);
+}
+
+/** The app's own page in the system's settings. */
+export const openAppSettings = (): Promise<void> => Linking.openSettings();
+
+function onLink(concerns: (url: string) => boolean, listener: LinkListener): Unsubscribe {
+  const subscription = Linking.addEventListener('url', ({ url }) => {
+    if (concerns(url)) listener({ url });
+  });
+  return () => subscription.remove();
+}
+
+/** Links of the app's own scheme that arrive while it runs. */
+export const onAppLink = (listener: LinkListener): Unsubscribe => onLink(isAppLink, listener);
+
+/** The dynamic link that launched the app. */
+export async function getInitialDynamicLink(): Promise<LinkEvent | null> {
+  const url = await Linking.getInitialURL();
+  return url && isDynamicLink(url) ? { url } : null;
+}
+
+/** Dynamic links that arrive while the app runs. */
+export const onDynamicLink = (listener: LinkListener): Unsubscribe => onLink(isDynamicLink, listener);

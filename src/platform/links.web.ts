@@ -1,0 +1,70 @@
+import { alert } from './alerts';
+import { isAppLink, type LinkEvent, type LinkListener } from './links-types';
+import type { Unsubscribe } from './types';
+
+export type { LinkEvent, LinkListener };
+
+/** In the browser a dynamic link is an address of the app's own server below this path. */
+const DYNAMIC_LINK_PATH = '/link/';
+
+const isDynamicLink = (url: string) => url.startsWith(window.location.origin + DYNAMIC_LINK_PATH);
+
+const appLinkListeners = new Set<LinkListener>();
+const dynamicLinkListeners = new Set<LinkListener>();
+
+/** Tells whether the link is one for the app itself. */
+function deliver(url: string): boolean {
+  const isOwn = isAppLink(url) || isDynamicLink(url);
+  for (const listener of isOwn ? [...(isAppLink(url) ? appLinkListeners : dynamicLinkListeners)] : [])
+    listener({ url });
+  return isOwn;
+}
+
+// Pages that the app has opened can't call its scheme: they post { link } to its window instead.
+window.addEventListener('message', ({ origin, data }) => {
+  if (origin === window.location.origin && typeof data?.link === 'string') deliver(data.link);
+});
+
+const isPhone = () => /Android|iPhone|iPad/.test(navigator.userAgent);
+
+export async function canOpen(url: string): Promise<boolean> {
+  const scheme = /^([a-z][a-z\d+.-]*):/i.exec(url)?.[1]?.toLowerCase() ?? '';
+  if (['http', 'https', 'mailto', 'tel', 'sms', 'app-settings'].includes(scheme) || isAppLink(url)) return true;
+  return isPhone() && ['geo', 'maps', 'market', 'itms-apps'].includes(scheme);
+}
+
+export async function open(url: string): Promise<void> {
+  if (!(await canOpen(url))) throw new Error(`Nothing opens ${url}`);
+  if (deliver(url)) return;
+  if (url.startsWith('app-settings:')) return openAppSettings();
+  if (/^https?:/i.test(url)) {
+    const opened = window.open(url, '_blank');
+    if (!opened) throw new Error(`The browser refused to open ${url}`);
+    opened.opener = null;
+  } else {
+    window.location.assign(url);
+  }
+}
+
+export async function openAppSettings(): Promise<void> {
+  alert('Settings', 'You can change what this page may use in the settings beside its address.');
+}
+
+function add(listeners: Set<LinkListener>, listener: LinkListener): Unsubscribe {
+  const entry: LinkListener = (event) => listener(event);
+  listeners.add(entry);
+  return () => listeners.delete(entry);
+}
+
+export const onAppLink = (listener: LinkListener) => add(appLinkListeners, listener);
+
+export async function getInitialDynamicLink(): Promise<LinkEvent | null> {
+  const { origin, pathname, search } = window.location;
+  const url = origin + pathname;
+  if (!isDynamicLink(url)) return null;
+  // A reload is an ordinary start.
+  window.history.replaceState(window.history.state, '', `/${search}`);
+  return { url };
+}
+
+export const onDynamicLink = (listener: LinkListener) => add(dynamicLinkListeners, listener);

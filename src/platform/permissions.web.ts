@@ -1,0 +1,67 @@
+import { type PermissionDetail, type PermissionResult, PermissionType, toPermissionResult } from './permissions-types';
+
+export { type PermissionDetail, type PermissionResult, PermissionType };
+
+const fromState = { granted: 'granted', denied: 'blocked', prompt: 'denied', default: 'denied' } as const;
+
+async function query(name: 'geolocation' | 'camera'): Promise<PermissionDetail> {
+  try {
+    return fromState[(await navigator.permissions.query({ name })).state];
+  } catch {
+    // Some browsers answer for few names only.
+    return 'denied';
+  }
+}
+
+async function read(type: PermissionType): Promise<PermissionDetail> {
+  switch (type) {
+    case PermissionType.LOCATION:
+    case PermissionType.LOCATION_COARSE:
+      return 'geolocation' in navigator ? query('geolocation') : 'unavailable';
+    case PermissionType.CAMERA:
+      return navigator.mediaDevices ? query('camera') : 'unavailable';
+    case PermissionType.NOTIFICATION:
+      return 'Notification' in window ? fromState[Notification.permission] : 'unavailable';
+    case PermissionType.PHOTO:
+    case PermissionType.CALENDAR:
+      // The file dialog and the calendar file need none.
+      return 'granted';
+  }
+}
+
+/** A browser asks only when the facility is used. */
+async function ask(type: PermissionType): Promise<PermissionDetail> {
+  const current = await read(type);
+  if (current !== 'denied') return current;
+  switch (type) {
+    case PermissionType.CAMERA:
+      try {
+        const stream = await navigator.mediaDevices.getUserMedia({ video: true });
+        for (const track of stream.getTracks()) track.stop();
+        return 'granted';
+      } catch (error) {
+        return error instanceof DOMException && error.name === 'NotFoundError' ? 'unavailable' : 'blocked';
+      }
+    case PermissionType.NOTIFICATION:
+      return fromState[await Notification.requestPermission()];
+    default:
+      return new Promise((resolve) => {
+        navigator.geolocation.getCurrentPosition(
+          () => resolve('granted'),
+          // Allowed, though there may be no position just now.
+          (error) => resolve(error.code === error.PERMISSION_DENIED ? 'blocked' : 'granted'),
+          { maximumAge: Number.POSITIVE_INFINITY, timeout: 10_000 },
+        );
+      });
+  }
+}
+
+async function obtain(obtainOne: typeof read, types: PermissionType[]): Promise<PermissionResult> {
+  const details: [PermissionType, PermissionDetail][] = [];
+  for (const type of types) details.push([type, await obtainOne(type)]);
+  return toPermissionResult(details);
+}
+
+export const obtainCurrentPermission = (type: PermissionType | PermissionType[]) => obtain(read, [type].flat());
+export const obtainPermission = (type: PermissionType) => obtain(ask, [type]);
+export const obtainPermissions = (types: PermissionType[]) => obtain(ask, types);

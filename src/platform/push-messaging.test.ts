@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { onMessage, onNotificationOpened } from './push-messaging';
+
+class Stream {
+  static readonly CLOSED = 2;
+  static opened: Stream[] = [];
+  readyState = 1;
+  onopen?: () => void;
+  onmessage?: (event: { data: string }) => void;
+  onerror?: () => void;
+  constructor(readonly address: string) {
+    Stream.opened.push(this);
+  }
+  refuse() {
+    this.readyState = Stream.CLOSED;
+    this.onerror?.();
+  }
+  close() {
+    this.readyState = Stream.CLOSED;
+  }
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  Stream.opened = [];
+  vi.stubGlobal('EventSource', Stream);
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+test('every subscriber hears each message; the last one to leave ends the stream', () => {
+  const [first, second] = [vi.fn(), vi.fn()];
+  const leave = [onMessage(first), onMessage(second), onNotificationOpened(vi.fn())];
+  expect(Stream.opened).toHaveLength(1);
+  const [stream] = Stream.opened;
+  stream?.onmessage?.({ data: 'no message' });
+  stream?.onmessage?.({ data: '{"messageId":"1","data":{"route":"inbox","payload":{"id":7}}}' });
+  const message = { messageId: '1', data: { route: 'inbox', payload: '{"id":7}' } };
+  expect(first.mock.calls).toEqual([[message]]);
+  expect(second.mock.calls).toEqual([[message]]);
+
+  for (const unsubscribe of leave) unsubscribe();
+  expect(stream?.readyState).toBe(Stream.CLOSED);
+});
+
+test('a refused stream is tried again after a growing pause, and no longer once nobody listens', () => {
+  const leave = onMessage(vi.fn());
+  Stream.opened[0]?.refuse();
+  vi.advanceTimersByTime(1_000);
+  expect(Stream.opened).toHaveLength(2);
+  Stream.opened[1]?.refuse();
+  vi.advanceTimersByTime(1_999);
+  expect(Stream.opened).toHaveLength(2);
+  vi.advanceTimersByTime(1);
+  expect(Stream.opened).toHaveLength(3);
+  Stream.opened[2]?.refuse();
+  leave();
+  vi.advanceTimersByTime(600_000);
+  expect(Stream.opened).toHaveLength(3);
+});

@@ -1,0 +1,6 @@
+export interface NetworkState {
+  /** "none" and "unknown" mean that there is no usable network. */
+  type: string;
+  /** Null while not yet known. */
+  isInternetReachable: boolean | null;
+}

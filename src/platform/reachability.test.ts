@@ -1,0 +1,46 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { setProbeAddress, subscribe } from './reachability';
+
+const probe = vi.fn<() => Promise<{ ok: boolean }>>();
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', probe);
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+it('finds out by itself that the server answers again, and reports nothing twice', async () => {
+  const reports: (boolean | null)[] = [];
+  const remove = subscribe((state) => reports.push(state.isInternetReachable));
+  await vi.advanceTimersByTimeAsync(0);
+  probe.mockRejectedValue(new TypeError('no answer'));
+  setProbeAddress('https://kindora.example/generate_204');
+  await vi.advanceTimersByTimeAsync(12_000);
+  expect(reports).toEqual([true, false]);
+  probe.mockResolvedValue({ ok: true });
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(reports).toEqual([true, false, true]);
+  remove();
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+it('drops an answer that the network has overtaken', async () => {
+  const reports: string[] = [];
+  probe.mockResolvedValue({ ok: true });
+  const remove = subscribe(({ type }) => reports.push(type));
+  await vi.advanceTimersByTimeAsync(0);
+  let answer = (_: { ok: boolean }) => {};
+  probe.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  window.dispatchEvent(new Event('online'));
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  window.dispatchEvent(new Event('offline'));
+  await vi.advanceTimersByTimeAsync(0);
+  answer({ ok: true });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(reports).toEqual(['wifi', 'none']);
+  remove();
+});

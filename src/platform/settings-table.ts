@@ -1,0 +1,79 @@
+/** What a build decides: addresses, keys and switches. Each is a text, empty when the build leaves it out. */
+export interface Settings {
+  /** "PRODUCTION" or "DEVELOPMENT" */
+  environment: string;
+  QELDomain: string;
+  QELCookieDomain: string;
+  AuventDomain: string;
+  AuventDomainNew: string;
+  FeatureToggleConfigUrl: string;
+  AppConfigUrl: string;
+  UpgradeConfigUrl: string;
+  BetaConfigBaseUrl: string;
+  featureAnnouncementConfigUrl: string;
+  activeCampaignUrl: string;
+  specialCampaignUrl: string;
+  carouselFamiliesContentUrl: string;
+  carouselAAContentUrl: string;
+  citizenHomepageSequenceUrl: string;
+  QELS3ConfigDomainUrl: string;
+  digitalServicesContentUrl: string;
+  digitalServicesAAContentUrl: string;
+  timedAlertBoxUrl: string;
+  userRatingsToggleConfigUrl: string;
+  QELS3DomainUrl: string;
+  prPrefillLoginId: string;
+  prPrefillPassword: string;
+  configCatPollingInterval: string;
+  /** Host name of the dynamic links that open the app. */
+  dynamicLinkDomain: string;
+  /** Base address of the flag service; empty: the service's own. */
+  flagServiceUrl: string;
+  /** Where analytics and crash reports go; empty: to the log only. */
+  collectorUrl: string;
+  /** Base address of the national map service. */
+  mapServiceUrl: string;
+  /** The app's number in the iOS store. */
+  iosStoreId: string;
+}
+
+/** The documents of the configuration host stand at fixed paths. */
+export const configurationDocuments = (configurationHost: string) => {
+  const at = (path: string) => (configurationHost ? `${configurationHost}/mobile/${path}` : '');
+  return {
+    FeatureToggleConfigUrl: at('feature-toggle/prod.json'),
+    AppConfigUrl: at('app-config/prod.json'),
+    UpgradeConfigUrl: at('upgrade/prod.json'),
+    BetaConfigBaseUrl: at('beta'),
+    featureAnnouncementConfigUrl: at('feature-announcement/prod.json'),
+    activeCampaignUrl: at('campaign/prod.json'),
+    specialCampaignUrl: at('citizen-homepage/special-campaign/prod.json'),
+    carouselFamiliesContentUrl: at('citizen-homepage/carousel/families/prod.json'),
+    carouselAAContentUrl: at('citizen-homepage/carousel/active-aging/prod.json'),
+    citizenHomepageSequenceUrl: at('citizen-homepage/unpersonalised-sequence/prod.json'),
+    QELS3ConfigDomainUrl: at('citizen-homepage/sequence/prod'),
+    digitalServicesContentUrl: at('citizen-homepage/digital-services/families/prod.json'),
+    digitalServicesAAContentUrl: at('citizen-homepage/digital-services/active-aging/prod.json'),
+    timedAlertBoxUrl: at('alert-box/prod.json'),
+    userRatingsToggleConfigUrl: at('user-ratings/prod.json'),
+  };
+};
+
+/** What holds where a build sets nothing: a development build against the local backend. */
+export const defaultSettings: Settings = {
+  environment: 'DEVELOPMENT',
+  QELDomain: 'http://localhost:3008',
+  QELCookieDomain: 'localhost',
+  AuventDomain: 'login.auvent.example',
+  AuventDomainNew: 'id.auvent.example',
+  ...configurationDocuments(''),
+  QELS3DomainUrl: '',
+  prPrefillLoginId: '',
+  prPrefillPassword: '',
+  configCatPollingInterval: '60',
+  dynamicLinkDomain: 'open.kindora.example',
+  flagServiceUrl: '',
+  collectorUrl: '',
+  mapServiceUrl: 'http://localhost:3008',
+  iosStoreId: '',
+};

@@ -1,0 +1,26 @@
+import { configurationDocuments, defaultSettings, type Settings } from './settings-table';
+
+export { defaultSettings, type Settings };
+
+// The bundler puts in only variables that are written out in full.
+const build: { [name in keyof Settings]: string | undefined } = {
+  environment: process.env.EXPO_PUBLIC_ENVIRONMENT,
+  QELDomain: process.env.EXPO_PUBLIC_QEL_DOMAIN,
+  QELCookieDomain: process.env.EXPO_PUBLIC_QEL_COOKIE_DOMAIN,
+  AuventDomain: process.env.EXPO_PUBLIC_AUVENT_DOMAIN,
+  AuventDomainNew: process.env.EXPO_PUBLIC_AUVENT_DOMAIN_NEW,
+  ...configurationDocuments(process.env.EXPO_PUBLIC_CONFIGURATION_HOST ?? ''),
+  QELS3DomainUrl: process.env.EXPO_PUBLIC_ASSET_HOST,
+  prPrefillLoginId: process.env.EXPO_PUBLIC_PREFILL_LOGIN_ID,
+  prPrefillPassword: process.env.EXPO_PUBLIC_PREFILL_PASSWORD,
+  configCatPollingInterval: process.env.EXPO_PUBLIC_FLAG_POLLING_SECONDS,
+  dynamicLinkDomain: process.env.EXPO_PUBLIC_DYNAMIC_LINK_DOMAIN,
+  flagServiceUrl: process.env.EXPO_PUBLIC_FLAG_SERVICE,
+  collectorUrl: process.env.EXPO_PUBLIC_COLLECTOR,
+  mapServiceUrl: process.env.EXPO_PUBLIC_MAP_SERVICE,
+  iosStoreId: process.env.EXPO_PUBLIC_IOS_STORE_ID,
+};
+
+const given: Partial<Settings> = Object.fromEntries(Object.entries(build).filter(([, value]) => value));
+
+export const settings: Settings = { ...defaultSettings, ...given };

@@ -1,0 +1,21 @@
+import { configurationDocuments, defaultSettings, type Settings } from './settings-table';
+
+export { defaultSettings, type Settings };
+
+const { origin, host, hostname } = window.location;
+
+/** One server plays every host, so the app asks only its own origin. */
+export const settings: Settings = {
+  ...defaultSettings,
+  ...configurationDocuments(origin),
+  environment: process.env.EXPO_PUBLIC_ENVIRONMENT || defaultSettings.environment,
+  QELDomain: origin,
+  QELCookieDomain: hostname,
+  AuventDomain: host,
+  AuventDomainNew: host,
+  QELS3DomainUrl: origin,
+  dynamicLinkDomain: host,
+  flagServiceUrl: origin,
+  collectorUrl: origin,
+  mapServiceUrl: origin,
+};

@@ -1,0 +1,115 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import {
+  type AccessibilityProps,
+  Animated,
+  Easing,
+  Modal,
+  Platform,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
+import { nativeDriver } from './native-driver';
+
+export interface BottomSheetProps {
+  isVisible: boolean;
+  /** The sheet has come up; it has gone (on iOS only then may another modal open). */
+  onShow?: () => void;
+  onHide?: () => void;
+  onBackdropPress?: () => void;
+  onBackButtonPress?: () => void;
+  backdropColor?: string;
+  backdropOpacity?: number;
+  backdropAccessibility?: AccessibilityProps;
+  animationDuration?: number;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** A window that slides up from the bottom edge over a dark backdrop. It closes only when `isVisible` says so. */
+export function BottomSheet(props: BottomSheetProps) {
+  const { isVisible, backdropColor = '#000000', backdropOpacity = 0.7, animationDuration = 300 } = props;
+  const { height } = useWindowDimensions();
+  const [isMounted, setMounted] = useState(isVisible);
+  const [progress] = useState(() => new Animated.Value(0));
+  const latest = useRef(props);
+  latest.current = props;
+  const isOpened = useRef(false);
+
+  useEffect(() => {
+    if (isVisible) setMounted(true);
+  }, [isVisible]);
+
+  useEffect(() => {
+    if (!isMounted) return;
+    if (isVisible) isOpened.current = true;
+    const slide = Animated.timing(progress, {
+      toValue: isVisible ? 1 : 0,
+      duration: animationDuration,
+      easing: isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic),
+      useNativeDriver: nativeDriver,
+    });
+    slide.start(({ finished }) => {
+      if (!finished) return;
+      if (isVisible) latest.current.onShow?.();
+      else setMounted(false);
+    });
+    return () => slide.stop();
+  }, [isMounted, isVisible, progress, animationDuration]);
+
+  const reportHidden = () => {
+    if (!isOpened.current) return;
+    isOpened.current = false;
+    latest.current.onHide?.();
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reports once a closing, whatever is drawn in between
+  useEffect(() => {
+    if (!isMounted && Platform.OS !== 'ios') reportHidden();
+  }, [isMounted]);
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      visible={isMounted}
+      animationType="none"
+      onRequestClose={props.onBackButtonPress}
+      onDismiss={reportHidden}
+    >
+      <Animated.View
+        style={[
+          StyleSheet.absoluteFill,
+          {
+            backgroundColor: backdropColor,
+            opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, backdropOpacity] }),
+          },
+        ]}
+      />
+      <Pressable
+        style={styles.backdrop}
+        onPress={props.onBackdropPress}
+        accessible={props.backdropAccessibility !== undefined}
+        tabIndex={-1}
+        {...props.backdropAccessibility}
+      />
+      <Animated.View
+        testID={props.testID}
+        aria-modal
+        style={[
+          props.style,
+          { transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] },
+        ]}
+      >
+        {props.children}
+      </Animated.View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Takes the room that the sheet leaves free, and so keeps the sheet at the bottom.
+  backdrop: { flex: 1 },
+});

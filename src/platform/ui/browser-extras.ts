@@ -1,0 +1,49 @@
+import { Platform, type ViewStyle } from 'react-native';
+
+export interface KeyPress {
+  key: string;
+  preventDefault(): void;
+}
+
+interface BrowserProps {
+  onKeyDown?: (event: KeyPress) => void;
+}
+
+interface BrowserStyle {
+  /** Which movements stay the browser's own; a drag along the others is ours. */
+  touchAction?: 'none' | 'pan-x' | 'pan-y';
+  userSelect?: 'none';
+  cursor?: 'grab' | 'pointer';
+  visibility?: 'visible' | 'hidden';
+  verticalAlign?: 'sub' | 'super';
+  transition?: string;
+  scrollSnapType?: string;
+  scrollSnapAlign?: string;
+  scrollPaddingLeft?: number;
+  overscrollBehavior?: string;
+}
+
+const inBrowser = Platform.OS === 'web';
+
+/**
+ * Call this when a drag is let go: a mouse button that comes up over something counts there as a click, and the drag
+ * would press it.
+ */
+export function swallowClickAfterDrag(): void {
+  if (!inBrowser) return;
+  const swallow = (event: MouseEvent) => {
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  window.addEventListener('click', swallow, true);
+  setTimeout(() => window.removeEventListener('click', swallow, true), 50);
+}
+
+/** Properties that only the browser's views know; phones get none of them. */
+export const browserProps = (props: BrowserProps): object => (inBrowser ? props : {});
+
+/** The same for styles. */
+export function browserStyle(style: BrowserStyle): ViewStyle {
+  const known: object = inBrowser ? style : {};
+  return known;
+}

@@ -1,0 +1,157 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { Animated, PanResponder, type StyleProp, type ViewStyle } from 'react-native';
+import { browserStyle, swallowClickAfterDrag } from './browser-extras';
+import { type Area, isInside, keepInside, type Point, type SnapPoint, snapTarget } from './draggable-positions';
+import { nativeDriver } from './native-driver';
+
+export type { Area, Point, SnapPoint } from './draggable-positions';
+
+export interface DraggableHandle {
+  /** Goes to an offset from the layout position, gliding unless told otherwise. */
+  moveTo(offset: Partial<Point>, animated?: boolean): void;
+}
+
+export interface DraggableProps {
+  ref?: Ref<DraggableHandle>;
+  horizontalOnly?: boolean;
+  dragEnabled?: boolean;
+  /** Limits of the offset from the layout position; there is no bounce at them. */
+  boundaries?: Area;
+  /** Where it springs to when let go; without any it stays where the finger left it, however fast that was. */
+  snapPoints?: readonly SnapPoint[];
+  /** Areas whose entering and leaving is reported. */
+  alertAreas?: readonly { id: string; influenceArea: Area }[];
+  onAlert?: (id: string, change: 'enter' | 'leave') => void;
+  onDragStart?: () => void;
+  onDragEnd?: (offset: Point) => void;
+  /** Values of the caller that follow the offset; what they drive must use `nativeDriver` as this does. */
+  animatedValueX?: Animated.Value;
+  animatedValueY?: Animated.Value;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+/** Something to drag about by finger or mouse. Taps still reach what is inside; give keyboard users a way of their own. */
+export function Draggable(props: DraggableProps) {
+  const { horizontalOnly = false, children, style, testID, accessibilityLabel } = props;
+  const [ownX] = useState(() => new Animated.Value(0));
+  const [ownY] = useState(() => new Animated.Value(0));
+  const x = props.animatedValueX ?? ownX;
+  const y = props.animatedValueY ?? ownY;
+  const latest = useRef(props);
+  latest.current = props;
+
+  const drag = useMemo(() => {
+    const offset: Point = { x: 0, y: 0 };
+    let start: Point = { x: 0, y: 0 };
+    /** Only then do the values know better than `offset`; else late news from the native side would set it back. */
+    let isSpringing = false;
+    const entered = new Set<string>();
+
+    const watchAreas = () => {
+      for (const { id, influenceArea } of latest.current.alertAreas ?? []) {
+        const inside = isInside(offset, influenceArea);
+        if (inside === entered.has(id)) continue;
+        if (inside) entered.add(id);
+        else entered.delete(id);
+        latest.current.onAlert?.(id, inside ? 'enter' : 'leave');
+      }
+    };
+    const place = (point: Point) => {
+      Object.assign(offset, point);
+      x.setValue(point.x);
+      y.setValue(point.y);
+      watchAreas();
+    };
+    const springTo = ({ x: toX, y: toY, tension = 120, damping = 0.8 }: Point & Partial<SnapPoint>) => {
+      const spring = (value: Animated.Value, toValue: number) =>
+        Animated.spring(value, {
+          toValue,
+          stiffness: tension,
+          damping: damping * 2 * Math.sqrt(tension),
+          mass: 1,
+          useNativeDriver: nativeDriver,
+        });
+      isSpringing = true;
+      Animated.parallel([spring(x, toX), spring(y, toY)]).start(({ finished }) => {
+        if (!finished) return;
+        isSpringing = false;
+        Object.assign(offset, { x: toX, y: toY });
+        watchAreas();
+      });
+    };
+    const release = () => {
+      if (offset.x !== start.x || offset.y !== start.y) swallowClickAfterDrag();
+      latest.current.onDragEnd?.({ ...offset });
+      const target = snapTarget(offset, latest.current.snapPoints ?? []);
+      if (target) springTo(target);
+    };
+
+    const responder = PanResponder.create({
+      onStartShouldSetPanResponder: () => latest.current.dragEnabled ?? true,
+      // A finger that really moves is taken over from the touchables inside.
+      onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
+        (latest.current.dragEnabled ?? true) && Math.hypot(dx, dy) > 4,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: () => {
+        x.stopAnimation();
+        y.stopAnimation();
+        isSpringing = false;
+        start = { ...offset };
+        latest.current.onDragStart?.();
+      },
+      onPanResponderMove: (_event, { dx, dy }) => {
+        const wanted = { x: start.x + dx, y: latest.current.horizontalOnly ? start.y : start.y + dy };
+        place(keepInside(wanted, latest.current.boundaries ?? {}));
+      },
+      onPanResponderRelease: release,
+      onPanResponderTerminate: release,
+    });
+
+    return {
+      panHandlers: responder.panHandlers,
+      moveTo: (target: Partial<Point>, animated = true) => {
+        const point = { ...offset, ...target };
+        if (animated) springTo(point);
+        else place(point);
+      },
+      /** Listening also brings over the positions that the native side works out. */
+      listen: () => {
+        const follow = (axis: 'x' | 'y') => (state: { value: number }) => {
+          if (!isSpringing) return;
+          offset[axis] = state.value;
+          watchAreas();
+        };
+        const followX = x.addListener(follow('x'));
+        const followY = y.addListener(follow('y'));
+        place({ x: 0, y: 0 });
+        return () => {
+          x.stopAnimation();
+          y.stopAnimation();
+          x.removeListener(followX);
+          y.removeListener(followY);
+        };
+      },
+    };
+  }, [x, y]);
+
+  useEffect(() => drag.listen(), [drag]);
+  useImperativeHandle(props.ref, () => ({ moveTo: drag.moveTo }), [drag]);
+
+  return (
+    <Animated.View
+      testID={testID}
+      accessibilityLabel={accessibilityLabel}
+      {...drag.panHandlers}
+      style={[
+        style,
+        browserStyle({ touchAction: horizontalOnly ? 'pan-y' : 'none', userSelect: 'none', cursor: 'grab' }),
+        { transform: [{ translateX: x }, { translateY: y }] },
+      ]}
+    >
+      {children}
+    </Animated.View>
+  );
+}

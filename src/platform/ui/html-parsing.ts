@@ -1,0 +1,147 @@
+import { Parser } from 'htmlparser2';
+import type { TextStyle } from 'react-native';
+
+export interface HtmlElement {
+  tag: string;
+  attributes: Record<string, string>;
+  children: HtmlNode[];
+}
+
+export type HtmlNode = string | HtmlElement;
+
+const BLOCKS = new Set(
+  'address article aside blockquote div dl dd dt figure footer h1 h2 h3 h4 h5 h6 header hr li main nav ol p section table tr ul'.split(
+    ' ',
+  ),
+);
+const INLINES = new Set('a b br del em i ins s small span strike strong sub sup u'.split(' '));
+/** What stands between these tags is no text for readers. */
+const DROPPED = new Set(
+  'applet audio canvas embed frameset head iframe math noframes noscript object script select style svg template textarea title video xmp'.split(
+    ' ',
+  ),
+);
+const ATTRIBUTES = new Set(['href', 'title', 'style', 'class', 'id', 'start']);
+const UNSAFE_ADDRESS = /^(javascript|vbscript|data|file|blob):/i;
+
+export const isBlock = (node: HtmlNode): node is HtmlElement => typeof node !== 'string' && BLOCKS.has(node.tag);
+
+function allowedAttributes(given: Record<string, string>): Record<string, string> {
+  const allowed: Record<string, string> = {};
+  for (const [name, value] of Object.entries(given)) {
+    if (!ATTRIBUTES.has(name)) continue;
+    // Browsers pass over control characters and blanks inside a scheme, so they hide nothing here either.
+    if (name === 'href' && UNSAFE_ADDRESS.test([...value].filter((letter) => letter > ' ').join(''))) continue;
+    allowed[name] = value;
+  }
+  return allowed;
+}
+
+/**
+ * Reads HTML into a tree of the allowed tags, with white space folded as a browser would. Other tags give way to their
+ * content; scripts, styles and embedded things vanish whole. `ownTags` are allowed besides, as inline elements.
+ */
+export function parseHtml(html: string, ownTags: readonly string[] = []): HtmlNode[] {
+  const root: HtmlElement = { tag: '', attributes: {}, children: [] };
+  // One entry for each open tag; tags that give way to their content repeat their parent.
+  const open: HtmlElement[] = [root];
+  let dropped = 0;
+  /** Where the newest text of the line stands; nowhere at the start of a line. */
+  let newest: { siblings: HtmlNode[]; index: number } | undefined;
+
+  const current = () => open[open.length - 1] ?? root;
+  const newestText = () => {
+    const text = newest?.siblings[newest.index];
+    return typeof text === 'string' ? text : undefined;
+  };
+  const endsInBlank = () => newestText()?.endsWith(' ') ?? true;
+  const endLine = () => {
+    const trimmed = newestText()?.replace(/ $/, '');
+    if (trimmed) newest?.siblings.splice(newest.index, 1, trimmed);
+    else newest?.siblings.splice(newest.index, 1);
+    newest = undefined;
+  };
+
+  const parser = new Parser(
+    {
+      onopentag(tag, attributes) {
+        if (dropped > 0 || DROPPED.has(tag)) {
+          dropped += 1;
+          return;
+        }
+        if (!BLOCKS.has(tag) && !INLINES.has(tag) && !ownTags.includes(tag)) {
+          open.push(current());
+          return;
+        }
+        if (BLOCKS.has(tag) || tag === 'br') endLine();
+        const element: HtmlElement = { tag, attributes: allowedAttributes(attributes), children: [] };
+        current().children.push(element);
+        open.push(element);
+      },
+      ontext(text) {
+        if (dropped > 0) return;
+        const folded = text.replace(/[ \t\r\n\f]+/g, ' ');
+        const addition = endsInBlank() ? folded.replace(/^ /, '') : folded;
+        if (!addition) return;
+        const { children } = current();
+        const previous = children[children.length - 1];
+        if (typeof previous === 'string') children[children.length - 1] = previous + addition;
+        else children.push(addition);
+        newest = { siblings: children, index: children.length - 1 };
+      },
+      onclosetag(tag) {
+        if (dropped > 0) {
+          dropped -= 1;
+          return;
+        }
+        if (BLOCKS.has(tag)) endLine();
+        if (open.length > 1) open.pop();
+      },
+    },
+    { decodeEntities: true, lowerCaseTags: true },
+  );
+  parser.end(html);
+  endLine();
+  return root.children;
+}
+
+/** Joins neighbouring inline nodes, so that each run is laid out as one text between the blocks. */
+export function groupRuns(nodes: readonly HtmlNode[]): (HtmlElement | HtmlNode[])[] {
+  const groups: (HtmlElement | HtmlNode[])[] = [];
+  for (const node of nodes) {
+    const last = groups[groups.length - 1];
+    if (isBlock(node)) groups.push(node);
+    else if (Array.isArray(last)) last.push(node);
+    else groups.push([node]);
+  }
+  return groups;
+}
+
+const WEIGHTS = ['normal', 'bold', '100', '200', '300', '400', '500', '600', '700', '800', '900'] as const;
+const ALIGNMENTS = ['left', 'right', 'center', 'justify'] as const;
+
+/** The text style of a `style` attribute; declarations about anything but the type are passed over. */
+export function inlineStyle(css: string | undefined): TextStyle {
+  const style: TextStyle = {};
+  for (const declaration of (css ?? '').split(';')) {
+    const colon = declaration.indexOf(':');
+    const name = declaration.slice(0, colon).trim().toLowerCase();
+    const value = declaration.slice(colon + 1).trim();
+    if (colon < 0 || !value || /url\(|expression/i.test(value)) continue;
+    if (name === 'color') style.color = value;
+    if (name === 'background-color') style.backgroundColor = value;
+    if (name === 'font-family') style.fontFamily = value.split(',')[0]?.replace(/["']/g, '').trim();
+    if (name === 'font-weight') style.fontWeight = WEIGHTS.find((weight) => weight === value);
+    if (name === 'font-style') style.fontStyle = value === 'italic' ? 'italic' : 'normal';
+    if (name === 'font-size' && /^[\d.]+px$/.test(value)) style.fontSize = Number.parseFloat(value);
+    if (name === 'text-align') style.textAlign = ALIGNMENTS.find((alignment) => alignment === value);
+    if (name.startsWith('text-decoration')) {
+      style.textDecorationLine = value.includes('underline')
+        ? 'underline'
+        : value.includes('line-through')
+          ? 'line-through'
+          : 'none';
+    }
+  }
+  return style;
+}

@@ -1,0 +1,34 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { HtmlText } from './html-text';
+
+test('lists count their items, and links report address and attributes', () => {
+  const onLinkPress = vi.fn();
+  render(
+    <HtmlText
+      html={'<ol start="2"><li>Ask</li><li><a href="https://example.org/" title="More">Read</a></li></ol>'}
+      onLinkPress={onLinkPress}
+      listsPrefixesRenderers={{ ol: (position) => <Text>{`(${position})`}</Text> }}
+    />,
+  );
+  expect(document.body.textContent).toBe('(2)Ask(3)Read');
+  fireEvent.click(screen.getByRole('link', { name: 'Read' }));
+  expect(onLinkPress).toHaveBeenCalledWith(expect.anything(), 'https://example.org/', {
+    href: 'https://example.org/',
+    title: 'More',
+  });
+});
+
+test('own renderers draw their tags, inside each other too', () => {
+  render(
+    <HtmlText
+      html="<div>One <sb>two</sb><br />three</div>"
+      renderers={{
+        div: (_attributes, children, key) => <Text key={key}>[{children}]</Text>,
+        sb: (_attributes, children, key) => <Text key={key}>*{children}*</Text>,
+      }}
+    />,
+  );
+  expect(document.body.textContent).toBe('[One *two*\nthree]');
+});

@@ -1,0 +1,1 @@
+export { RefreshControl as PullToRefresh, type RefreshControlProps as PullToRefreshProps } from 'react-native';

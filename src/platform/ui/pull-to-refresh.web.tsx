@@ -1,0 +1,108 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { ActivityIndicator, Animated, PanResponder, type RefreshControlProps, StyleSheet, View } from 'react-native';
+import { browserStyle, swallowClickAfterDrag } from './browser-extras';
+
+export type PullToRefreshProps = RefreshControlProps;
+
+/** How far the indicator comes down, and how far it must be pulled to refresh. */
+const HEIGHT = 56;
+const TRIGGER = 72;
+
+/** Pulling grows heavier the further it goes. */
+export const pulledDistance = (moved: number) =>
+  moved <= 0 ? 0 : 2 * TRIGGER * (1 - Math.exp(-moved / (2 * TRIGGER)));
+
+/**
+ * The browser's stand-in for the system's pull to refresh, for the `refreshControl` of any scroll view or list: it is
+ * drawn around the scroll view.
+ */
+export function PullToRefresh(props: PullToRefreshProps) {
+  const { refreshing, progressViewOffset = 0, tintColor, colors, children, style } = props;
+  const [distance] = useState(() => new Animated.Value(0));
+  const [isPulling, setPulling] = useState(false);
+  const frame = useRef<View>(null);
+  const latest = useRef(props);
+  latest.current = props;
+
+  const panHandlers = useMemo(() => {
+    let pulled = 0;
+    const isAtTop = () => {
+      const node: unknown = frame.current;
+      const scroller = node instanceof HTMLElement ? node.querySelector('[data-pull-content] > *') : null;
+      return (scroller?.scrollTop ?? 0) <= 0;
+    };
+    const end = () => {
+      swallowClickAfterDrag();
+      setPulling(false);
+      if (pulled >= TRIGGER) latest.current.onRefresh?.();
+      // Until the owner answers with `refreshing`, the indicator goes back up.
+      Animated.spring(distance, { toValue: 0, bounciness: 0, useNativeDriver: false }).start();
+    };
+    return PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
+        latest.current.enabled !== false && !latest.current.refreshing && dy > 10 && dy > Math.abs(dx) * 2 && isAtTop(),
+      onPanResponderGrant: () => {
+        pulled = 0;
+        // A mouse has begun to mark text by now.
+        window.getSelection()?.removeAllRanges();
+        setPulling(true);
+      },
+      onPanResponderMove: (_event, { dy }) => {
+        pulled = pulledDistance(dy);
+        distance.setValue(pulled);
+      },
+      onPanResponderRelease: end,
+      onPanResponderTerminate: () => {
+        pulled = 0;
+        end();
+      },
+    }).panHandlers;
+  }, [distance]);
+
+  useEffect(() => {
+    const slide = Animated.timing(distance, {
+      toValue: refreshing ? HEIGHT : 0,
+      duration: 200,
+      useNativeDriver: false,
+    });
+    slide.start();
+    return () => slide.stop();
+  }, [refreshing, distance]);
+
+  const indicatorColor = tintColor ?? colors?.[0] ?? '#8C8C8C';
+  return (
+    <View ref={frame} style={[style, styles.frame, isPulling && browserStyle({ userSelect: 'none' })]} {...panHandlers}>
+      <Animated.View
+        pointerEvents="none"
+        aria-hidden={!refreshing}
+        style={[
+          styles.indicator,
+          {
+            top: progressViewOffset - HEIGHT,
+            opacity: distance.interpolate({ inputRange: [0, HEIGHT], outputRange: [0, 1], extrapolate: 'clamp' }),
+            transform: [{ translateY: distance }],
+          },
+        ]}
+      >
+        <ActivityIndicator animating={refreshing || isPulling} color={indicatorColor} />
+      </Animated.View>
+      <View style={styles.content} {...{ dataSet: { pullContent: '' } }}>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  content: { flexGrow: 1, flexShrink: 1 },
+  indicator: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    zIndex: 1,
+  },
+});

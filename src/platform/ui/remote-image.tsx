@@ -1,0 +1,84 @@
+import { type ReactElement, useState } from 'react';
+import {
+  Image,
+  type ImageResizeMode,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type ImageURISource,
+  PixelRatio,
+  type StyleProp,
+  StyleSheet,
+  View,
+} from 'react-native';
+
+export interface RemoteImageProps {
+  /** A picture, or variants of one for several pixel densities. */
+  source: ImageSourcePropType;
+  /** Shown while the picture loads and when it can't be had. */
+  placeholder?: ImageSourcePropType | ReactElement;
+  resizeMode?: ImageResizeMode;
+  placeholderResizeMode?: ImageResizeMode;
+  tintColor?: string;
+  onLoad?: () => void;
+  onError?: () => void;
+  style?: StyleProp<ImageStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+/** The variant made for the screen's density: the smallest that is sharp enough, else the largest. */
+export function pickVariant(variants: readonly ImageURISource[], density: number): ImageURISource | undefined {
+  const byScale = [...variants].sort((a, b) => (a.scale ?? 1) - (b.scale ?? 1));
+  return byScale.find((variant) => (variant.scale ?? 1) >= density) ?? byScale[byScale.length - 1];
+}
+
+const isElement = (placeholder: object): placeholder is ReactElement => 'props' in placeholder;
+
+/** A picture from the network, kept in the system's picture cache. */
+export function RemoteImage(props: RemoteImageProps) {
+  const { source, placeholder, resizeMode = 'cover', style, testID, accessibilityLabel } = props;
+  const chosen = Array.isArray(source) ? pickVariant(source, PixelRatio.get()) : source;
+  const address = typeof chosen === 'object' && chosen !== null && 'uri' in chosen ? chosen.uri : undefined;
+  const isRemote = typeof chosen !== 'number';
+  // The outcome counts for one address only: a new one starts over.
+  const [outcome, setOutcome] = useState<{ address?: string; loaded: boolean }>();
+  const state = outcome && outcome.address === address ? (outcome.loaded ? 'loaded' : 'failed') : 'loading';
+
+  const showsPicture = isRemote ? Boolean(address) && state !== 'failed' : true;
+  const showsPlaceholder = placeholder !== undefined && isRemote && (!address || state !== 'loaded');
+  return (
+    <View
+      style={[styles.frame, style]}
+      testID={testID}
+      {...(accessibilityLabel !== undefined && { accessible: true, role: 'img' as const, accessibilityLabel })}
+    >
+      {showsPlaceholder &&
+        (typeof placeholder === 'object' && isElement(placeholder) ? (
+          <View style={StyleSheet.absoluteFill}>{placeholder}</View>
+        ) : (
+          <Image source={placeholder} resizeMode={props.placeholderResizeMode ?? resizeMode} style={styles.picture} />
+        ))}
+      {showsPicture && (
+        <Image
+          source={typeof chosen === 'object' && address ? { cache: 'force-cache', ...chosen } : chosen}
+          resizeMode={resizeMode}
+          tintColor={props.tintColor}
+          style={styles.picture}
+          onLoad={() => {
+            setOutcome({ address, loaded: true });
+            props.onLoad?.();
+          }}
+          onError={() => {
+            setOutcome({ address, loaded: false });
+            props.onError?.();
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+});

@@ -1,0 +1,253 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  type ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { browserProps, browserStyle } from './browser-extras';
+import { useMouseScroll } from './mouse-scroll';
+import { nativeDriver } from './native-driver';
+
+export interface SnapCarouselHandle {
+  readonly currentIndex: number;
+  /** Moves to a slide, with a glide unless told otherwise, and reports it like a swipe. */
+  snapToItem(index: number, animated?: boolean): void;
+}
+
+export interface SnapCarouselProps<Item> {
+  ref?: Ref<SnapCarouselHandle>;
+  data: readonly Item[];
+  renderItem: (slide: { item: Item; index: number }) => ReactNode;
+  keyExtractor?: (item: Item, index: number) => string;
+  /** Width of the strip, and of one slide including its gap. */
+  sliderWidth: number;
+  itemWidth: number;
+  firstItem?: number;
+  enableSnap?: boolean;
+  activeSlideAlignment?: 'start' | 'center' | 'end';
+  inactiveSlideOpacity?: number;
+  inactiveSlideScale?: number;
+  scrollEnabled?: boolean;
+  /** Told each time the strip has settled on another slide. */
+  onSnapToItem?: (index: number) => void;
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  onContentSizeChange?: (width: number, height: number) => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+}
+
+/** The slide that an offset shows; beyond the ends the outermost. */
+export const slideAt = (offset: number, itemWidth: number, count: number) =>
+  itemWidth > 0 ? Math.max(0, Math.min(count - 1, Math.round(offset / itemWidth))) : 0;
+
+/** How long the strip must lie still to count as settled. */
+const SETTLE_TIME = 100;
+
+/** A horizontal strip of slides that comes to rest on one of them; by finger, mouse, wheel or arrow keys. */
+export function SnapCarousel<Item>(props: SnapCarouselProps<Item>) {
+  const { data, sliderWidth, itemWidth, enableSnap = true, activeSlideAlignment = 'center', firstItem = 0 } = props;
+  const { inactiveSlideOpacity = 1, inactiveSlideScale = 1, scrollEnabled = true } = props;
+  const scroller = useRef<ScrollView>(null);
+  const [scrollX] = useState(() => new Animated.Value(firstItem * itemWidth));
+  const latest = useRef(props);
+  latest.current = props;
+
+  const strip = useMemo(() => {
+    // The first slide counts at creation only.
+    let current = latest.current.firstItem ?? 0;
+    let isHeld = false;
+    let offset = current * latest.current.itemWidth;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+
+    const settleOn = (index: number) => {
+      if (index === current) return;
+      current = index;
+      latest.current.onSnapToItem?.(index);
+    };
+    const settleSoon = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => {
+        if (!isHeld) settleOn(slideAt(offset, latest.current.itemWidth, latest.current.data.length));
+      }, SETTLE_TIME);
+    };
+    const handle: SnapCarouselHandle = {
+      get currentIndex() {
+        return current;
+      },
+      snapToItem: (index, animated = true) => {
+        const target = Math.max(0, Math.min(latest.current.data.length - 1, index));
+        scroller.current?.scrollTo({ x: target * latest.current.itemWidth, animated });
+        if (!animated) settleOn(target);
+      },
+    };
+    return {
+      handle,
+      moved: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+        offset = event.nativeEvent.contentOffset.x;
+        settleSoon();
+        latest.current.onScroll?.(event);
+      },
+      hold: () => {
+        isHeld = true;
+      },
+      letGo: () => {
+        isHeld = false;
+        settleSoon();
+      },
+      release: () => clearTimeout(timer),
+    };
+  }, []);
+
+  useImperativeHandle(props.ref, () => strip.handle, [strip]);
+  useEffect(() => strip.release, [strip]);
+  useMouseScroll(scroller, {
+    enabled: scrollEnabled,
+    snapOffset: enableSnap
+      ? (offset, direction) => {
+          const { currentIndex } = strip.handle;
+          const nearest = slideAt(offset, itemWidth, data.length);
+          // A short pull is enough to turn one slide.
+          const wanted = nearest === currentIndex ? currentIndex + direction : nearest;
+          return Math.max(0, Math.min(data.length - 1, wanted)) * itemWidth;
+        }
+      : undefined,
+  });
+
+  const margin = enableSnap ? Math.max(0, sliderWidth - itemWidth) : 0;
+  const before = { start: 0, center: margin / 2, end: margin }[activeSlideAlignment];
+  const changesLook = inactiveSlideOpacity !== 1 || inactiveSlideScale !== 1;
+  const onScroll = useMemo(
+    () =>
+      Animated.event([{ nativeEvent: { contentOffset: { x: scrollX } } }], {
+        useNativeDriver: nativeDriver,
+        listener: strip.moved,
+      }),
+    [scrollX, strip],
+  );
+
+  return (
+    <View
+      testID={props.testID}
+      accessibilityLabel={props.accessibilityLabel}
+      onLayout={props.onLayout}
+      style={[{ width: sliderWidth }, props.style]}
+      {...browserProps({
+        onKeyDown: (event) => {
+          if (event.key !== 'ArrowLeft' && event.key !== 'ArrowRight') return;
+          event.preventDefault();
+          strip.handle.snapToItem(strip.handle.currentIndex + (event.key === 'ArrowRight' ? 1 : -1));
+        },
+      })}
+    >
+      <Animated.ScrollView
+        ref={scroller}
+        horizontal
+        tabIndex={0}
+        scrollEnabled={scrollEnabled}
+        showsHorizontalScrollIndicator={false}
+        contentOffset={{ x: firstItem * itemWidth, y: 0 }}
+        snapToInterval={enableSnap ? itemWidth : undefined}
+        disableIntervalMomentum={enableSnap}
+        decelerationRate={enableSnap ? 'fast' : 'normal'}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        onScrollBeginDrag={strip.hold}
+        onScrollEndDrag={strip.letGo}
+        onContentSizeChange={props.onContentSizeChange}
+        style={browserStyle({
+          scrollSnapType: enableSnap ? 'x mandatory' : 'none',
+          scrollPaddingLeft: before,
+          overscrollBehavior: 'contain auto',
+        })}
+        contentContainerStyle={[{ paddingLeft: before, paddingRight: margin - before }, props.contentContainerStyle]}
+      >
+        {data.map((item, index) => {
+          const inputRange = [(index - 1) * itemWidth, index * itemWidth, (index + 1) * itemWidth];
+          const follow = (inactive: number) =>
+            scrollX.interpolate({ inputRange, outputRange: [inactive, 1, inactive], extrapolate: 'clamp' });
+          return (
+            <Animated.View
+              key={props.keyExtractor?.(item, index) ?? index}
+              style={[
+                { width: itemWidth },
+                browserStyle({ scrollSnapAlign: 'start' }),
+                changesLook && {
+                  opacity: follow(inactiveSlideOpacity),
+                  transform: [{ scale: follow(inactiveSlideScale) }],
+                },
+              ]}
+            >
+              {props.renderItem({ item, index })}
+            </Animated.View>
+          );
+        })}
+      </Animated.ScrollView>
+    </View>
+  );
+}
+
+export interface CarouselDotsProps {
+  dotsLength: number;
+  activeDotIndex: number;
+  /** Moves the carousel; without it the dots can't be tapped. */
+  onPressDot?: (index: number) => void;
+  dotColor?: string;
+  inactiveDotColor?: string;
+  inactiveDotOpacity?: number;
+  inactiveDotScale?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+  dotStyle?: StyleProp<ViewStyle>;
+  /** Spoken label of a dot; its number and the number of all when absent. */
+  dotLabel?: (index: number) => string;
+  testID?: string;
+}
+
+export function CarouselDots(props: CarouselDotsProps) {
+  const { dotsLength, activeDotIndex, onPressDot, dotColor = '#282828', inactiveDotColor = '#BABABA' } = props;
+  const { inactiveDotOpacity = 1, inactiveDotScale = 1, dotLabel } = props;
+  return (
+    <View style={[styles.dots, props.containerStyle]} testID={props.testID}>
+      {Array.from({ length: dotsLength }, (_, index) => {
+        const active = index === activeDotIndex;
+        return (
+          <Pressable
+            key={index}
+            role="button"
+            aria-label={dotLabel?.(index) ?? `${index + 1}/${dotsLength}`}
+            aria-selected={active}
+            disabled={!onPressDot}
+            hitSlop={8}
+            onPress={() => onPressDot?.(index)}
+            style={styles.dotArea}
+          >
+            <View
+              style={[
+                styles.dot,
+                props.dotStyle,
+                { backgroundColor: active ? dotColor : inactiveDotColor },
+                !active && { opacity: inactiveDotOpacity, transform: [{ scale: inactiveDotScale }] },
+              ]}
+            />
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dots: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingVertical: 16 },
+  // A dot may have negative margins of its own, so the distance between dots is kept here.
+  dotArea: { minWidth: 16, alignItems: 'center' },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+});

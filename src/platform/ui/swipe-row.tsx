@@ -1,0 +1,138 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { Animated, PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { browserStyle, swallowClickAfterDrag } from './browser-extras';
+import { nativeDriver } from './native-driver';
+
+export interface SwipeRowHandle {
+  open(): void;
+  close(): void;
+}
+
+/** Rows of one list: opening or swiping one closes the others. */
+export interface SwipeRowGroup {
+  closeAll(except?: SwipeRowHandle): void;
+  add(row: SwipeRowHandle): () => void;
+}
+
+export interface SwipeRowProps {
+  ref?: Ref<SwipeRowHandle>;
+  /** What the row uncovers at its right end. */
+  hidden: ReactNode;
+  children: ReactNode;
+  /** How far the row opens to the left. */
+  openWidth: number;
+  disabled?: boolean;
+  group?: SwipeRowGroup;
+  onOpen?: () => void;
+  onClose?: () => void;
+  onSwipeStart?: () => void;
+  onSwipeEnd?: () => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+export function createSwipeRowGroup(): SwipeRowGroup {
+  const rows = new Set<SwipeRowHandle>();
+  return {
+    closeAll: (except) => {
+      for (const row of rows) if (row !== except) row.close();
+    },
+    add: (row) => {
+      rows.add(row);
+      return () => rows.delete(row);
+    },
+  };
+}
+
+/** Whether a row that was let go stays open: a flick decides by its direction, else whether a third was uncovered. */
+export function staysOpen(offset: number, velocity: number, openWidth: number): boolean {
+  if (Math.abs(velocity) > 0.3) return velocity < 0;
+  return -offset > openWidth / 3;
+}
+
+/** A row that slides to the left over buttons. Reaching the buttons by key or screen reader opens it as well. */
+export function SwipeRow(props: SwipeRowProps) {
+  const { hidden, children, group, style, testID } = props;
+  const [translateX] = useState(() => new Animated.Value(0));
+  const latest = useRef(props);
+  latest.current = props;
+
+  const row = useMemo(() => {
+    let isOpen = false;
+    let offset = 0;
+    let start = 0;
+    let isHeld = false;
+
+    const settle = (open: boolean) => {
+      const changed = open !== isOpen;
+      isOpen = open;
+      if (open) latest.current.group?.closeAll(handle);
+      if (!changed && offset === (open ? -latest.current.openWidth : 0)) return;
+      Animated.spring(translateX, {
+        toValue: open ? -latest.current.openWidth : 0,
+        bounciness: 0,
+        useNativeDriver: nativeDriver,
+      }).start();
+      if (!changed) return;
+      if (open) latest.current.onOpen?.();
+      else latest.current.onClose?.();
+    };
+    const handle: SwipeRowHandle = { open: () => settle(true), close: () => settle(false) };
+
+    const end = (velocity: number) => {
+      isHeld = false;
+      swallowClickAfterDrag();
+      settle(staysOpen(offset, velocity, latest.current.openWidth));
+      latest.current.onSwipeEnd?.();
+    };
+    const responder = PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
+        !latest.current.disabled && Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy) * 1.5 && (isOpen || dx < 0),
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: () => {
+        translateX.stopAnimation();
+        start = offset;
+        isHeld = true;
+        latest.current.group?.closeAll(handle);
+        latest.current.onSwipeStart?.();
+      },
+      onPanResponderMove: (_event, { dx }) => {
+        offset = Math.min(0, Math.max(-latest.current.openWidth, start + dx));
+        translateX.setValue(offset);
+      },
+      onPanResponderRelease: (_event, { vx }) => end(vx),
+      onPanResponderTerminate: () => end(0),
+    });
+    const listen = () => {
+      const follower = translateX.addListener(({ value }) => {
+        // Late news from the native side must not set back what the finger does.
+        if (!isHeld) offset = value;
+      });
+      return () => {
+        translateX.stopAnimation();
+        translateX.removeListener(follower);
+      };
+    };
+    return { handle, listen, panHandlers: responder.panHandlers };
+  }, [translateX]);
+
+  useImperativeHandle(props.ref, () => row.handle, [row]);
+  useEffect(() => row.listen(), [row]);
+  useEffect(() => group?.add(row.handle), [group, row]);
+
+  return (
+    <View style={[styles.row, style]} testID={testID} {...row.panHandlers}>
+      <View style={styles.hidden} onFocus={row.handle.open}>
+        {hidden}
+      </View>
+      <Animated.View style={[browserStyle({ touchAction: 'pan-y' }), { transform: [{ translateX }] }]}>
+        {children}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { overflow: 'hidden' },
+  hidden: { position: 'absolute', top: 0, right: 0, bottom: 0, flexDirection: 'row', justifyContent: 'flex-end' },
+});

@@ -1,0 +1,122 @@
+import { type ReactNode, useRef } from 'react';
+import {
+  Animated,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { browserProps } from './browser-extras';
+
+export interface TabRoute {
+  key: string;
+  title?: string;
+  accessible?: boolean;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+export interface TabNavigationState<Route extends TabRoute> {
+  index: number;
+  routes: readonly Route[];
+}
+
+export interface TabBarProps<Route extends TabRoute> {
+  navigationState: TabNavigationState<Route>;
+  /** The active page as a number that runs along with a turn or a swipe. */
+  position: Animated.Value;
+  /** Width of the whole bar. */
+  width: number;
+  jumpTo: (index: number) => void;
+  /** The title when absent. */
+  renderLabel?: (tab: { route: Route; focused: boolean }) => ReactNode;
+  scrollEnabled?: boolean;
+  bounces?: boolean;
+  /** Width of one tab; an equal share of the bar when absent. */
+  tabWidth?: number;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  tabStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  indicatorStyle?: StyleProp<ViewStyle>;
+  indicatorContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Equal tabs in a row with a line under the active one; arrow keys go from tab to tab. */
+export function TabBar<Route extends TabRoute>(props: TabBarProps<Route>) {
+  const { navigationState, position, width, jumpTo, renderLabel, scrollEnabled = false, bounces = true } = props;
+  const { index, routes } = navigationState;
+  const tabWidth = props.tabWidth ?? width / Math.max(1, routes.length);
+  const tabs = useRef<(View | null)[]>([]);
+
+  const go = (target: number) => {
+    if (target < 0 || target >= routes.length) return;
+    jumpTo(target);
+    tabs.current[target]?.focus();
+  };
+  return (
+    <View style={[styles.bar, props.style]}>
+      <ScrollView
+        horizontal
+        scrollEnabled={scrollEnabled}
+        bounces={bounces}
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.tabs, props.contentContainerStyle]}
+      >
+        <View role="tablist" style={styles.tabs}>
+          {routes.map((route, position) => {
+            const focused = position === index;
+            return (
+              <Pressable
+                key={route.key}
+                ref={(tab) => {
+                  tabs.current[position] = tab;
+                }}
+                role="tab"
+                aria-selected={focused}
+                accessible={route.accessible}
+                aria-label={route.accessibilityLabel}
+                testID={route.testID}
+                tabIndex={focused ? 0 : -1}
+                onPress={() => jumpTo(position)}
+                style={[styles.tab, { width: tabWidth }, props.tabStyle]}
+                {...browserProps({
+                  onKeyDown: (event) => {
+                    if (event.key !== 'ArrowLeft' && event.key !== 'ArrowRight') return;
+                    event.preventDefault();
+                    go(position + (event.key === 'ArrowRight' ? 1 : -1));
+                  },
+                })}
+              >
+                {renderLabel?.({ route, focused }) ?? <Text style={props.labelStyle}>{route.title}</Text>}
+              </Pressable>
+            );
+          })}
+        </View>
+        <View pointerEvents="none" style={[styles.indicatorContainer, props.indicatorContainerStyle]}>
+          <Animated.View
+            style={[
+              styles.indicator,
+              { width: tabWidth },
+              props.indicatorStyle,
+              { transform: [{ translateX: position.interpolate({ inputRange: [0, 1], outputRange: [0, tabWidth] }) }] },
+            ]}
+          />
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0, flexShrink: 0 },
+  tabs: { flexDirection: 'row' },
+  tab: { alignItems: 'center' },
+  indicatorContainer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  indicator: { position: 'absolute', left: 0, bottom: 0, height: 2, backgroundColor: '#282828' },
+});

@@ -1,0 +1,43 @@
+import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
+
+export interface HighlightRun {
+  text: string;
+  marked: boolean;
+}
+
+export interface TextHighlighterProps extends Omit<TextProps, 'children'> {
+  textToHighlight: string;
+  /** Marked wherever they stand in the text, in any letter case; empty words are passed over. */
+  searchWords: readonly string[];
+  highlightStyle?: StyleProp<TextStyle>;
+}
+
+/** Cuts a text into marked and unmarked runs. Words count literally; where several fit, the longest wins. */
+export function highlightRuns(text: string, words: readonly string[]): HighlightRun[] {
+  const patterns = words
+    .filter((word) => word.trim() !== '')
+    .sort((a, b) => b.length - a.length)
+    .map((word) => word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
+  if (patterns.length === 0) return text === '' ? [] : [{ text, marked: false }];
+  // With one capturing group the matches stand at the odd positions.
+  return text
+    .split(new RegExp(`(${patterns.join('|')})`, 'iu'))
+    .map((run, index) => ({ text: run, marked: index % 2 === 1 }))
+    .filter((run) => run.text !== '');
+}
+
+export function TextHighlighter({ textToHighlight, searchWords, highlightStyle, ...textProps }: TextHighlighterProps) {
+  return (
+    <Text {...textProps}>
+      {highlightRuns(textToHighlight, searchWords).map((run, index) =>
+        run.marked ? (
+          <Text key={index} style={highlightStyle}>
+            {run.text}
+          </Text>
+        ) : (
+          run.text
+        ),
+      )}
+    </Text>
+  );
+}

@@ -1,0 +1,98 @@
+import type { AnimationItem } from 'lottie-web';
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import { type Animated, View } from 'react-native';
+import type { VectorAnimationProps } from './vector-animation-types';
+
+export type * from './vector-animation-types';
+
+const aspects = { cover: 'xMidYMid slice', contain: 'xMidYMid meet', center: 'xMidYMid meet' };
+
+type Progress = NonNullable<VectorAnimationProps['progress']>;
+
+function follow(progress: Progress, show: (value: number) => void): () => void {
+  if (typeof progress === 'number') {
+    show(progress);
+    return () => {};
+  }
+  const value: Animated.Value | Animated.AnimatedInterpolation<number> = progress;
+  const listener = value.addListener(({ value: current }) => show(Number(current)));
+  return () => value.removeListener(listener);
+}
+
+export function VectorAnimation({
+  ref,
+  source,
+  progress,
+  duration,
+  autoPlay = false,
+  loop = false,
+  resizeMode = 'contain',
+  onFinish,
+  style,
+  testID,
+}: VectorAnimationProps) {
+  const container = useRef<HTMLDivElement>(null);
+  const player = useRef<AnimationItem>(undefined);
+  const isPlaying = useRef(false);
+  const finished = useRef(onFinish);
+  finished.current = onFinish;
+
+  const end = (wasCancelled: boolean) => {
+    if (!isPlaying.current) return;
+    isPlaying.current = false;
+    finished.current?.(wasCancelled);
+  };
+  const handle = {
+    play() {
+      end(true);
+      isPlaying.current = true;
+      player.current?.goToAndPlay(0, true);
+    },
+    reset() {
+      player.current?.goToAndStop(0, true);
+      end(true);
+    },
+  };
+  useImperativeHandle(ref, () => handle);
+
+  // A player draws one document and keeps its settings: new ones need a new player.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the handle is the same for every drawing
+  useEffect(() => {
+    let isGone = false;
+    let unfollow = () => {};
+    // Without a drawing surface (a test) the player can't even load.
+    if (typeof CanvasRenderingContext2D === 'undefined') return;
+    void import('lottie-web/build/player/lottie_light').then(({ default: lottie }) => {
+      if (isGone || !container.current) return;
+      const animation = lottie.loadAnimation({
+        container: container.current,
+        renderer: 'svg',
+        loop,
+        autoplay: false,
+        // The player writes into the document that it plays.
+        animationData: structuredClone(source),
+        rendererSettings: { preserveAspectRatio: aspects[resizeMode] },
+      });
+      player.current = animation;
+      const ownDuration = ((source.op - source.ip) / source.fr) * 1000;
+      if (duration) animation.setSpeed(ownDuration / duration);
+      animation.addEventListener('complete', () => end(false));
+      if (progress !== undefined) {
+        unfollow = follow(progress, (value) => animation.goToAndStop(value * (animation.totalFrames - 1), true));
+      } else if (autoPlay || isPlaying.current) handle.play();
+    });
+    return () => {
+      isGone = true;
+      unfollow();
+      player.current?.destroy();
+      player.current = undefined;
+      end(true);
+    };
+  }, [source, progress, duration, autoPlay, loop, resizeMode]);
+
+  return (
+    <View style={style} testID={testID}>
+      <div ref={container} style={{ width: '100%', height: '100%' }} />
+    </View>
+  );
+}

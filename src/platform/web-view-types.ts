@@ -1,0 +1,65 @@
+import type { ReactElement, Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export type WebViewNavigation = {
+  url: string;
+  title: string;
+  loading: boolean;
+  canGoBack: boolean;
+  canGoForward: boolean;
+  /** iOS only, while a navigation is under way. */
+  navigationType?: 'click' | 'formsubmit' | 'backforward' | 'reload' | 'formresubmit' | 'other';
+};
+
+/** `url` is the address of the page that posted, as the platform knows it, not as the page claims it. */
+export type WebViewMessage = { data: string; url: string };
+
+export type WebViewLoadError = WebViewNavigation & { domain?: string; code: number; description: string };
+
+/** The shape of a scroll view's event, so that one handler serves both. */
+export type WebViewScrollEvent = {
+  nativeEvent: {
+    contentOffset: { x: number; y: number };
+    contentSize: { width: number; height: number };
+    layoutMeasurement: { width: number; height: number };
+  };
+};
+
+export type WebViewHandle = {
+  injectJavaScript(script: string): void;
+  goBack(): void;
+  goForward(): void;
+  reload(): void;
+  stopLoading(): void;
+};
+
+export type WebViewProps = {
+  ref?: Ref<WebViewHandle>;
+  source: { uri: string; headers?: Record<string, string> };
+  injectedJavaScriptBeforeContentLoaded?: string;
+  injectedJavaScript?: string;
+  onMessage?: (message: WebViewMessage) => void;
+  /** False keeps the page from loading. Answers at once. */
+  onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
+  onLoadStart?: (event: WebViewNavigation) => void;
+  onLoadEnd?: (event: WebViewNavigation) => void;
+  onError?: (event: WebViewLoadError) => void;
+  onNavigationStateChange?: (event: WebViewNavigation) => void;
+  onScroll?: (event: WebViewScrollEvent) => void;
+  renderLoading?: () => ReactElement;
+  renderError?: (domain: string | undefined, code: number) => ReactElement;
+  startInLoadingState?: boolean;
+  setSupportMultipleWindows?: boolean;
+  sharedCookiesEnabled?: boolean;
+  originWhitelist?: string[];
+  scrollEnabled?: boolean;
+  textZoom?: number;
+  allowsInlineMediaPlayback?: boolean;
+  mediaPlaybackRequiresUserAction?: boolean;
+  decelerationRate?: number | 'normal' | 'fast';
+  bounces?: boolean;
+  allowFileAccess?: boolean;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+};

@@ -1,0 +1,86 @@
+import { render } from '@testing-library/react';
+import { createRef } from 'react';
+import { expect, test, vi } from 'vitest';
+import { postingPage } from './posting-page';
+import { WebView, type WebViewHandle } from './web-view';
+
+const frameOf = (container: HTMLElement): HTMLIFrameElement => {
+  const frame = container.querySelector('iframe');
+  if (!frame) throw new Error('no frame');
+  return frame;
+};
+
+const post = (data: unknown, source: Window | null, origin = 'https://other.example') =>
+  window.dispatchEvent(new MessageEvent('message', { data, origin, source }));
+
+test('takes messages from its own frame only, and names the page by what the browser knows', () => {
+  const onMessage = vi.fn();
+  const { container, unmount } = render(<WebView source={{ uri: '' }} onMessage={onMessage} />);
+  const frame = frameOf(container);
+  // A page of another origin is hidden from us.
+  Object.defineProperty(frame, 'contentDocument', { value: null });
+
+  post('back', window, window.location.origin);
+  post({ url: 'https://kindora.es' }, frame.contentWindow);
+  expect(onMessage).not.toHaveBeenCalled();
+
+  post('openWebview{"url":"https://kindora.es"}', frame.contentWindow);
+  expect(onMessage.mock.calls).toEqual([
+    [{ data: 'openWebview{"url":"https://kindora.es"}', url: 'https://other.example' }],
+  ]);
+
+  const { contentWindow } = frame;
+  unmount();
+  post('back', contentWindow);
+  expect(onMessage).toHaveBeenCalledTimes(1);
+});
+
+test.each(['javascript:alert(1)', ' JavaScript:alert(1)', 'java\nscript:alert(1)'])('never loads %j', (uri) => {
+  const { container } = render(<WebView source={{ uri }} />);
+  expect(frameOf(container).getAttribute('src')).toBeNull();
+});
+
+test('keeps a history of its own, and asks the load filter before the first load', () => {
+  const [onNavigation, mayLoad] = [vi.fn(), vi.fn(({ url }: { url: string }) => !url.includes('blocked'))];
+  const view = createRef<WebViewHandle>();
+  const page = (uri: string) => (
+    <WebView
+      ref={view}
+      source={{ uri }}
+      onShouldStartLoadWithRequest={mayLoad}
+      onNavigationStateChange={onNavigation}
+    />
+  );
+  const { container, rerender } = render(page('https://one.example/'));
+  const frame = frameOf(container);
+  const replace = vi.fn();
+  Object.defineProperty(frame, 'contentDocument', { value: null });
+  Object.defineProperty(frame, 'contentWindow', { value: { location: { replace } } });
+  expect(frame.src).toBe('https://one.example/');
+  frame.dispatchEvent(new Event('load'));
+
+  rerender(page('https://blocked.example/'));
+  expect(replace).not.toHaveBeenCalled();
+  rerender(page('https://two.example/'));
+  frame.dispatchEvent(new Event('load'));
+  expect(onNavigation).toHaveBeenLastCalledWith(
+    expect.objectContaining({ url: 'https://two.example/', canGoBack: true, canGoForward: false, loading: false }),
+  );
+
+  view.current?.goBack();
+  frame.dispatchEvent(new Event('load'));
+  expect(replace.mock.calls).toEqual([['https://two.example/'], ['https://one.example/']]);
+  expect(onNavigation).toHaveBeenLastCalledWith(
+    expect.objectContaining({ url: 'https://one.example/', canGoBack: false, canGoForward: true }),
+  );
+});
+
+test.each([
+  ['https://a.es', 'https://a.es/forms/1?x=2', 'https://a.es/forms/1?x=2'],
+  ['https://a.es/', 'https://a.es/forms/1', 'https://a.es/forms/1'],
+  ['https://ads.example', 'https://a.es/forms/1', 'https://ads.example'],
+  ['https://a.es', 'https://a.es.evil.example/', 'https://a.es'],
+  ['https://a.es/frame', 'https://a.es/forms/1', 'https://a.es/frame'],
+])('a message from %s inside %s counts as one of %s', (reported, current, expected) => {
+  expect(postingPage(reported, current)).toBe(expected);
+});

@@ -1,0 +1,74 @@
+import Constants from 'expo-constants';
+import { useImperativeHandle, useRef } from 'react';
+import { type WebViewNavigation as NativeNavigation, WebView as NativeWebView } from 'react-native-webview';
+import { postingPage } from './posting-page';
+import type { WebViewNavigation, WebViewProps } from './web-view-types';
+
+export type * from './web-view-types';
+
+type NativeEvent = Omit<NativeNavigation, 'navigationType'> & { navigationType?: NativeNavigation['navigationType'] };
+
+const toNavigation = (event: NativeEvent): WebViewNavigation => ({
+  url: event.url,
+  title: event.title,
+  loading: event.loading,
+  canGoBack: event.canGoBack,
+  canGoForward: event.canGoForward,
+  ...(event.navigationType && { navigationType: event.navigationType }),
+});
+
+export async function getUserAgent(): Promise<string> {
+  return (await Constants.getWebViewUserAgentAsync()) ?? '';
+}
+
+export function WebView({
+  ref,
+  onMessage,
+  onShouldStartLoadWithRequest,
+  onLoadStart,
+  onLoadEnd,
+  onError,
+  onNavigationStateChange,
+  ...props
+}: WebViewProps) {
+  const view = useRef<NativeWebView>(null);
+  const current = useRef('');
+  useImperativeHandle(ref, () => ({
+    // The engine reports the value of the last statement, and fails on some kinds.
+    injectJavaScript: (script) => view.current?.injectJavaScript(`${script}\n;true;`),
+    goBack: () => view.current?.goBack(),
+    goForward: () => view.current?.goForward(),
+    reload: () => view.current?.reload(),
+    stopLoading: () => view.current?.stopLoading(),
+  }));
+
+  return (
+    <NativeWebView
+      {...props}
+      ref={view}
+      thirdPartyCookiesEnabled={props.sharedCookiesEnabled}
+      onMessage={
+        onMessage && (({ nativeEvent: { data, url } }) => onMessage({ data, url: postingPage(url, current.current) }))
+      }
+      // Frames inside a page are the page's business: a page of ours may embed a video or a map.
+      onShouldStartLoadWithRequest={
+        onShouldStartLoadWithRequest &&
+        (({ url, isTopFrame }) => isTopFrame === false || onShouldStartLoadWithRequest({ url }))
+      }
+      onLoadStart={({ nativeEvent }) => onLoadStart?.(toNavigation(nativeEvent))}
+      onLoadEnd={({ nativeEvent }) => onLoadEnd?.(toNavigation(nativeEvent))}
+      onError={({ nativeEvent }) =>
+        onError?.({
+          ...toNavigation(nativeEvent),
+          domain: nativeEvent.domain,
+          code: nativeEvent.code,
+          description: nativeEvent.description,
+        })
+      }
+      onNavigationStateChange={(event) => {
+        current.current = event.url;
+        onNavigationStateChange?.(toNavigation(event));
+      }}
+    />
+  );
+}

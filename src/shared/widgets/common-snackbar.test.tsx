@@ -1,0 +1,62 @@
+import { act, render, screen } from '@testing-library/react';
+import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { CommonSnackbar, commonSnackbarRef } from './common-snackbar';
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
+const show = (message: string, actionLabel?: string) =>
+  act(() => commonSnackbarRef.current?.show({ message, actionLabel }));
+const isShowing = () => commonSnackbarRef.current?.isShowing();
+
+// Under the test runner the toolkit's animations end at once; how they interrupt each other is the point here.
+vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
+afterAll(() => {
+  vi.unstubAllEnvs();
+});
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  render(<CommonSnackbar ref={commonSnackbarRef} testID="common-snackbar" />);
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+describe('CommonSnackbar', () => {
+  it('shows a message for its time and goes', () => {
+    show('Copied');
+    pass(2990);
+    expect(screen.queryByText('Copied')).not.toBeNull();
+    pass(300);
+    expect(screen.queryByText('Copied')).toBeNull();
+    expect(isShowing()).toBe(false);
+  });
+
+  it('replaces a message, which gets its full time and none of the earlier content', () => {
+    show('First', 'Undo');
+    pass(1000);
+    show('Second');
+    pass(300);
+    expect(screen.queryByText('First')).toBeNull();
+    expect(screen.queryByText('Undo')).toBeNull();
+    pass(2900);
+    expect(screen.queryByText('Second')).not.toBeNull();
+    expect(isShowing()).toBe(true);
+    pass(400);
+    expect(screen.queryByText('Second')).toBeNull();
+    expect(isShowing()).toBe(false);
+  });
+
+  it('ends up with the last of several messages that arrive during one', () => {
+    show('First');
+    pass(1000);
+    show('Second');
+    pass(100);
+    show('Third');
+    pass(100);
+    expect(screen.queryByText('First')).not.toBeNull();
+    pass(200);
+    expect(screen.queryByText('Second')).toBeNull();
+    expect(screen.queryByText('Third')).not.toBeNull();
+  });
+});

@@ -1,0 +1,71 @@
+import { Component, createRef, type ReactNode } from 'react';
+import { Snackbar, SnackbarContent, type SnackbarContentProps, type Theme } from '@/design-system';
+
+export interface CommonSnackbarOptions
+  extends Pick<SnackbarContentProps, 'message' | 'iconName' | 'actionLabel' | 'onPressAction'> {
+  /** In ms. */
+  animationDuration?: number;
+  /** In ms. */
+  displayDuration?: number;
+  theme?: Theme;
+}
+
+const defaultContent: CommonSnackbarOptions = { message: '', ...Snackbar.defaultProps };
+
+interface CommonSnackbarProps {
+  testID: string;
+}
+
+interface CommonSnackbarState {
+  content: CommonSnackbarOptions;
+  isShowing: boolean;
+}
+
+/** The one app-wide snackbar. A new message replaces the one showing; of several at once, the last is shown. */
+export class CommonSnackbar extends Component<CommonSnackbarProps, CommonSnackbarState> {
+  override state: CommonSnackbarState = { content: defaultContent, isShowing: false };
+
+  private readonly bar = createRef<Snackbar>();
+
+  isShowing(): boolean {
+    return this.state.isShowing;
+  }
+
+  show(options: CommonSnackbarOptions): void {
+    if (this.state.isShowing) {
+      this.bar.current?.dismiss(true, () => this.showSnackbar(options));
+    } else {
+      this.showSnackbar(options);
+    }
+  }
+
+  /** Puts new content up at once, whether or not a message is showing. */
+  showSnackbar(options: CommonSnackbarOptions): void {
+    // The bar reads its durations when it starts, so it starts once the new content is in place.
+    this.setState({ content: { ...defaultContent, ...options }, isShowing: true }, () =>
+      this.bar.current?.show(() => this.setState({ isShowing: false })),
+    );
+  }
+
+  override render(): ReactNode {
+    const { testID } = this.props;
+    const { animationDuration, displayDuration, ...content } = this.state.content;
+    return (
+      <Snackbar
+        ref={this.bar}
+        animationDuration={animationDuration}
+        displayDuration={displayDuration}
+        theme={content.theme}
+        testID={`${testID}-snackbar`}
+      >
+        <SnackbarContent {...content} testID={`${testID}-snackbar-content`} />
+      </Snackbar>
+    );
+  }
+}
+
+/** The root component attaches the mounted snackbar here. */
+export const commonSnackbarRef = createRef<CommonSnackbar>();
+
+/** Null until the root component has mounted the snackbar. */
+export const useCommonSnackbar = (): CommonSnackbar | null => commonSnackbarRef.current;

@@ -1,0 +1,62 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { commonSelectors } from '@/base/common-slice';
+import { Logger } from '@/base/logger';
+import { store } from '@/base/store';
+import { setOs } from '@/platform/device';
+import { LoadingModal } from './loading-modal';
+
+type Step = 'show' | 'hide' | 'forceDismiss' | number;
+
+/** Runs the steps (numbers are pauses in ms) and gives every value that was written to the store. */
+function writesDuring(steps: readonly Step[]): (boolean | undefined)[] {
+  const writes: (boolean | undefined)[] = [];
+  const unsubscribe = store.subscribe(() => writes.push(commonSelectors.loadingOverlay(store.getState())));
+  for (const step of steps) {
+    if (typeof step === 'number') vi.advanceTimersByTime(step);
+    else LoadingModal[step]();
+  }
+  unsubscribe();
+  return writes;
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(Logger, 'debug').mockImplementation(() => {});
+  LoadingModal._counter = 0;
+  LoadingModal._currentState = false;
+  LoadingModal.shouldShow = true;
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  setOs('android');
+});
+
+describe('LoadingModal', () => {
+  it.each<[string, 'ios' | 'android', Step[], boolean[]]>([
+    ['a hide without a show does nothing', 'ios', ['hide', 'show', 'hide'], [true, false]],
+    ['overlapping operations keep one overlay', 'ios', ['show', 'show', 'hide'], [true]],
+    ['the last operation takes it away', 'ios', ['show', 'show', 'hide', 'hide'], [true, false]],
+    ['a phone that hides at once flickers', 'ios', ['show', 'hide', 50, 'show'], [true, false, true]],
+    ['Android hides 100 ms later', 'android', ['show', 'hide', 99], [true]],
+    ['and then does', 'android', ['show', 'hide', 100], [true, false]],
+    ['a show in between keeps the overlay up', 'android', ['show', 'hide', 50, 'show', 500], [true]],
+    [
+      'a forced dismissal keeps the count',
+      'ios',
+      ['show', 'show', 'forceDismiss', 'hide', 'hide'],
+      [true, false, true, false],
+    ],
+  ])('%s (%s)', (_, os, steps, writes) => {
+    setOs(os);
+    expect(writesDuring(steps)).toEqual(writes);
+  });
+
+  it('writes nothing while it should not show', () => {
+    LoadingModal.shouldShow = false;
+    expect(writesDuring(['show'])).toEqual([]);
+    LoadingModal.shouldShow = true;
+    expect(writesDuring(['show'])).toEqual([true]);
+  });
+});

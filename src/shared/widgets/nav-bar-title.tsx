@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { useAppSelector } from '@/base/hooks';
+import { getLanguage, getTheme } from '@/base/profile-state';
+import { moderateScale, scale, Text, Theme, ThemeSelector } from '@/design-system';
+import { translateContext } from '@/i18n/translate';
+import { testPropsWithTestIdByOS } from './kit-test-props';
+
+export type AnimatedOpacity = Animated.Value | Animated.AnimatedInterpolation<number> | number;
+
+export interface NavBarTitleProps {
+  /** `title` and `subtitle` are translation keys. */
+  translation?: boolean;
+  title?: string;
+  subtitle?: string;
+  useAnimation?: boolean;
+  isAnimating?: boolean;
+  animateOpacity?: AnimatedOpacity;
+  expandTitleContainer?: boolean;
+  testID?: string;
+}
+
+/** Follows the profile's language. A key that becomes empty leaves the last text standing. */
+function useShownText(text: string | undefined, translation: boolean | undefined): string | undefined {
+  const language = useAppSelector(getLanguage);
+  const translated = translation && text ? translateContext(text, language) : text;
+  const [shown, setShown] = useState(translated);
+  useEffect(() => {
+    if (text || !translation) {
+      setShown(translated);
+    }
+  }, [text, translated, translation]);
+  return shown;
+}
+
+export function NavBarTitle({
+  translation,
+  title,
+  subtitle,
+  useAnimation = false,
+  isAnimating = false,
+  animateOpacity,
+  expandTitleContainer = false,
+  testID,
+}: NavBarTitleProps) {
+  const theme = useAppSelector(getTheme);
+  const shownTitle = useShownText(title, translation);
+  const shownSubtitle = useShownText(subtitle, translation);
+  const color = ThemeSelector.getThemeStyle(theme).ComponentColors.Selector.Primary.Text;
+  return (
+    <Animated.View
+      {...testPropsWithTestIdByOS(testID || 'navbar-header-title')}
+      style={[
+        styles.container,
+        {
+          flex: expandTitleContainer ? 5 : 2,
+          opacity: animateOpacity,
+          pointerEvents: useAnimation && isAnimating ? 'auto' : 'none',
+        },
+      ]}
+    >
+      <Text.H4 theme={theme} numberOfLines={1} style={[styles.title, { color }]}>
+        {shownTitle}
+      </Text.H4>
+      {subtitle ? (
+        <Text.Body theme={Theme.THEME_1} numberOfLines={1} ellipsizeMode="tail" style={[styles.subtitle, { color }]}>
+          {shownSubtitle}
+        </Text.Body>
+      ) : null}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', justifyContent: 'center', height: '100%' },
+  title: { textAlign: 'center' },
+  subtitle: {
+    fontSize: scale(12),
+    lineHeight: moderateScale(16),
+    fontFamily: ThemeSelector.getThemeStyle(Theme.THEME_1).TextStyles.navBarUrl.fontFamily,
+  },
+});

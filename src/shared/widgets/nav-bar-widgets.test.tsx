@@ -1,0 +1,64 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { ReactElement } from 'react';
+import { Provider } from 'react-redux';
+import { afterEach, expect, it, vi } from 'vitest';
+import { navigationRef } from '@/base/navigation-ref';
+import { translateContext } from '@/i18n/translate';
+import { BottomTabsKeys } from '@/i18n/translation-keys';
+import { NavBarButton, NavBarTitle } from './nav-bar-widgets';
+
+// The icon fonts look for it among the page's style sheets, and jsdom has none.
+vi.stubGlobal('CSSFontFaceRule', class {});
+
+const languages = configureStore({
+  reducer: (state: unknown, action: { type: string; language?: string }) =>
+    action.type === 'language' ? { profile: { userProfile: { language: action.language } } } : (state ?? {}),
+});
+
+const draw = (element: ReactElement) => {
+  const { rerender, container } = render(<Provider store={languages}>{element}</Provider>);
+  return { container, redraw: (next: ReactElement) => rerender(<Provider store={languages}>{next}</Provider>) };
+};
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  languages.dispatch({ type: 'language', language: 'EN' });
+});
+
+it('draws a back button when it is given neither record', () => {
+  const goBack = vi.spyOn(navigationRef, 'goBack').mockImplementation(() => {});
+  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  vi.spyOn(navigationRef, 'canGoBack').mockReturnValue(true);
+  const { container, redraw } = draw(<NavBarButton />);
+  fireEvent.click(screen.getByRole('button', { name: 'back' }));
+  expect(goBack).toHaveBeenCalledOnce();
+  redraw(<NavBarButton hideButton />);
+  expect(container.textContent).toBe('');
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+it.each([
+  [<NavBarButton key="1" iconButton={{ name: 'search' }} />, 'navbar-button-search'],
+  [<NavBarButton key="2" iconButton={{}} hideButton />, 'navbar-icon-button'],
+  [<NavBarButton key="3" textButton={{ text: 'All Done' }} />, 'navbar-text-button-all done'],
+  [<NavBarButton key="4" textButton={{ text: '' }} />, 'navbar-text-button'],
+  [<NavBarButton key="5" iconButton={{ name: 'search' }} accessibilityLabel="Find" />, 'Find'],
+])('identifies its buttons (%#)', (button, label) => {
+  draw(button);
+  expect(screen.getAllByLabelText(label).length).toBeGreaterThan(0);
+});
+
+it('translates a title again when the language changes; an emptied one keeps its text', () => {
+  const key = BottomTabsKeys.tabHome;
+  const { container, redraw } = draw(<NavBarTitle translation title={key} />);
+  expect(container.textContent).toBe(translateContext(key, 'EN'));
+  act(() => {
+    languages.dispatch({ type: 'language', language: 'ZH' });
+  });
+  expect(container.textContent).toBe(translateContext(key, 'ZH'));
+  redraw(<NavBarTitle translation />);
+  expect(container.textContent).toBe(translateContext(key, 'ZH'));
+  redraw(<NavBarTitle title={key} />);
+  expect(container.textContent).toBe(key);
+});

@@ -1,0 +1,223 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import type { ComponentProps } from 'react';
+import {
+  Animated,
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import { navigateBack } from '@/base/root-routes';
+import { Text, type Theme, ThemeSelector } from '@/design-system';
+import { os } from '@/platform/device';
+import { Colors } from './kit-styles';
+import { testProps, testPropsWithTestIdByOS } from './kit-test-props';
+import { NavBarStyle } from './nav-bar-style';
+import type { AnimatedOpacity } from './nav-bar-title';
+
+export { NavBarStyle } from './nav-bar-style';
+export { NavBarTitle, type NavBarTitleProps } from './nav-bar-title';
+
+/** An icon button of the bar. Style values among its members are laid over the glyph's own style. */
+export interface IconButtonRecord extends TextStyle {
+  name?: ComponentProps<typeof MaterialIcons>['name'];
+  /** Drawn instead of the glyph. */
+  imageSource?: ImageSourcePropType;
+  /** Wins over the item's `onPress`. */
+  action?: () => void;
+  showBadge?: boolean;
+  /** Style of the touch area. */
+  iconStyle?: StyleProp<ViewStyle>;
+}
+
+/** A text button of the bar. */
+export interface TextProps {
+  text: string;
+  action?: () => void;
+}
+
+interface Identification {
+  testID?: string;
+  accessibilityLabel?: string;
+  accessible?: boolean;
+}
+
+export interface BadgeIndicatorProps {
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+  theme?: Theme;
+}
+
+export function BadgeIndicator({ color, style, theme }: BadgeIndicatorProps) {
+  const badge = ThemeSelector.getThemeStyle(theme).ComponentColors.Navbar.Badge;
+  const [ring, dot] =
+    color === NavBarStyle.navBarBackgroundColor
+      ? [Colors.NAVBAR.BADGE_BORDER_BRIGHT_RED, color]
+      : [badge.Border, badge.Background];
+  return (
+    <View
+      testID="unread-indicator-badge"
+      accessibilityLabel="unread-indicator-badge"
+      style={[styles.ring, { backgroundColor: ring }, style]}
+    >
+      <View style={[styles.dot, { backgroundColor: dot }]} />
+    </View>
+  );
+}
+
+export interface NavigationBarItemProps extends Identification {
+  onPress?: () => void;
+  iconProps?: IconButtonRecord;
+  imageSource?: ImageSourcePropType;
+  animateOpacity?: AnimatedOpacity;
+  isDisabled?: boolean;
+  theme?: Theme;
+}
+
+export function NavigationBarItem({
+  onPress,
+  iconProps = {},
+  imageSource,
+  testID,
+  accessibilityLabel,
+  accessible,
+  animateOpacity = 1,
+  isDisabled = false,
+  theme,
+}: NavigationBarItemProps) {
+  const { name, imageSource: recordImage, action, showBadge, iconStyle, ...glyphStyle } = iconProps;
+  const image = imageSource ?? recordImage;
+  const { NavbarIcons } = ThemeSelector.getThemeStyle(theme).IconStyles;
+  return (
+    <Animated.View style={[styles.fullHeight, { opacity: animateOpacity }]}>
+      <TouchableOpacity
+        accessible={accessible}
+        accessibilityRole="button"
+        accessibilityLabel={accessibilityLabel || 'navbarItem'}
+        testID={testID || 'navbarItem'}
+        disabled={isDisabled}
+        hitSlop={{ top: 10, bottom: 10, left: 10, right: 10 }}
+        onPress={action ?? onPress}
+        style={[styles.touchArea, iconStyle]}
+      >
+        <View testID={testID} {...testProps(accessibilityLabel)} style={styles.icon}>
+          {image ? <Image source={image} /> : name && <MaterialIcons name={name} style={[NavbarIcons, glyphStyle]} />}
+        </View>
+        {showBadge && <BadgeIndicator theme={theme} style={styles.itemBadge} />}
+      </TouchableOpacity>
+    </Animated.View>
+  );
+}
+
+export interface HeaderTextButtonProps {
+  onPress?: () => void;
+  headerText?: string;
+  theme?: Theme;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+export function HeaderTextButton({ headerText, theme, style, ...touchableProps }: HeaderTextButtonProps) {
+  const profileTheme = useAppSelector(getTheme);
+  const themeInForce = theme ?? profileTheme;
+  const { color } = ThemeSelector.getThemeStyle(themeInForce).IconStyles.NavbarIcons;
+  return (
+    <TouchableOpacity {...touchableProps} style={[styles.touchArea, styles.textButton, style]}>
+      <Text.Body theme={themeInForce} weight="semi-bold" numberOfLines={1} style={{ fontSize: 14, color }}>
+        {headerText}
+      </Text.Body>
+    </TouchableOpacity>
+  );
+}
+
+export interface NavBarLeftProps {
+  goBack?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The default back button. */
+export function NavBarLeft({ goBack, style }: NavBarLeftProps) {
+  const theme = useAppSelector(getTheme);
+  const { color } = ThemeSelector.getThemeStyle(theme).IconStyles.NavbarIcons;
+  return (
+    <View style={[styles.left, style]}>
+      <NavigationBarItem
+        {...testPropsWithTestIdByOS('navbar-default-back-button')}
+        accessible
+        accessibilityLabel="back"
+        onPress={goBack}
+        iconProps={{ name: os === 'ios' ? 'arrow-back-ios' : 'arrow-back', color, fontSize: 20 }}
+        theme={theme}
+      />
+    </View>
+  );
+}
+
+export interface NavBarButtonProps extends Identification {
+  theme?: Theme;
+  iconButton?: IconButtonRecord;
+  textButton?: TextProps;
+  /** Leaves out the default back button. */
+  hideButton?: boolean;
+  animateOpacity?: AnimatedOpacity;
+  isDisabled?: boolean;
+}
+
+/** An icon button, a text button, or, when it is given neither, the default back button. */
+export function NavBarButton({
+  theme,
+  iconButton,
+  textButton,
+  hideButton,
+  testID,
+  accessibilityLabel,
+  accessible,
+  animateOpacity,
+  isDisabled,
+}: NavBarButtonProps) {
+  const profileTheme = useAppSelector(getTheme);
+  const themeInForce = theme ?? profileTheme;
+  const isIdentified = Boolean(testID || accessibilityLabel);
+  if (iconButton) {
+    const identification = isIdentified
+      ? { accessible, testID, accessibilityLabel }
+      : testPropsWithTestIdByOS(iconButton.name ? `navbar-button-${iconButton.name}` : 'navbar-icon-button');
+    return (
+      <NavigationBarItem
+        {...identification}
+        onPress={iconButton.action}
+        iconProps={iconButton}
+        theme={themeInForce}
+        animateOpacity={animateOpacity}
+        isDisabled={isDisabled}
+      />
+    );
+  }
+  if (textButton) {
+    const { text, action } = textButton;
+    const identification = isIdentified
+      ? { testID, accessibilityLabel }
+      : testPropsWithTestIdByOS(text ? `navbar-text-button-${text.toLowerCase()}` : 'navbar-text-button');
+    return <HeaderTextButton {...identification} onPress={action} headerText={text} theme={themeInForce} />;
+  }
+  return hideButton ? null : <NavBarLeft goBack={navigateBack} style={styles.flush} />;
+}
+
+const styles = StyleSheet.create({
+  ring: { position: 'absolute', zIndex: 100, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  dot: { width: 8, height: 8, borderRadius: 4, alignSelf: 'center' },
+  touchArea: { width: 40, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  icon: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+  itemBadge: { width: 13, height: 13, right: 7, top: 8 },
+  textButton: { marginHorizontal: 5 },
+  fullHeight: { height: '100%' },
+  left: { height: '100%', paddingHorizontal: 8 },
+  flush: { paddingHorizontal: 0 },
+});
