@@ -1,4 +1,11 @@
 // One member a family, in the order in which the families load. Their names repeat among each other, so they stay apart.
 
+export * as Auth from './auth';
+export * as Content from './content';
 // The core, with the families `Language` and `Utils`. None of its members replaces a family of the same name.
 export * from './core';
+export * as Login from './login';
+export * as Recordia from './person-data';
+export * as RecordiaBusiness from './person-data-business';
+export * as Personalise from './personalise';
+export * as Experiment from './personalise/experiment';

@@ -1,1 +1,2 @@
-export {};
+export { Accordion } from './accordion';
+export { AccordionGroup } from './accordion-group';

@@ -1,1 +1,1 @@
-export {};
+export { AlertBox } from './alert-box';

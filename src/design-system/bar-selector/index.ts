@@ -1,1 +1,3 @@
-export {};
+export { BarSelector } from './bar-selector';
+export { BarSelectorGroup } from './bar-selector-group';
+export { ContentBarSelector } from './content-bar-selector';

@@ -1,1 +1,1 @@
-export {};
+export { Card } from './card';

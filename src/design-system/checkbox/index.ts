@@ -1,1 +1,2 @@
-export {};
+export { Checkbox } from './checkbox';
+export { CheckboxItem } from './checkbox-item';

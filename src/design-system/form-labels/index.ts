@@ -1,1 +1,3 @@
-export {};
+export { ErrorLabel } from './error-label';
+export { FormLabel } from './form-label';
+export { InfoTooltipModal } from './info-tooltip-modal';

@@ -1,1 +1,1 @@
-export {};
+export { HorizontalSlider } from './horizontal-slider';

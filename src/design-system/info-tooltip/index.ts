@@ -1,1 +1,2 @@
-export {};
+export { InfoTooltip } from './info-tooltip';
+export { InfoTooltipIcon } from './info-tooltip-icon';

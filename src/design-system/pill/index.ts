@@ -1,1 +1,2 @@
-export {};
+export { Pill } from './pill';
+export { ProgressBar } from './progress-bar';

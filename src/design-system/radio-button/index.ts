@@ -1,1 +1,1 @@
-export {};
+export { RadioButtonGroup } from './radio-button-group';

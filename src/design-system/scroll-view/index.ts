@@ -1,1 +1,1 @@
-export {};
+export { Scrollview } from './scroll-view';

@@ -1,1 +1,1 @@
-export {};
+export { Slider } from './slider';

@@ -1,1 +1,1 @@
-export {};
+export { StatusHero } from './status-hero';

@@ -1,1 +1,1 @@
-export {};
+export { TabView } from './tab-view';

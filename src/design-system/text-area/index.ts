@@ -1,1 +1,1 @@
-export {};
+export { TextArea } from './text-area';

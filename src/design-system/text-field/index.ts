@@ -1,1 +1,1 @@
-export {};
+export { TextField } from './text-field';

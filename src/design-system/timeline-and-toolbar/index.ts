@@ -1,1 +1,2 @@
-export {};
+export { TimelineItem } from './timeline-item';
+export { Toolbar } from './toolbar';

@@ -1,0 +1,35 @@
+import { type EnumValue, enumOf } from '../core';
+
+/** What the login page asks consent for. */
+export const ULKConsentType = { BASIC: 'BASIC', FULL: 'FULL', ORGVENT: 'ORGVENT' } as const;
+export type ULKConsentType = EnumValue<typeof ULKConsentType>;
+
+export const AuthType = {
+  NONE: 'NONE',
+  AUVENT: 'AUVENT',
+  ORGVENT: 'ORGVENT',
+  GUEST: 'GUEST',
+  ZIBAAD: 'ZIBAAD',
+} as const;
+export type AuthType = EnumValue<typeof AuthType>;
+
+export const ZibConsentType = { ZIB_AAD: 'ZIB_AAD' } as const;
+export type ZibConsentType = EnumValue<typeof ZibConsentType>;
+
+export const JwtConsentType = { JORVEL_MOBILE: 'JORVEL_MOBILE' } as const;
+export type JwtConsentType = EnumValue<typeof JwtConsentType>;
+
+/** The kinds of identifier are the names of the security headers that carry them. */
+export const UserIdentifierType = {
+  ZIB_USER: 'zib-user-id',
+  QEL_USER: 'qel-user-id',
+  AGENCY_APP: 'agency-app-id',
+} as const;
+export type UserIdentifierType = EnumValue<typeof UserIdentifierType>;
+
+/** 0: no session. 1: a known user whose session has timed out. 2: a live session. */
+export const QELUserAuthLevel = enumOf({ L0: 0, L1: 1, L2: 2 });
+export type QELUserAuthLevel = EnumValue<typeof QELUserAuthLevel>;
+
+export const QELUserAuthPlatform = enumOf({ MOBILE: 'MOBILE', WEB: 'WEB', WEBVIEW: 'WEBVIEW' });
+export type QELUserAuthPlatform = EnumValue<typeof QELUserAuthPlatform>;

@@ -1,0 +1,39 @@
+import type { ZonedDateTime } from '@js-joda/core';
+import {
+  ApiRecord,
+  IsDateTime,
+  IsUUID,
+  Matches,
+  MustBeString,
+  Transform,
+  ZonedDateTimeClassTransformer,
+} from '../../core';
+
+/** The names of applications, roles and scopes. */
+export const AuthRoleEntityNameRegex = /^[a-zA-Z][\w-]*[a-zA-Z0-9]$/;
+
+class NamedEntity<Self> extends ApiRecord<Self> {
+  @IsUUID() id!: string;
+  @Matches(AuthRoleEntityNameRegex) name!: string;
+  @MustBeString() description!: string;
+  @IsDateTime() @Transform(ZonedDateTimeClassTransformer) createdAt!: ZonedDateTime;
+  @IsDateTime() @Transform(ZonedDateTimeClassTransformer) updatedAt!: ZonedDateTime;
+}
+
+export class ApplicationData extends NamedEntity<ApplicationData> {}
+
+export class RoleData extends NamedEntity<RoleData> {
+  /** The application that defines the role. */
+  @IsUUID() appId!: string;
+}
+
+export class ScopeData extends NamedEntity<ScopeData> {
+  /** The application that defines the scope. */
+  @IsUUID() appId!: string;
+}
+
+/** The id and the times come from the service; the application of a role or scope stands in the route. */
+export class SaveEntityRequest<Self> extends ApiRecord<Self> {
+  @Matches(AuthRoleEntityNameRegex) name!: string;
+  @MustBeString() description!: string;
+}

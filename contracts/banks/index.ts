@@ -1,0 +1,18 @@
+import { type EnumValue, enumOf } from '../core';
+
+/** The banks are made up; the bank list of the paying service replaces them. */
+export const Bank = enumOf({
+  ESTAVIA_HARBOUR_BANK: '8101',
+  LANTERN_SAVINGS_BANK: '8114',
+  ORCHARD_AND_MILL_BANK: '8127',
+  SEVEN_BRIDGES_BANK: '8133',
+  TIDEWATER_BANK: '8146',
+  WHITE_LOOM_BANK: '8159',
+});
+export type Bank = EnumValue<typeof Bank>;
+
+/** The banks that offer the child's savings account. */
+export const BwqBanks: readonly Bank[] = [Bank.ESTAVIA_HARBOUR_BANK, Bank.LANTERN_SAVINGS_BANK, Bank.TIDEWATER_BANK];
+
+/** The banks whose branch number is filled in for the user. */
+export const Banks_BranchCodesToAutoPopulate: readonly Bank[] = [Bank.LANTERN_SAVINGS_BANK, Bank.SEVEN_BRIDGES_BANK];

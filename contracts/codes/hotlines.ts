@@ -1,0 +1,5 @@
+/** The telephone numbers that messages of the code tables name. */
+export const Hotlines = {
+  seniorPackages: '1800 555 0126',
+  addressUpdate: '1800 555 0173',
+} as const;

@@ -1,0 +1,36 @@
+import {
+  HttpMethod,
+  MustBeString,
+  ServiceApi,
+  ServiceRequestBodyApiDomain,
+  ServiceResponseBodyApiDomain,
+} from '../core';
+
+/** The announcements that the signed-in user has yet to see. */
+export class GetFeatureAnnouncementsServiceApi extends ServiceApi {
+  readonly method = HttpMethod.GET;
+  readonly internalPath = '/recordia/feature-announcements/api/v1/user';
+  readonly path = '/recordia/feature-announcements/api/v1/user';
+}
+
+export const getFeatureAnnouncementServiceApi = new GetFeatureAnnouncementsServiceApi();
+getFeatureAnnouncementServiceApi.assertValidations();
+
+export class GetFeatureAnnouncementResponseApiDomain extends ServiceResponseBodyApiDomain<GetFeatureAnnouncementResponseApiDomain> {
+  /** The names of the announcements. */
+  data?: string[];
+}
+
+export class AddUserShownFeatureAnnouncementServiceApi extends ServiceApi {
+  readonly method = HttpMethod.POST;
+  readonly internalPath = '/recordia/users-feature-announcements-shown/api/v1';
+  readonly path = '/recordia/users-feature-announcements-shown/api/v1';
+  override readonly requestContentType = 'application/json';
+}
+
+export const addUserShownFeatureAnnouncementServiceApi = new AddUserShownFeatureAnnouncementServiceApi();
+addUserShownFeatureAnnouncementServiceApi.assertValidations();
+
+export class AddUserShownFeatureAnnouncementRequestBodyApiDomain extends ServiceRequestBodyApiDomain<AddUserShownFeatureAnnouncementRequestBodyApiDomain> {
+  @MustBeString() featureName!: string;
+}

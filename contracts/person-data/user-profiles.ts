@@ -1,0 +1,99 @@
+import {
+  ApiRecord,
+  type EnumValue,
+  IsEnum,
+  MustBeString,
+  ServiceResponseBodyApiDomain,
+  Type,
+  toDomain,
+  toDto,
+  ValidateNested,
+} from '../core';
+import { ZibUserIdentifierType } from './enumerations';
+
+export class GetUserProfileResponseDataApiDomain extends ApiRecord<GetUserProfileResponseDataApiDomain> {
+  @MustBeString() identifier!: string;
+  @MustBeString() @IsEnum(ZibUserIdentifierType) type!: ZibUserIdentifierType;
+  @MustBeString() name!: string;
+}
+
+export class GetUserProfileResponseBodyApiDomain extends ServiceResponseBodyApiDomain<GetUserProfileResponseBodyApiDomain> {
+  @Type(() => GetUserProfileResponseDataApiDomain) data?: GetUserProfileResponseDataApiDomain;
+}
+
+/** The calling public officer's own profile. */
+export const GetZibUserProfile = {
+  method: 'GET',
+  route: 'recordia/api/v1/zib-users/myprofile',
+  Domain: { GetUserProfileResponseDataApiDomain, GetUserProfileResponseBodyApiDomain },
+  Transformers: {
+    transformGetUserProfileResponseDataApiDomainToDto: toDto(GetUserProfileResponseDataApiDomain),
+    transformGetUserProfileResponseApiDtoToDomain: toDomain(GetUserProfileResponseBodyApiDomain),
+  },
+} as const;
+
+export class GetGuestUserResponseDataApiDomain extends ApiRecord<GetGuestUserResponseDataApiDomain> {
+  @MustBeString() email!: string;
+}
+
+export class GetGuestUserResponseApiDomain extends ServiceResponseBodyApiDomain<GetGuestUserResponseApiDomain> {
+  @Type(() => GetGuestUserResponseDataApiDomain) @ValidateNested() data?: GetGuestUserResponseDataApiDomain;
+}
+
+export const GetGuestUser = {
+  method: 'GET',
+  route: 'recordia/api/v1/guest',
+  Domain: { GetGuestUserResponseDataApiDomain, GetGuestUserResponseApiDomain },
+} as const;
+
+export const ProfileType = { QEL: 'QEL', ZIB: 'ZIB', GUEST: 'GUEST' } as const;
+export type ProfileType = EnumValue<typeof ProfileType>;
+
+export class QelUserProfile extends ApiRecord<QelUserProfile> {
+  profileType!: ProfileType;
+
+  constructor(plain?: Partial<QelUserProfile>) {
+    super({ profileType: ProfileType.QEL, ...plain });
+  }
+}
+
+export class ZibUserProfile extends ApiRecord<ZibUserProfile> {
+  profileType!: ProfileType;
+
+  constructor(plain?: Partial<ZibUserProfile>) {
+    super({ profileType: ProfileType.ZIB, ...plain });
+  }
+}
+
+export class GuestProfile extends ApiRecord<GuestProfile> {
+  profileType!: ProfileType;
+
+  constructor(plain?: Partial<GuestProfile>) {
+    super({ profileType: ProfileType.GUEST, ...plain });
+  }
+}
+
+/** The caller's profile as one of the three kinds of caller. */
+export class GetUnifiedProfileResponseDataApiDomain extends ApiRecord<GetUnifiedProfileResponseDataApiDomain> {
+  @Type(() => QelUserProfile) qelUser?: QelUserProfile;
+  @Type(() => ZibUserProfile) zibUser?: ZibUserProfile;
+  @Type(() => GuestProfile) guest?: GuestProfile;
+}
+
+/** Its data stays plain: readers convert it into `GetUnifiedProfileResponseDataApiDomain` themselves. */
+export class GetUnifiedProfileResponseApiDomain extends ServiceResponseBodyApiDomain<GetUnifiedProfileResponseApiDomain> {
+  data?: unknown;
+}
+
+export const GetUnifiedUserProfile = {
+  method: 'GET',
+  route: 'recordia/api/v1/unified/me',
+  Domain: {
+    ProfileType,
+    QelUserProfile,
+    ZibUserProfile,
+    GuestProfile,
+    GetUnifiedProfileResponseDataApiDomain,
+    GetUnifiedProfileResponseApiDomain,
+  },
+} as const;

@@ -1,0 +1,84 @@
+import { memo, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Collapsible } from '@/platform/ui/collapsible';
+import { ViewStyles } from '../theme';
+import { AccordionSelector, type AccordionSelectorProps } from './accordion-selector';
+
+export type AccordionSection = Pick<AccordionSelectorProps, 'iconSrc' | 'iconStyle'> & {
+  title: string;
+  /** Opens and closes with the content, above it. */
+  header?: ReactNode;
+  content?: ReactNode;
+  error?: boolean;
+  onExpand?: () => void;
+  onFold?: () => void;
+};
+
+export type AccordionGroupProps = Pick<AccordionSelectorProps, 'selectorStyle' | 'textStyle' | 'accessible'> &
+  Partial<Pick<AccordionSelectorProps, 'selectorStyleType' | 'testID' | 'accessibilityLabel'>> & {
+    sections: readonly AccordionSection[];
+    /** Positions of the sections that start open; taken, like the theme, when the group is created. */
+    activeSections?: readonly number[];
+    /** Lets several sections be open at once. */
+    expandMultiple?: boolean;
+    theme?: AccordionSelectorProps['theme'];
+  };
+
+/** Sections one under another, of which one or several are open. */
+export const AccordionGroup = memo(function AccordionGroup(props: AccordionGroupProps) {
+  const { sections, expandMultiple = false, accessibilityLabel, testID } = props;
+  const [activeSections, setActiveSections] = useState(props.activeSections ?? []);
+  const [theme] = useState(props.theme);
+
+  const press = (position: number, { onExpand, onFold }: AccordionSection) => {
+    const isOpen = activeSections.includes(position);
+    const others = expandMultiple ? activeSections.filter((active) => active !== position) : [];
+    setActiveSections(isOpen ? others : [...others, position]);
+    // Sections that close because another opens are not told.
+    if (isOpen) onFold?.();
+    else onExpand?.();
+  };
+
+  return (
+    <View
+      testID={`${testID ?? ''}Accordion`}
+      accessibilityLabel={`${accessibilityLabel ?? ''}Accordion`}
+      style={styles.fullWidth}
+    >
+      {sections.map((section, position) => {
+        const collapsed = !activeSections.includes(position);
+        return (
+          <View
+            key={`section-${position + 1}`}
+            testID={`${testID ?? ''}${position}Accordion`}
+            accessibilityLabel={`${accessibilityLabel ?? ''}${position}Accordion`}
+          >
+            <AccordionSelector
+              title={section.title}
+              collapsed={collapsed}
+              hasError={section.error}
+              iconSrc={section.iconSrc}
+              iconStyle={section.iconStyle}
+              textStyle={props.textStyle}
+              selectorStyle={props.selectorStyle}
+              selectorStyleType={props.selectorStyleType ?? 'default'}
+              accessibilityLabel={accessibilityLabel ?? 'accordion'}
+              accessible={props.accessible}
+              testID={`${testID ?? 'accordionSelector'}${collapsed}`}
+              theme={theme}
+              onPress={() => press(position, section)}
+            />
+            <Collapsible collapsed={collapsed}>
+              {section.header && <View style={styles.fullWidth}>{section.header}</View>}
+              {section.content}
+            </Collapsible>
+          </View>
+        );
+      })}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  fullWidth: { ...ViewStyles.FullWidth, paddingHorizontal: 0 },
+});

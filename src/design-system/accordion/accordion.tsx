@@ -1,0 +1,61 @@
+import { memo, type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Collapsible } from '@/platform/ui/collapsible';
+import { AccessibilityOnly } from '../accessibility';
+import { ViewStyles } from '../theme';
+import { AccordionSelector, type AccordionSelectorProps } from './accordion-selector';
+
+export type AccordionProps = Pick<
+  AccordionSelectorProps,
+  'title' | 'hasError' | 'iconSrc' | 'iconStyle' | 'textStyle' | 'selectorStyle'
+> &
+  Partial<Pick<AccordionSelectorProps, 'testID' | 'accessibilityLabel'>> & {
+    /** These three are taken when the accordion is created. */
+    collapsed?: boolean;
+    selectorStyleType?: AccordionSelectorProps['selectorStyleType'];
+    theme?: AccordionSelectorProps['theme'];
+    /** Tells screen readers where the content begins and ends. */
+    readOutRegion?: boolean;
+    style?: StyleProp<ViewStyle>;
+    children?: ReactNode;
+  };
+
+/** A section whose header shows and hides its content. */
+export const Accordion = memo(function Accordion(props: AccordionProps) {
+  const { title = '', readOutRegion = false, accessibilityLabel, testID, style, children } = props;
+  const [collapsed, setCollapsed] = useState(props.collapsed ?? true);
+  const [theme] = useState(props.theme);
+  const [selectorStyleType] = useState(props.selectorStyleType ?? 'default');
+  const state = collapsed ? 'Collapsed' : 'Expanded';
+  return (
+    <View testID={`${testID ?? ''}Accordion`} style={[styles.fullWidth, style]}>
+      <AccordionSelector
+        title={title}
+        collapsed={collapsed}
+        hasError={props.hasError}
+        iconSrc={props.iconSrc}
+        iconStyle={props.iconStyle}
+        textStyle={props.textStyle}
+        selectorStyle={props.selectorStyle}
+        selectorStyleType={selectorStyleType}
+        hasLargeCaret={selectorStyleType !== 'default'}
+        accessibilityLabel={`${accessibilityLabel ?? 'accordion'} , ${state}`}
+        testID={`${testID ?? 'accordionSelector'}${state}`}
+        theme={theme}
+        onPress={() => setCollapsed(!collapsed)}
+      />
+      <View style={styles.fullWidth}>
+        <Collapsible collapsed={collapsed}>
+          {readOutRegion && <AccessibilityOnly accessibilityLabel={`here is ${title} region`} />}
+          {children}
+          {readOutRegion && <AccessibilityOnly readLast accessibilityLabel={`end of ${title} region`} />}
+        </Collapsible>
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  // The inset belongs to the header's own content: its background and lines reach the edges.
+  fullWidth: { ...ViewStyles.FullWidth, paddingHorizontal: 0 },
+});

@@ -1,0 +1,122 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { type ReactNode, useState } from 'react';
+import {
+  type ColorValue,
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  View,
+} from 'react-native';
+import { pressByKey } from '../checkbox/press-by-key';
+import { scale, type Theme, ThemeSelector, ViewStyles } from '../theme';
+
+/** What the bar selectors have in common. Properties not named here go to the touchable row. */
+export type BarRowProps = Omit<TouchableOpacityProps, 'children' | 'disabled' | 'onPress'> & {
+  onPress?: () => void;
+  iconSource?: ImageSourcePropType;
+  warningMessage?: string;
+  hideCaret?: boolean;
+  /** Padding of a row without side margin. */
+  type?: 'default' | 'slim' | 'none';
+  /** The row keeps the width that its parent gives it, and takes no padding. */
+  sideMargin?: boolean;
+  borders?: boolean;
+  /** Taken when the row is created. */
+  theme?: Theme;
+  children?: ReactNode;
+};
+
+type Props = BarRowProps & {
+  disabled?: boolean;
+  hasTopBorder: boolean;
+  caretColor?: ColorValue;
+  caretStyle?: StyleProp<TextStyle>;
+};
+
+export function BarRow({
+  onPress,
+  iconSource,
+  warningMessage,
+  hideCaret = false,
+  type = 'default',
+  sideMargin = false,
+  borders = true,
+  theme: givenTheme,
+  children,
+  disabled = false,
+  hasTopBorder,
+  caretColor,
+  caretStyle,
+  style,
+  ...touchableProps
+}: Props) {
+  const [theme] = useState(givenTheme);
+  const { ComponentColors, IconStyles, TextStyles, TextColors } = ThemeSelector.getThemeStyle(theme);
+  const { Border, Icon } = ComponentColors.Selector.Primary;
+  const role = touchableProps.accessibilityRole ?? 'button';
+  return (
+    <TouchableOpacity
+      {...touchableProps}
+      {...(role === 'link' && !disabled ? pressByKey('Enter', onPress) : undefined)}
+      accessibilityRole={role}
+      disabled={disabled}
+      onPress={() => onPress?.()}
+      style={[
+        styles.row,
+        { borderColor: Border },
+        !sideMargin && [ViewStyles.FullWidth, paddings[type]],
+        hasTopBorder && styles.topBorder,
+        !borders && styles.noBorders,
+        style,
+      ]}
+    >
+      {iconSource && <Image source={iconSource} resizeMode="contain" style={styles.picture} />}
+      <View style={styles.column}>
+        {warningMessage ? (
+          <View testID="warningMessage" style={styles.warning}>
+            <View style={[styles.dot, { backgroundColor: ComponentColors.Selector.Warning.Icon }]} />
+            <Text
+              testID="warningMessageLabel"
+              allowFontScaling={false}
+              style={[TextStyles.h5, styles.warningText, { color: TextColors.Validation.Warning }]}
+            >
+              {warningMessage}
+            </Text>
+          </View>
+        ) : null}
+        {children}
+      </View>
+      {!hideCaret && (
+        <View testID="selectorIcon" style={styles.caret}>
+          <MaterialIcons
+            name="keyboard-arrow-right"
+            style={[IconStyles.AppIcons.Base, { color: caretColor ?? Icon }, caretStyle]}
+          />
+        </View>
+      )}
+    </TouchableOpacity>
+  );
+}
+
+const paddings = StyleSheet.create({
+  default: { paddingHorizontal: 20, paddingVertical: 20 },
+  slim: { paddingHorizontal: 20, paddingVertical: 12 },
+  none: { paddingHorizontal: 0 },
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1 },
+  topBorder: { borderTopWidth: 1 },
+  noBorders: { borderTopWidth: 0, borderBottomWidth: 0 },
+  picture: { width: scale(64), height: scale(64), marginRight: 24 },
+  column: { flex: 1 },
+  warning: { flexDirection: 'row', alignItems: 'center', marginTop: -8 },
+  dot: { width: 8, height: 8, borderRadius: 4, marginRight: 8 },
+  warningText: { flexShrink: 1 },
+  caret: { marginLeft: 20 },
+});

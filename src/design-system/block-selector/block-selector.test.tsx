@@ -1,0 +1,80 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { createRef } from 'react';
+import type { View } from 'react-native';
+import { expect, it, vi } from 'vitest';
+import { ThemeSelector } from '../theme';
+import { BlockSelector } from './block-selector';
+import { BlockSelectorDisabledType, colorsOfState } from './block-selector-state';
+import { DropdownBlockSelector } from './dropdown-block-selector';
+import { IconBlockSelector } from './icon-block-selector';
+import { SelectableIconBlockSelector } from './selectable-icon-block-selector';
+import { YesNoSelector } from './yes-no-selector';
+
+const { ComponentColors } = ThemeSelector.getThemeStyle();
+const { Primary, Active, Disabled } = ComponentColors.Selector;
+
+it.each([
+  [{ selected: false }, Primary, [true]],
+  [{ selected: true, disabled: null }, Active, [false]],
+  [{ selected: true, disabled: BlockSelectorDisabledType.clickable }, Disabled, [false]],
+  [{ selected: false, disabled: BlockSelectorDisabledType.notClickable }, Disabled, undefined],
+])('a block with %o has its look and its answer to a tap', (state, colors, reported) => {
+  const onPress = vi.fn();
+  render(<BlockSelector title="Married" onPress={onPress} {...state} />);
+  expect(colorsOfState(state, ComponentColors)).toBe(colors);
+  fireEvent.click(screen.getByText('Married'));
+  expect(onPress.mock.calls[0]).toEqual(reported);
+  expect(screen.queryAllByTestId('selectionIcon')).toHaveLength(state.selected ? 1 : 0);
+});
+
+it('shows no second line for an empty text, and no tick without icon', () => {
+  render(<BlockSelector title="தமிழ்" secondaryTitle="" selected showIcon={false} onPress={vi.fn()} />);
+  expect(screen.queryByTestId('secondaryTitle')).toBeNull();
+  expect(screen.queryByTestId('selectionIcon')).toBeNull();
+});
+
+it('changes the picture of a block with the choice, and shows none that is missing', () => {
+  const block = (selected: boolean) => (
+    <SelectableIconBlockSelector
+      title="Arts"
+      unselectedImageSource={{ uri: 'arts.png' }}
+      {...{ selected }}
+      onPress={vi.fn()}
+    />
+  );
+  const { rerender } = render(block(false));
+  expect(screen.getByTestId('BlockSelector-unselected').contains(screen.getByTestId('iconImage'))).toBe(true);
+  rerender(block(true));
+  expect(screen.getByTestId('BlockSelector-selected')).toBeTruthy();
+  expect(screen.queryByTestId('iconImage') ?? screen.queryByTestId('selectedIconImage')).toBeNull();
+});
+
+it('takes no tap on a disabled tile', () => {
+  const onPress = vi.fn();
+  render(<IconBlockSelector title="Newborn" disabled onPress={onPress} />);
+  fireEvent.click(screen.getByText('Newborn'));
+  expect(onPress).not.toHaveBeenCalled();
+});
+
+it('shows what a dropdown has chosen, else its placeholder, and hands out its touchable', () => {
+  const ref = createRef<View>();
+  const { rerender } = render(<DropdownBlockSelector ref={ref} testID="order" value="" />);
+  const title = () => screen.getByTestId('selectorTitle');
+  expect(title().textContent).toBe('Select');
+  expect(ref.current).toBe(screen.getByTestId('order'));
+  rerender(<DropdownBlockSelector value={null} placeholder="Birth order" />);
+  expect(title().textContent).toBe('Birth order');
+  rerender(<DropdownBlockSelector value="2nd" placeholder="Birth order" />);
+  expect([title().textContent, title().getAttribute('aria-label')]).toEqual(['2nd', '2nd selected']);
+});
+
+it('answers yes and no, with the identifier only where there is one', () => {
+  const onPress = vi.fn();
+  const { rerender } = render(<YesNoSelector testID="working" value="yes" onPress={onPress} />);
+  fireEvent.click(screen.getByTestId('workingYesSelected'));
+  expect(onPress.mock.lastCall).toEqual(['yes']);
+  rerender(<YesNoSelector testID="working" value="maybe" id="q1" onPress={onPress} />);
+  fireEvent.click(screen.getByTestId('workingNo'));
+  expect(onPress.mock.lastCall).toEqual(['no', 'q1']);
+  expect(screen.getByTestId('workingYes')).toBeTruthy();
+});

@@ -1,0 +1,23 @@
+import { BlockFrame, type BlockFrameProps } from './block-frame';
+import { BlockTitles, type BlockTitlesProps } from './block-titles';
+
+export type BlockSelectorProps = Omit<BlockFrameProps, 'selected' | 'children'> &
+  Omit<BlockTitlesProps, 'selected'> & { selected?: boolean };
+
+/** A block that stands for one choice. */
+export function BlockSelector({
+  title,
+  secondaryTitle,
+  iconName,
+  showIcon,
+  selected = false,
+  testID = 'BlockSelector',
+  ...frameProps
+}: BlockSelectorProps) {
+  const { disabled, theme } = frameProps;
+  return (
+    <BlockFrame {...frameProps} selected={selected} testID={testID}>
+      <BlockTitles {...{ title, secondaryTitle, iconName, showIcon, selected, disabled, theme }} />
+    </BlockFrame>
+  );
+}

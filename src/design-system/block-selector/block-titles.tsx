@@ -1,0 +1,52 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../text';
+import { type Theme, ThemeSelector } from '../theme';
+import { type BlockState, colorsOfState } from './block-selector-state';
+
+export type BlockTitlesProps = BlockState & {
+  title: string;
+  secondaryTitle?: string;
+  iconName?: ComponentProps<typeof FontAwesome>['name'];
+  showIcon?: boolean;
+  theme?: Theme;
+};
+
+/** One or two lines, and a tick over the right end of the block when it is selected. */
+export function BlockTitles(props: BlockTitlesProps) {
+  const { title, secondaryTitle, selected, iconName = 'check', showIcon = true, theme } = props;
+  const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
+  const line = [{ color: colorsOfState(props, ComponentColors).Text }, !showIcon && styles.centred];
+  return (
+    <>
+      <View style={[styles.titles, showIcon && styles.besideIcon]}>
+        <Text.H4 theme={theme} style={line}>
+          {title}
+        </Text.H4>
+        {secondaryTitle ? (
+          <Text.Body theme={theme} testID="secondaryTitle" style={line}>
+            {secondaryTitle}
+          </Text.Body>
+        ) : null}
+      </View>
+      {showIcon && selected && (
+        <View testID="selectionIcon" pointerEvents="none" style={styles.icon}>
+          <FontAwesome
+            name={iconName}
+            style={[IconStyles.AppIcons.Base, { color: ComponentColors.Selector.Active.Icon }]}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Without a width of its own, so that blocks side by side come out equally wide whatever their titles.
+  titles: { width: 0, flexGrow: 1 },
+  // Kept free whether or not the tick shows: a tap doesn't break the lines anew.
+  besideIcon: { marginRight: 36 },
+  centred: { textAlign: 'center' },
+  icon: { position: 'absolute', right: 20 },
+});

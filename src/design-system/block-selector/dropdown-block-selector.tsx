@@ -1,0 +1,62 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import type { ComponentRef, Ref } from 'react';
+import { StyleSheet, TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
+import type { CustomSelectorProps } from '../dropdown/dropdown';
+import { Text } from '../text';
+import { ThemeSelector } from '../theme';
+
+export type DropdownBlockSelectorProps = Omit<TouchableOpacityProps, 'children'> &
+  Partial<CustomSelectorProps> & {
+    placeholder?: string;
+    /** At the left when absent. */
+    align?: 'center' | 'left';
+    /** The touchable, to move a screen reader's focus onto. */
+    ref?: Ref<ComponentRef<typeof TouchableOpacity>>;
+  };
+
+/** The face of a dropdown as a block. */
+export function DropdownBlockSelector(props: DropdownBlockSelectorProps) {
+  const { value, placeholder, align, theme, style, focused, optionCase: _, ...touchableProps } = props;
+  const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
+  const { Border, Placeholder, Icon } = ComponentColors.Selector.Primary;
+  const centred = align === 'center';
+  return (
+    <TouchableOpacity
+      accessibilityRole="combobox"
+      aria-expanded={focused}
+      {...touchableProps}
+      style={[styles.block, { borderColor: Border }, centred && styles.centred, style]}
+    >
+      <Text.H4
+        theme={theme}
+        testID="selectorTitle"
+        numberOfLines={2}
+        accessibilityLabel={value ? `${value} selected` : undefined}
+        style={[styles.title, centred ? styles.centredTitle : styles.leftTitle, !value && { color: Placeholder }]}
+      >
+        {value || placeholder || 'Select'}
+      </Text.H4>
+      <View pointerEvents="none" style={styles.icon}>
+        <FontAwesome name="angle-down" style={[IconStyles.AppIcons.Base, { color: Icon }]} />
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: {
+    height: 70,
+    borderWidth: 1,
+    borderRadius: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    // The glyph's place.
+    paddingRight: 48,
+  },
+  centred: { justifyContent: 'center', paddingLeft: 48 },
+  title: { flexShrink: 1 },
+  leftTitle: { marginLeft: 24 },
+  centredTitle: { textAlign: 'center' },
+  icon: { position: 'absolute', right: 20 },
+});

@@ -1,0 +1,105 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { scale, type Theme, ThemeSelector } from '../theme';
+import { chosen } from './block-selector-state';
+
+export type IconBlockSelectorProps = {
+  title: string;
+  secondaryTitle?: string;
+  imageSource?: ImageSourcePropType;
+  selected?: boolean;
+  disabled?: boolean;
+  /** Told the opposite of `selected`. */
+  onPress: (newSelected: boolean) => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+  theme?: Theme;
+};
+
+function lookOf(selected: boolean, disabled: boolean, theme?: Theme) {
+  const { ComponentColors, TextStyles } = ThemeSelector.getThemeStyle(theme);
+  const { Selector, Button } = ComponentColors;
+  const { Background, Border, Text: color } = selected ? Selector.Active : Selector.Primary;
+  const tile = { backgroundColor: disabled ? Button.Disabled.Background : Background, borderColor: Border };
+  if (disabled) {
+    const grey = { color: Button.Disabled.Text };
+    return { tile, title: [TextStyles.bodySemiBold, grey], secondaryTitle: [TextStyles.h5, grey] };
+  }
+  return {
+    tile,
+    title: [selected ? TextStyles.bodySemiBold : TextStyles.body, { color }],
+    secondaryTitle: [TextStyles.h5Regular, { color }],
+  };
+}
+
+/** A square tile with a picture or a tick above its title. */
+export function IconBlockSelector(props: IconBlockSelectorProps) {
+  const { title, secondaryTitle, imageSource, selected = false, disabled = false, onPress, style, theme } = props;
+  const { testID = 'IconBlockSelector', accessibilityLabel = 'IconBlockSelector' } = props;
+  const { IconStyles, ComponentColors } = ThemeSelector.getThemeStyle(theme);
+  const look = lookOf(selected, disabled, theme);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      {...chosen(selected)}
+      testID={testID}
+      accessibilityLabel={accessibilityLabel}
+      activeOpacity={disabled ? 1 : 0.2}
+      disabled={disabled}
+      onPress={() => onPress(!selected)}
+      style={[styles.tile, look.tile, style]}
+    >
+      {selected || imageSource ? (
+        <View style={styles.top}>
+          {selected ? (
+            <View testID="selectionIcon">
+              <FontAwesome
+                name="check"
+                style={[IconStyles.AppIcons.Base, { color: ComponentColors.Selector.Active.Icon }]}
+              />
+            </View>
+          ) : (
+            <Image testID="iconImage" source={imageSource} resizeMode="contain" style={styles.picture} />
+          )}
+        </View>
+      ) : (
+        <View style={styles.emptyTop} />
+      )}
+      <Text allowFontScaling={false} style={[look.title, styles.centred]}>
+        {title}
+      </Text>
+      {secondaryTitle ? (
+        <Text allowFontScaling={false} testID="secondaryTitle" style={[look.secondaryTitle, styles.centred]}>
+          {secondaryTitle}
+        </Text>
+      ) : null}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    width: scale(152),
+    // A minimum, so that long titles fit.
+    minHeight: scale(152),
+    borderWidth: 1,
+    borderRadius: 4,
+    paddingTop: scale(32),
+    paddingBottom: 8,
+    paddingHorizontal: scale(16),
+  },
+  top: { height: scale(40), marginBottom: 8, alignItems: 'center', justifyContent: 'center' },
+  emptyTop: { height: scale(30) },
+  picture: { width: '100%', height: '100%' },
+  centred: { textAlign: 'center' },
+});

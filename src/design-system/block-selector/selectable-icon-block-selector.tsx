@@ -1,0 +1,45 @@
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { scale } from '../theme';
+import { BlockFrame, type BlockFrameProps } from './block-frame';
+import { BlockTitles, type BlockTitlesProps } from './block-titles';
+
+export type SelectableIconBlockSelectorProps = Pick<
+  BlockFrameProps,
+  'onPress' | 'style' | 'testID' | 'accessibilityLabel'
+> &
+  Omit<BlockTitlesProps, 'selected'> & {
+    selected?: boolean;
+    unselectedImageSource?: ImageSourcePropType;
+    selectedImageSource?: ImageSourcePropType;
+  };
+
+/** A block with a picture that changes with the choice. */
+export function SelectableIconBlockSelector(props: SelectableIconBlockSelectorProps) {
+  const { selected = false, unselectedImageSource, selectedImageSource, onPress, style, ...titles } = props;
+  const { testID = 'BlockSelector', accessibilityLabel = 'BlockSelector', disabled, theme } = props;
+  const ending = selected ? '-selected' : '-unselected';
+  const source = selected ? selectedImageSource : unselectedImageSource;
+  return (
+    <BlockFrame
+      {...{ selected, disabled, onPress, theme }}
+      testID={testID + ending}
+      accessibilityLabel={accessibilityLabel + ending}
+      style={[styles.block, style]}
+    >
+      {source && (
+        <Image
+          testID={selected ? 'selectedIconImage' : 'iconImage'}
+          source={source}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+      )}
+      <BlockTitles {...titles} selected={selected} />
+    </BlockFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { paddingHorizontal: scale(20) },
+  picture: { width: scale(40), height: scale(40), marginRight: scale(16) },
+});

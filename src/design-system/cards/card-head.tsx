@@ -1,0 +1,52 @@
+import {
+  Image,
+  type ImageProps,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from '../text';
+import { type Theme, ThemeSelector } from '../theme';
+import { CARD_SIDE } from './card-base';
+
+export type CardCategoryProps = {
+  title?: string;
+  iconSource?: ImageSourcePropType;
+  style?: StyleProp<ViewStyle>;
+  theme?: Theme;
+};
+
+export function CardCategory({ title, iconSource, style, theme }: CardCategoryProps) {
+  const { Card } = ThemeSelector.getThemeStyle(theme).ComponentColors;
+  return (
+    <View style={[styles.category, style]}>
+      {iconSource && <Image source={iconSource} resizeMode="contain" style={styles.icon} />}
+      <Text.Body theme={theme} style={[styles.title, { color: Card.Primary.Text }]}>
+        {title}
+      </Text.Body>
+    </View>
+  );
+}
+
+export type CardImageProps = ImageProps & { overrideImageStyle?: StyleProp<ImageStyle> };
+
+/** A banner from edge to edge of the card. */
+export function CardImage({ overrideImageStyle, ...imageProps }: CardImageProps) {
+  return (
+    <View style={styles.banner}>
+      <Image resizeMode="cover" {...imageProps} style={[styles.picture, overrideImageStyle]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  category: { flexDirection: 'row', alignItems: 'center', marginVertical: 8 },
+  icon: { width: 16, height: 16, marginRight: 8 },
+  title: { flexShrink: 1 },
+  banner: { marginHorizontal: -CARD_SIDE, marginBottom: 16 },
+  // Pictures of the app bring a height of their own.
+  picture: { width: '100%', height: 'auto', aspectRatio: 3.125 },
+});

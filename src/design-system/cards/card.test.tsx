@@ -1,0 +1,42 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { Card } from './card';
+
+it('takes one press of a burst on its button, every press on an option, none on a card that is not clickable', () => {
+  const press = { card: vi.fn(), button: vi.fn(), option: vi.fn() };
+  render(
+    <Card.Base onPress={press.card}>
+      <Card.Title>Storytelling</Card.Title>
+      <Card.Button title="View details" onPress={press.button} />
+      <Card.OptionsPanel>
+        <Card.OptionItem title="Share" onPress={press.option} />
+        {false}
+      </Card.OptionsPanel>
+    </Card.Base>,
+  );
+  for (const name of ['View details', 'Share']) {
+    fireEvent.click(screen.getByRole('button', { name }));
+    fireEvent.click(screen.getByRole('button', { name }));
+  }
+  fireEvent.click(screen.getByText('Storytelling'));
+  expect(press.button).toHaveBeenCalledOnce();
+  expect(press.option).toHaveBeenCalledTimes(2);
+  expect(press.card).not.toHaveBeenCalled();
+});
+
+it('lets a clickable card hold buttons', () => {
+  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const onPress = vi.fn();
+  render(
+    <Card.Base clickable onPress={onPress}>
+      <Card.Title>Storytelling</Card.Title>
+      <Card.Button title="View details" />
+    </Card.Base>,
+  );
+  fireEvent.click(screen.getByRole('button', { name: 'View details' }));
+  expect(onPress).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByText('Storytelling'));
+  expect(onPress).toHaveBeenCalledOnce();
+  expect(complaint).not.toHaveBeenCalled();
+  complaint.mockRestore();
+});

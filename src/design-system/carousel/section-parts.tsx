@@ -1,0 +1,106 @@
+import type { ReactNode } from 'react';
+import {
+  Image,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from '../text';
+import { type Theme, ThemeSelector } from '../theme';
+import { GradientBackground, type GradientBackgroundProps } from './gradient-background';
+
+/** What the sections with a row of slides have in common. */
+export type SlideSectionProps = {
+  sectionTitle?: string;
+  showViewAll?: boolean;
+  onPressViewAll?: () => void;
+  viewAllText?: string;
+  /** Its result replaces the whole title row. */
+  titleComponent?: () => ReactNode;
+  titleContainerStyle?: StyleProp<ViewStyle>;
+  titleSectionStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Of the three backgrounds the first that is given is drawn. */
+  gradientColor?: Pick<GradientBackgroundProps, 'startX' | 'startY' | 'endX' | 'endY' | 'colors' | 'location'>;
+  /** Address of a picture that is repeated over the section. */
+  backgroundImage?: string;
+  backgroundColor?: string;
+  backgroundContainerStyle?: StyleProp<ViewStyle>;
+};
+
+type Name = 'carousel' | 'slider';
+
+const testProps = (label: string) => ({ testID: label, accessibilityLabel: label });
+
+export function SectionBackground({ name, ...props }: SlideSectionProps & { name: Name }) {
+  const { gradientColor, backgroundImage, backgroundColor } = props;
+  const style = [styles.background, props.backgroundContainerStyle];
+  if (gradientColor) {
+    const { startX, startY, endX, endY, colors, location } = gradientColor;
+    return (
+      <View {...testProps(`${name}GradientBackground`)} style={style}>
+        <GradientBackground {...{ startX, startY, endX, endY, colors, location }} style={styles.filling} />
+      </View>
+    );
+  }
+  if (backgroundImage) {
+    return (
+      <View {...testProps(`${name}ImageBackground`)} style={style}>
+        <Image source={{ uri: backgroundImage }} resizeMode="repeat" style={styles.filling} />
+      </View>
+    );
+  }
+  return backgroundColor ? (
+    <View {...testProps(`${name}ColorBackground`)} style={[style, { backgroundColor }]} />
+  ) : null;
+}
+
+type SectionTitleProps = SlideSectionProps & {
+  name: Name;
+  /** Of the title's colour, and of the type sizes. */
+  theme?: Theme;
+  textTheme?: Theme;
+};
+
+export function SectionTitle({ name, theme, textTheme, ...props }: SectionTitleProps) {
+  const { sectionTitle, showViewAll = false, viewAllText = 'See all', titleComponent } = props;
+  if (titleComponent) return titleComponent();
+  if (!sectionTitle && !showViewAll) return null;
+  const { Text: color } = ThemeSelector.getThemeStyle(theme).ComponentColors.Selector.Primary;
+  return (
+    <View style={[styles.titleContainer, props.titleContainerStyle]}>
+      <View
+        {...testProps(`${name}TitleSection`)}
+        style={[styles.titleRow, !sectionTitle && styles.linkAlone, props.titleSectionStyle]}
+      >
+        {sectionTitle ? (
+          <Text.H4 theme={textTheme} style={[styles.title, { color }, props.titleStyle]}>
+            {sectionTitle}
+          </Text.H4>
+        ) : null}
+        {showViewAll && (
+          <TouchableOpacity
+            {...testProps(`${name}ViewAll`)}
+            accessibilityRole="button"
+            hitSlop={12}
+            onPress={props.onPressViewAll}
+          >
+            <Text.Hyperlink theme={textTheme}>{viewAllText}</Text.Hyperlink>
+          </TouchableOpacity>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  background: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  filling: { width: '100%', height: '100%' },
+  titleContainer: { paddingHorizontal: 20, paddingVertical: 16 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  linkAlone: { justifyContent: 'flex-end' },
+  title: { flexShrink: 1 },
+});

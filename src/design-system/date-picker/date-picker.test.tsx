@@ -1,0 +1,100 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Logger } from '@/base/logger';
+import { setOs } from '@/platform/device';
+import { areBoundsCrossed, startingDate } from './bounded-date';
+import { DatePicker, type DatePickerProps } from './date-picker';
+
+const day = (date: number, hour = 0) => new Date(2024, 0, date, hour);
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'], now: day(15, 9) });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  setOs('android');
+});
+
+it.each([
+  ['today', undefined, undefined, undefined, day(15)],
+  ['today for a null value', null, day(1), day(20), day(15)],
+  ['the last day when today is later', null, null, day(10), day(10)],
+  ['the first day when today is earlier', null, day(20), undefined, day(20)],
+  ['the nearer bound of a value outside', day(25), day(1), day(20), day(20)],
+  ['a value on the last day, whatever the hour', day(20, 14), day(1), day(20), day(20, 14)],
+])('starts at %s', (_name, value, minDate, maxDate, expected) => {
+  expect(startingDate(value, minDate, maxDate)).toEqual(expected);
+});
+
+it('compares bounds by the day', () => {
+  expect(areBoundsCrossed(day(15, 10), day(15))).toBe(false);
+  expect(areBoundsCrossed(day(16), day(15, 23))).toBe(true);
+  expect(areBoundsCrossed(day(16), null)).toBe(false);
+});
+
+function draw(props: Partial<DatePickerProps> = {}) {
+  const updateValue = vi.fn();
+  const view = render(<DatePicker label="Birth" updateValue={updateValue} {...props} />);
+  const redraw = (next: Partial<DatePickerProps>) =>
+    view.rerender(<DatePicker label="Birth" updateValue={updateValue} {...next} />);
+  return { updateValue, redraw };
+}
+const open = () => fireEvent.click(screen.getByRole('button', { name: 'Birth' }));
+
+describe('the field', () => {
+  it.each([
+    [{}, 'SELECT DATE'],
+    [{ textCase: 'capitalize' }, 'Select date'],
+    [{ value: day(5, 23) }, '05 JAN 2024'],
+    [{ value: day(5), textCase: 'capitalize', dateFormat: 'MMM yyyy' }, 'Jan 2024'],
+  ])('shows for %o: %s', (props, text) => {
+    draw(props);
+    expect(screen.getByText(text)).toBeTruthy();
+  });
+
+  it('can be emptied where that is allowed', () => {
+    const { updateValue, redraw } = draw({ value: day(5), allowReset: true });
+    fireEvent.click(screen.getByRole('button', { name: 'clear Birth' }));
+    expect(updateValue).toHaveBeenCalledExactlyOnceWith(null);
+    redraw({ value: null, allowReset: true });
+    expect(screen.queryByRole('button', { name: 'clear Birth' })).toBeNull();
+  });
+
+  it('stays closed while it is not editable and when its bounds cross', () => {
+    const error = vi.spyOn(Logger, 'error').mockImplementation(() => {});
+    const { redraw } = draw({ editable: false });
+    open();
+    redraw({ minDate: day(16), maxDate: day(15) });
+    open();
+    expect(screen.queryByTestId('datePicker')).toBeNull();
+    expect(error).toHaveBeenCalledExactlyOnceWith('Min Date should be before max date');
+  });
+});
+
+it('reports a choice in the Android dialog, and nothing when it is dismissed', () => {
+  const { updateValue } = draw({ value: day(5) });
+  open();
+  fireEvent.click(screen.getByText('Cancel'));
+  expect(updateValue).not.toHaveBeenCalled();
+  open();
+  fireEvent.change(screen.getByTestId('datePicker'), { target: { value: '2024-01-07' } });
+  fireEvent.click(screen.getByText('OK'));
+  expect(updateValue).toHaveBeenCalledExactlyOnceWith(day(7));
+  expect(screen.queryByTestId('datePicker')).toBeNull();
+});
+
+it('reports the iOS wheel’s date on "Done" only, within bounds that have moved since it was turned', () => {
+  setOs('ios');
+  const { updateValue, redraw } = draw({ maxDate: day(10) });
+  open();
+  fireEvent.click(screen.getByTestId('iosConfirmButton'));
+  expect(updateValue).toHaveBeenLastCalledWith(day(10));
+  open();
+  fireEvent.change(screen.getByTestId('datePicker'), { target: { value: '2024-01-08' } });
+  fireEvent.click(screen.getByTestId('iosCancelButton'));
+  expect(updateValue).toHaveBeenCalledOnce();
+  redraw({ maxDate: day(6) });
+  open();
+  fireEvent.click(screen.getByTestId('iosConfirmButton'));
+  expect(updateValue).toHaveBeenLastCalledWith(day(6));
+});

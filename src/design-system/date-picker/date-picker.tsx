@@ -1,0 +1,166 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import { type ReactElement, type Ref, useRef, useState } from 'react';
+import {
+  type Text as PlatformText,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Logger } from '@/base/logger';
+import { isScreenReaderEnabled, setAccessibilityFocus } from '@/platform/accessibility';
+import { os } from '@/platform/device';
+import { DatePicker as SystemDatePicker } from '@/platform/ui/date-picker';
+import { ErrorLabel } from '../form-labels/error-label';
+import { FieldState, fieldState, fieldStyle } from '../form-labels/field-state';
+import { FormLabel, type LabelLink } from '../form-labels/form-label';
+import type { InfoTooltipModalProps } from '../form-labels/info-tooltip-modal';
+import { type Theme, ThemeSelector } from '../theme';
+import { areBoundsCrossed, dayOf, startingDate } from './bounded-date';
+import { DateText } from './date-text';
+import { DateWheel } from './date-wheel';
+
+export type DatePickerProps = {
+  value?: Date | null;
+  /** Both bounds may be chosen. */
+  minDate?: Date | null;
+  maxDate?: Date | null;
+  /** Told of a confirmed choice, and with null of a reset. */
+  updateValue: (date: Date | null) => void;
+  dateFormat?: string;
+  /** "uppercase" shows date and placeholder in capitals, anything else as they are. */
+  textCase?: string;
+  placeholder?: string;
+  allowReset?: boolean;
+  editable?: boolean;
+  label?: string;
+  infoTooltipModal?: InfoTooltipModalProps;
+  hyperlink?: LabelLink;
+  errorMsg?: string | null;
+  errorMsgRef?: Ref<PlatformText>;
+  /** Spoken after the label and after the error. */
+  accessibilityLabelSuffix?: string;
+  accessibilityLabelClearbtn?: string;
+  placeholderComponent?: (text: string) => ReactElement;
+  /** In place of the shown date and the reset button. */
+  datePickerTextComponent?: (text: string) => ReactElement;
+  dateStyle?: StyleProp<TextStyle>;
+  placeHolderStyle?: StyleProp<TextStyle>;
+  datePickerViewStyle?: StyleProp<ViewStyle>;
+  datePickerUnderlineStyle?: StyleProp<ViewStyle>;
+  datePickerIconStyle?: StyleProp<TextStyle>;
+  theme?: Theme;
+  testID?: string;
+  cancelBtnText?: string;
+  confirmBtnText?: string;
+  cancelBtnTestID?: string;
+  confirmBtnTestID?: string;
+};
+
+/** Long enough for the picker's window to have gone. */
+const FOCUS_DELAY = 100;
+
+/** A date field that opens the system's picker. The date is its caller's to keep. */
+export function DatePicker(props: DatePickerProps) {
+  const { value, minDate, maxDate, updateValue, editable = true, label, errorMsg, theme } = props;
+  const { accessibilityLabelSuffix: suffix, placeholder = 'Select date', testID = 'datePicker' } = props;
+  const [isOpen, setOpen] = useState(false);
+  const row = useRef<View>(null);
+
+  const open = () => {
+    if (areBoundsCrossed(minDate, maxDate)) Logger.error('Min Date should be before max date');
+    else setOpen(true);
+  };
+  const closeDatePicker = () => setOpen(false);
+  const confirm = (date: Date) => {
+    closeDatePicker();
+    updateValue(date);
+    if (os === 'ios') void setDateFieldAccessibilityFocus();
+  };
+  const setDateFieldAccessibilityFocus = async () => {
+    if (await isScreenReaderEnabled()) setTimeout(() => setAccessibilityFocus(row.current), FOCUS_DELAY);
+  };
+
+  const bounds = {
+    minimumDate: minDate ? dayOf(minDate) : undefined,
+    maximumDate: maxDate ? dayOf(maxDate) : undefined,
+  };
+  const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
+  const colors = ComponentColors.Datepicker.Selector;
+  const state = fieldState({ editable, active: isOpen, errorMsg });
+  const look = fieldStyle(colors, state);
+  const spoken = (text: string) => (suffix ? `${text} ${suffix}` : undefined);
+  return (
+    <View style={styles.field}>
+      {label ? (
+        <FormLabel
+          text={label}
+          infoTooltipModalProps={props.infoTooltipModal}
+          hyperlink={props.hyperlink}
+          accessibilityLabel={spoken(label)}
+          theme={theme}
+        />
+      ) : null}
+      {os === 'ios' ? (
+        <DateWheel
+          {...bounds}
+          isOpen={isOpen}
+          value={value}
+          onCancel={closeDatePicker}
+          onConfirm={confirm}
+          cancelBtnText={props.cancelBtnText}
+          confirmBtnText={props.confirmBtnText}
+          cancelBtnTestID={props.cancelBtnTestID}
+          confirmBtnTestID={props.confirmBtnTestID}
+          theme={theme}
+          testID={testID}
+        />
+      ) : (
+        isOpen && (
+          <SystemDatePicker
+            {...bounds}
+            mode="date"
+            value={dayOf(startingDate(value, minDate, maxDate))}
+            accessibilityLabel={label || placeholder}
+            testID={testID}
+            onChange={({ type }, date) => (type === 'set' && date ? confirm(date) : closeDatePicker())}
+          />
+        )
+      )}
+      <View ref={row} style={styles.row}>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={label ? (spoken(label) ?? label) : placeholder}
+          aria-expanded={isOpen}
+          hitSlop={2}
+          disabled={!editable}
+          onPress={open}
+          style={[styles.button, look.row, props.datePickerViewStyle]}
+        >
+          <FontAwesome
+            name="calendar-o"
+            style={[
+              IconStyles.ButtonIcons,
+              { color: (state === FieldState.ACTIVE ? colors.Active : colors.Primary).Icon },
+              props.datePickerIconStyle,
+            ]}
+          />
+        </TouchableOpacity>
+        <DateText {...props} placeholder={placeholder} />
+      </View>
+      <View testID="rnDatepicker-line" style={[look.underline, props.datePickerUnderlineStyle]} />
+      {errorMsg ? (
+        <ErrorLabel message={errorMsg} ref={props.errorMsgRef} accessibilityLabel={spoken(errorMsg)} theme={theme} />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { marginBottom: 32 },
+  row: { height: 40 },
+  // Under the shown date, so that the whole row is in the colour of its state and takes the press.
+  button: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', paddingHorizontal: 8 },
+});

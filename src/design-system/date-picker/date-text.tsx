@@ -1,0 +1,77 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { formatDate, LocalDate } from '@/base/dates/dates';
+import { Icons } from '../icons';
+import { Text } from '../text';
+import { ThemeSelector } from '../theme';
+import type { DatePickerProps } from './date-picker';
+
+/** The calendar day where the device is. */
+const LocalDateFromDate = (date: Date) => LocalDate.of(date.getFullYear(), date.getMonth() + 1, date.getDate());
+
+const formatToTextCase = (text: string, textCase = 'uppercase') =>
+  textCase === 'uppercase' ? text.toUpperCase() : text;
+
+/** What a date field shows at its left: the date with a reset button, or the placeholder. */
+export function DateText(props: DatePickerProps & { placeholder: string }) {
+  const { value, dateFormat = 'dd MMM yyyy', textCase, placeholder, theme } = props;
+  const { Placeholder } = ThemeSelector.getThemeStyle(theme).ComponentColors.Datepicker.Selector.Primary;
+
+  const renderPlaceholder = () => {
+    const text = formatToTextCase(placeholder, textCase);
+    if (props.placeholderComponent) return props.placeholderComponent(text);
+    return (
+      <View style={styles.plain}>
+        <Text.Body
+          theme={theme}
+          testID="placeholder"
+          numberOfLines={1}
+          style={[{ color: Placeholder }, props.placeHolderStyle]}
+        >
+          {text}
+        </Text.Body>
+      </View>
+    );
+  };
+  const renderDate = (date: Date) => {
+    const text = formatToTextCase(formatDate(LocalDateFromDate(date), dateFormat), textCase);
+    if (props.datePickerTextComponent) return props.datePickerTextComponent(text);
+    return (
+      <>
+        <View style={styles.plain}>
+          <Text.Body theme={theme} testID="displayValue" numberOfLines={1} style={[styles.date, props.dateStyle]}>
+            {text}
+          </Text.Body>
+        </View>
+        {props.allowReset && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={props.accessibilityLabelClearbtn ?? `clear ${props.label ?? ''}`.trim()}
+            onPress={() => props.updateValue(null)}
+            style={styles.reset}
+          >
+            <Image source={Icons.Button.CancelFormIcon} style={styles.resetIcon} resizeMode="contain" />
+          </TouchableOpacity>
+        )}
+      </>
+    );
+  };
+  return <View style={styles.text}>{value ? renderDate(value) : renderPlaceholder()}</View>;
+}
+
+const styles = StyleSheet.create({
+  text: {
+    position: 'absolute',
+    left: 10,
+    top: 0,
+    bottom: 0,
+    maxWidth: '80%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  // No button itself: a press goes through to the one below.
+  plain: { flexShrink: 1, pointerEvents: 'none' },
+  date: { marginRight: 8 },
+  reset: { width: 44, height: 40, marginLeft: -8, alignItems: 'center', justifyContent: 'center' },
+  resetIcon: { width: 16, height: 16 },
+});

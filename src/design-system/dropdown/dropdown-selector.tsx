@@ -1,0 +1,103 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import { useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ErrorLabel } from '../form-labels/error-label';
+import { FieldState, fieldState, fieldStyle } from '../form-labels/field-state';
+import { FormLabel, type LabelLink } from '../form-labels/form-label';
+import type { InfoTooltipModalProps } from '../form-labels/info-tooltip-modal';
+import { Text } from '../text';
+import { type Theme, ThemeSelector } from '../theme';
+import { type OptionCase, selectorText } from './option-case';
+
+export type DropdownSelectorProps = {
+  /** The text of what is chosen. */
+  value?: string | null;
+  label?: string;
+  placeholder?: string;
+  errorMsg?: string | null;
+  /** The options are showing. */
+  focused?: boolean;
+  disabled?: boolean;
+  optionCase?: OptionCase;
+  onPress: () => void;
+  infoTooltipModal?: InfoTooltipModalProps;
+  hyperlink?: LabelLink;
+  accessibilityLabel?: string;
+  testID?: string;
+  /** Taken when the selector is created. */
+  theme?: Theme;
+};
+
+/** The closed field of a dropdown. */
+export function DropdownSelector(props: DropdownSelectorProps) {
+  const { value, label, placeholder, errorMsg, focused = false, disabled = false, optionCase, testID = '' } = props;
+  const [theme] = useState(props.theme);
+  // In its active look from the tap on, before the options are there.
+  const [isFocused, setFocused] = useState(focused);
+  const [wasFocused, setWasFocused] = useState(focused);
+  if (focused !== wasFocused) {
+    setWasFocused(focused);
+    setFocused(focused);
+  }
+
+  const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
+  const colors = ComponentColors.Dropdown.Selector;
+  const state = fieldState({ editable: !disabled, active: isFocused, errorMsg });
+  const look = fieldStyle(colors, state);
+  const shownText = selectorText(value || placeholder || 'SELECT', optionCase);
+  const spokenLabel = props.accessibilityLabel ?? (label || undefined);
+
+  const press = () => {
+    setFocused(true);
+    props.onPress();
+  };
+  return (
+    <View style={styles.selector}>
+      {label ? (
+        <FormLabel
+          text={label}
+          infoTooltipModalProps={props.infoTooltipModal}
+          hyperlink={props.hyperlink}
+          theme={theme}
+        />
+      ) : null}
+      <TouchableOpacity
+        testID={`${testID}Selector`}
+        accessibilityRole="combobox"
+        accessibilityLabel={spokenLabel}
+        // A label alone would hide the choice from screen readers.
+        aria-valuetext={spokenLabel && shownText}
+        aria-expanded={isFocused && !disabled}
+        activeOpacity={1}
+        hitSlop={2}
+        disabled={disabled}
+        onPress={press}
+        style={[styles.row, look.row]}
+      >
+        <Text.Body
+          theme={theme}
+          testID={value ? 'textLabel' : 'placeholderLabel'}
+          numberOfLines={1}
+          style={[styles.text, !value && { color: colors.Primary.Placeholder }]}
+        >
+          {shownText}
+        </Text.Body>
+        <FontAwesome
+          name="caret-down"
+          style={[
+            IconStyles.ButtonIcons,
+            { color: (state === FieldState.ACTIVE ? colors.Active : colors.Primary).Icon },
+          ]}
+        />
+      </TouchableOpacity>
+      <View style={look.underline} />
+      {errorMsg ? <ErrorLabel message={errorMsg} theme={theme} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  selector: { marginBottom: 32 },
+  row: { height: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', paddingHorizontal: 8 },
+  text: { flex: 1, marginRight: 8 },
+});

@@ -1,0 +1,13 @@
+import { Text } from '../text';
+import type { ValidationTextProps } from '../text/plain-text';
+
+export type ErrorLabelProps = Omit<ValidationTextProps, 'children' | 'weight'> & { message: string };
+
+/** The validation message under an input. */
+export function ErrorLabel({ message, ...textProps }: ErrorLabelProps) {
+  return (
+    <Text.Validation.Failure testID="formComponentErrorMessage" {...textProps}>
+      {message}
+    </Text.Validation.Failure>
+  );
+}

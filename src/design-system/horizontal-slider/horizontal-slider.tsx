@@ -1,0 +1,67 @@
+import { Children, type ReactNode, useRef, useState } from 'react';
+import { ScrollView, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { windowSize } from '@/platform/device';
+import { useMouseScroll } from '@/platform/ui/mouse-scroll';
+import { SectionBackground, SectionTitle, type SlideSectionProps } from '../carousel/section-parts';
+import type { Theme } from '../theme';
+
+export type HorizontalSliderProps = SlideSectionProps &
+  Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange'> & {
+    /** One element an item. */
+    children: ReactNode;
+    /** Width of an item as a share of the window's. */
+    imageToScreenRatio?: number;
+    /** Between the items, outside their width. */
+    itemGapWidth?: number;
+    style?: StyleProp<ViewStyle>;
+    listStyle?: StyleProp<ViewStyle>;
+    listContainerStyle?: StyleProp<ViewStyle>;
+    testID?: string;
+    /** Of the title's colour; taken when the section is created. */
+    theme?: Theme;
+  };
+
+/** A row of items that scrolls freely from one edge of the screen to the other. */
+export function HorizontalSlider(props: HorizontalSliderProps) {
+  const { children, imageToScreenRatio, itemGapWidth = 0, testID } = props;
+  const [itemWidth] = useState(() => windowSize().width * (imageToScreenRatio || 0.9));
+  const [theme] = useState(props.theme);
+  const scroller = useRef<ScrollView>(null);
+  useMouseScroll(scroller);
+  const items = Children.toArray(children);
+
+  return (
+    <View style={[styles.section, props.style]}>
+      <SectionBackground name="slider" {...props} />
+      <SectionTitle name="slider" {...props} theme={theme} />
+      <ScrollView
+        ref={scroller}
+        horizontal
+        tabIndex={0}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={props.onScroll}
+        onContentSizeChange={props.onContentSizeChange}
+        style={props.listStyle}
+        contentContainerStyle={[styles.row, props.listContainerStyle]}
+        testID={testID}
+        accessibilityLabel={testID}
+      >
+        {items.map((item, index) => (
+          <View
+            key={`slider${index}`}
+            style={{ width: itemWidth, marginRight: index < items.length - 1 ? itemGapWidth : 0 }}
+          >
+            {item}
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Reaches across the side spaces of a page.
+  section: { justifyContent: 'center', marginHorizontal: -20 },
+  row: { paddingHorizontal: 20, paddingBottom: 24 },
+});

@@ -1,0 +1,27 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import type { StyleProp, TextStyle } from 'react-native';
+import { browserProps } from '@/platform/ui/browser-extras';
+import { type Theme, ThemeSelector } from '../theme';
+
+export type InfoTooltipIconProps = {
+  theme?: Theme;
+  style?: StyleProp<TextStyle>;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+};
+
+/** A letter i in a circle. */
+export function InfoTooltipIcon({ theme, style, onPress, accessibilityLabel }: InfoTooltipIconProps) {
+  const { IconStyles, IconColors } = ThemeSelector.getThemeStyle(theme);
+  return (
+    <FontAwesome
+      name="info-circle"
+      testID="info-icon"
+      accessibilityRole={onPress && 'button'}
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+      {...(onPress && browserProps({ onKeyDown: ({ key }) => key === 'Enter' && onPress() }))}
+      style={[IconStyles.ComponentIcons, { color: IconColors.Primary }, style]}
+    />
+  );
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { type Theme, ThemeSelector } from '../theme';
+
+export type ListItemProps = {
+  /** Tells the row from the others of its list. */
+  identifier: string;
+  children?: ReactNode;
+  onPress?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  accessibilityLabel?: string;
+  accessible?: boolean;
+  theme?: Theme;
+};
+
+/** One row of a list, closed by a line. */
+export function ListItem({ identifier, children, onPress, onLayout, style, theme, ...touchableProps }: ListItemProps) {
+  const { Border } = ThemeSelector.getThemeStyle(theme).ComponentColors.ListItem;
+  return (
+    <TouchableOpacity
+      key={identifier}
+      accessibilityRole={onPress && 'button'}
+      {...touchableProps}
+      {...(onLayout && { onLayout })}
+      onPress={onPress}
+      style={[styles.row, style]}
+    >
+      {children}
+      <View style={[styles.line, { backgroundColor: Border }]} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingTop: 16, paddingBottom: 8 },
+  line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 1 },
+});

@@ -1,0 +1,49 @@
+import type { ReactElement, ReactNode } from 'react';
+import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icons } from '../icons';
+import { ViewWithShadow } from '../shadows';
+import { Theme, ThemeSelector } from '../theme';
+
+export type NudgeCardProps = {
+  image?: ReactElement;
+  children?: ReactNode;
+  /** With it the card can be dismissed. */
+  onDismiss?: () => void;
+  hasShadow?: boolean;
+  /** For the outermost view: the shadow's when there is one. */
+  style?: StyleProp<ViewStyle>;
+  theme?: Theme;
+};
+
+/** Draws the user's attention to something: a picture with a few words beside it. */
+export function NudgeCard({ image, children, onDismiss, hasShadow = false, style, theme }: NudgeCardProps) {
+  const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  const gap = theme === Theme.THEME_2 ? 24 : 16;
+  const card = (
+    <View style={[styles.card, { backgroundColor: Background }, !hasShadow && style]}>
+      <View style={[styles.content, { paddingTop: gap }]}>
+        <View style={styles.image}>{image}</View>
+        <View style={[styles.text, { paddingBottom: gap }]}>{children}</View>
+      </View>
+      {onDismiss && (
+        <Pressable role="button" aria-label="Dismiss" hitSlop={4} onPress={onDismiss} style={styles.dismiss}>
+          <Image source={Icons.Button.SecondaryIcon} />
+        </Pressable>
+      )}
+    </View>
+  );
+  if (!hasShadow) return card;
+  return (
+    <ViewWithShadow theme={theme} style={style} shadowPositions={{ top: true, bottom: true }}>
+      {card}
+    </ViewWithShadow>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, flexDirection: 'row' },
+  content: { flex: 1, flexDirection: 'row' },
+  image: { width: 80, marginRight: 16, overflow: 'hidden' },
+  text: { flex: 1 },
+  dismiss: { alignSelf: 'flex-start' },
+});

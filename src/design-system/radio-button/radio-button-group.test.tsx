@@ -1,0 +1,46 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { expect, it, vi } from 'vitest';
+import { RadioButtonGroup, type RadioButtonGroupProps } from './radio-button-group';
+
+const options = [
+  { key: 'first', label: 'Any date' },
+  { key: 'second', label: 'இன்று', subLabel: 'Until midnight', subComponent: <Text>10 km</Text> },
+];
+const group = (props: Partial<RadioButtonGroupProps>) => (
+  <RadioButtonGroup testID="dates" options={options} onSelect={vi.fn()} {...props} />
+);
+
+it.each([
+  ['the row', () => screen.getByText('Any date'), [['first']]],
+  ['the button of another option', () => screen.getByRole('radio', { name: 'Any date' }), [['first', true]]],
+  ['the button of the chosen option', () => screen.getByRole('radio', { checked: true }), [['second', false]]],
+  ['what stands under an option', () => screen.getByText('10 km'), []],
+])('reports a tap on %s once', (_name, find, calls) => {
+  const onSelect = vi.fn();
+  render(group({ selectedKey: 'second', onSelect }));
+  fireEvent.click(find());
+  expect(onSelect.mock.calls).toEqual(calls);
+});
+
+it('leaves taps on the rows alone when only the buttons take them', () => {
+  const onSelect = vi.fn();
+  render(group({ tapArea: 'element', onSelect }));
+  fireEvent.click(screen.getByText('Any date'));
+  expect(onSelect).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByRole('radio', { name: 'இன்றுUntil midnight' }));
+  expect(onSelect.mock.calls).toEqual([['second', true]]);
+});
+
+it('names rows and buttons for UI automation by key and state', () => {
+  render(group({ selectedKey: 'first' }));
+  for (const name of [
+    'dates',
+    'dates-first-selected',
+    'dates-second-unselected',
+    'first-touchable-area-selected',
+    'second-touchable-area-unselected',
+  ]) {
+    expect(document.querySelectorAll(`[aria-label="${name}"]`)).toHaveLength(1);
+  }
+});

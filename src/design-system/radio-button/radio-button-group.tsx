@@ -1,0 +1,105 @@
+import { memo, type ReactElement, useId, useState } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { testPropsWithTestIdByOS } from '../test-props';
+import { Text } from '../text';
+import { type Theme, ThemeSelector } from '../theme';
+import { RadioButton } from './radio-button';
+
+export type RadioButtonOption = {
+  /** Unique within the group. */
+  key: string;
+  label: string | ReactElement;
+  subLabel?: string | ReactElement;
+  /** Shown under the option, chosen or not. */
+  subComponent?: ReactElement | null;
+};
+
+export type RadioButtonGroupProps = {
+  options: readonly RadioButtonOption[];
+  selectedKey?: string;
+  /** Every call means that the option was chosen, whatever the second argument says. */
+  onSelect: (key: string, newSelected?: boolean) => void;
+  /** "element": only the round buttons take taps; else the whole rows. */
+  tapArea?: 'whole' | 'element';
+  /** Added to every option. */
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** Taken when the group is created. */
+  theme?: Theme;
+};
+
+/** A list of options to choose one from. */
+export const RadioButtonGroup = memo(function RadioButtonGroup(props: RadioButtonGroupProps) {
+  const { options, selectedKey = '', onSelect, tapArea = 'whole', style, testID } = props;
+  const [theme] = useState(props.theme);
+  const { TextColors } = ThemeSelector.getThemeStyle(theme);
+  const id = useId();
+
+  const renderLabel = ({ key, label, subLabel }: RadioButtonOption, index: number) => {
+    // Phones read the label by itself and learn the choice from it; browsers find it on the button.
+    const state = { selected: selectedKey === key };
+    return (
+      <View id={`${id}${index}`} style={styles.labels}>
+        {typeof label === 'string' ? (
+          <Text.Body theme={theme} accessibilityState={state}>
+            {label}
+          </Text.Body>
+        ) : (
+          label
+        )}
+        {typeof subLabel === 'string' && subLabel !== '' ? (
+          <Text.H5 theme={theme} weight="regular" style={{ color: TextColors.Secondary }}>
+            {subLabel}
+          </Text.H5>
+        ) : (
+          subLabel || null
+        )}
+      </View>
+    );
+  };
+
+  const renderRadioButtonOption = (option: RadioButtonOption, index: number) => (
+    <View style={styles.row}>
+      {renderLabel(option, index)}
+      <RadioButton
+        identifier={option.key}
+        selected={selectedKey === option.key}
+        onPress={onSelect}
+        testID={`${testID ?? ''}-${option.key}`}
+        labelledBy={`${id}${index}`}
+        theme={theme}
+      />
+    </View>
+  );
+
+  const renderOption = (option: RadioButtonOption, index: number) => (
+    <View key={option.key} style={[styles.option, style]}>
+      {tapArea === 'element' ? (
+        renderRadioButtonOption(option, index)
+      ) : (
+        <TouchableOpacity
+          {...testPropsWithTestIdByOS(
+            `${option.key}-touchable-area-${selectedKey === option.key ? 'selected' : 'unselected'}`,
+          )}
+          // Keys reach the round button, which does the same.
+          focusable={false}
+          onPress={() => onSelect(option.key)}
+          style={styles.touchable}
+        >
+          {renderRadioButtonOption(option, index)}
+        </TouchableOpacity>
+      )}
+      {option.subComponent}
+    </View>
+  );
+
+  return <View {...(testID ? testPropsWithTestIdByOS(testID) : undefined)}>{options.map(renderOption)}</View>;
+});
+
+const styles = StyleSheet.create({
+  option: { marginBottom: 24 },
+  // Reaches into the gaps around a row: easier to hit, and nothing moves.
+  touchable: { paddingVertical: 6, marginVertical: -6 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  labels: { flex: 1, justifyContent: 'center', marginRight: 32 },
+});

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { pressByKey } from '../checkbox/press-by-key';
+import { testPropsWithTestIdByOS } from '../test-props';
+import { type Theme, ThemeSelector } from '../theme';
+
+export type RadioButtonProps = {
+  identifier: string;
+  selected?: boolean;
+  onPress: (identifier: string, newSelected: boolean) => void;
+  testID?: string;
+  /** Identifier of the element whose text names the button in a browser. */
+  labelledBy?: string;
+  /** Taken when the button is created. */
+  theme?: Theme;
+};
+
+export function RadioButton({ identifier, selected = false, onPress, testID = '', ...props }: RadioButtonProps) {
+  const [theme] = useState(props.theme);
+  const { RadioButton: colors } = ThemeSelector.getThemeStyle(theme).ComponentColors;
+  const handlePress = () => onPress(identifier, !selected);
+  return (
+    <TouchableOpacity
+      accessibilityRole="radio"
+      aria-checked={selected}
+      aria-labelledby={props.labelledBy}
+      hitSlop={6}
+      {...testPropsWithTestIdByOS(`${testID}-${selected ? 'selected' : 'unselected'}`)}
+      {...pressByKey(' ', handlePress)}
+      onPress={handlePress}
+      style={styles.box}
+    >
+      <View style={[styles.ring, { borderColor: colors.Border }]}>
+        <View style={[styles.dot, selected && { backgroundColor: colors.Background }]} />
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
+  ring: { width: 24, height: 24, borderWidth: 2, borderRadius: 12, padding: 4 },
+  dot: { flex: 1, borderRadius: 6 },
+});

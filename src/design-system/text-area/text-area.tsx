@@ -1,0 +1,134 @@
+import { Component, createRef, type ReactNode } from 'react';
+import { type BlurEvent, Text as PlatformText, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { ErrorLabel } from '../form-labels/error-label';
+import { fieldState, fieldStyle } from '../form-labels/field-state';
+import { FormLabel, type LabelLink } from '../form-labels/form-label';
+import type { InfoTooltipModalProps } from '../form-labels/info-tooltip-modal';
+import { growsWithText, withoutFocusRing } from '../form-labels/input-extras';
+import { type Theme, ThemeSelector } from '../theme';
+
+type LengthProps = { showLength: false; maxLength?: number } | { showLength?: true; maxLength: number };
+
+export type TextAreaProps = Omit<TextInputProps, 'defaultValue' | 'maxLength' | 'onBlur'> &
+  LengthProps & {
+    label?: string;
+    infoTooltipModal?: InfoTooltipModalProps;
+    hyperlink?: LabelLink;
+    /** The text at first; each new one replaces what the area shows. */
+    defaultValue?: string;
+    /** Told of every change, and once more on leaving the area. */
+    updateValue: (text: string) => void;
+    onBlur?: (event: BlurEvent) => void;
+    /** After the number of characters left; "characters" when missing. */
+    counterLabel?: string;
+    /** The input grows up to here and then scrolls. */
+    maxHeight?: number;
+    errorMsg?: string | null;
+    /** Has no effect. */
+    validate?: (text: string) => unknown;
+    /** Taken when the area is created. */
+    theme?: Theme;
+  };
+
+type TextAreaState = {
+  isFocused: boolean;
+  rawInput: string;
+  /** The property that `rawInput` last came from. */
+  defaultValue?: string;
+};
+
+/** A text input of several lines with its label, a counter and its error. */
+export class TextArea extends Component<TextAreaProps, TextAreaState> {
+  static getDerivedStateFromProps(
+    { defaultValue }: TextAreaProps,
+    state: TextAreaState,
+  ): Partial<TextAreaState> | null {
+    return defaultValue === state.defaultValue ? null : { defaultValue, rawInput: defaultValue ?? '' };
+  }
+
+  override state: TextAreaState = {
+    isFocused: false,
+    rawInput: this.props.defaultValue ?? '',
+    defaultValue: this.props.defaultValue,
+  };
+
+  private readonly theme = this.props.theme;
+  private readonly input = createRef<TextInput>();
+
+  get rawInput(): string {
+    return this.state.rawInput;
+  }
+
+  focus(): void {
+    this.input.current?.focus();
+  }
+
+  private readonly change = (text: string): void => {
+    this.props.updateValue(text);
+    this.setState({ rawInput: text });
+  };
+
+  private readonly blur = (event: BlurEvent): void => {
+    this.props.updateValue(this.state.rawInput);
+    this.props.onBlur?.(event);
+    this.setState({ isFocused: false });
+  };
+
+  override render(): ReactNode {
+    const { label, infoTooltipModal, hyperlink, defaultValue, updateValue, onBlur, validate, ...more } = this.props;
+    const { showLength = true, counterLabel, errorMsg, theme, maxHeight, style, editable = true, ...inputProps } = more;
+    const { TextStyles, ComponentColors } = ThemeSelector.getThemeStyle(this.theme);
+    const { TextInput: Colors } = ComponentColors;
+    const look = fieldStyle(Colors, fieldState({ editable, active: this.state.isFocused, errorMsg }));
+    const ownStyle = [TextStyles.body, styles.input, !editable && { color: Colors.Disabled.Text }];
+    return (
+      <View style={styles.area}>
+        {label ? (
+          <FormLabel text={label} infoTooltipModalProps={infoTooltipModal} hyperlink={hyperlink} theme={this.theme} />
+        ) : null}
+        <TextInput
+          allowFontScaling={false}
+          accessibilityLabel={label || undefined}
+          placeholderTextColor={Colors.Primary.Placeholder}
+          value={this.state.rawInput}
+          onFocus={() => this.setState({ isFocused: true })}
+          onChangeText={this.change}
+          onBlur={this.blur}
+          returnKeyType="default"
+          underlineColorAndroid="transparent"
+          {...inputProps}
+          ref={this.input}
+          multiline
+          editable={editable}
+          style={[growsWithText, withoutFocusRing, styles.growing, { maxHeight }, style ?? ownStyle]}
+        />
+        <View style={look.underline} />
+        <View style={styles.notes}>
+          {errorMsg ? <ErrorLabel message={errorMsg} theme={this.theme} style={styles.error} /> : null}
+          {showLength && this.renderTextLengthCounter()}
+        </View>
+      </View>
+    );
+  }
+
+  private renderTextLengthCounter(): ReactNode {
+    const { maxLength = 0, counterLabel } = this.props;
+    return (
+      <PlatformText
+        allowFontScaling={false}
+        style={[ThemeSelector.getThemeStyle(this.theme).TextStyles.h5, styles.counter]}
+      >
+        {`${maxLength - this.state.rawInput.length} ${counterLabel || 'characters'}`}
+      </PlatformText>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  area: { marginBottom: 32 },
+  growing: { textAlignVertical: 'top' },
+  input: { paddingHorizontal: 8, paddingTop: 12, paddingBottom: 16 },
+  notes: { flexDirection: 'row' },
+  error: { flexShrink: 1, marginTop: 4 },
+  counter: { flexGrow: 1, flexShrink: 0, marginTop: 4, marginLeft: 8, textAlign: 'right' },
+});

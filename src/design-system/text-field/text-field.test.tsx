@@ -1,0 +1,102 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { createRef, useState } from 'react';
+import { expect, it, vi } from 'vitest';
+import { TextField, type TextFieldProps } from './text-field';
+
+const field = () => screen.getByTestId<HTMLInputElement>('f');
+const type = (text: string) => fireEvent.change(field(), { target: { value: text } });
+
+function draw(props: Partial<TextFieldProps> = {}) {
+  const told = { updateValue: vi.fn(), validate: vi.fn() };
+  const view = render(<TextField testID="f" {...told} {...props} />);
+  return {
+    ...told,
+    redraw: (next: Partial<TextFieldProps>) => view.rerender(<TextField testID="f" {...told} {...next} />),
+  };
+}
+
+it('reports capitals but keeps and checks what was typed', () => {
+  const { updateValue, validate } = draw({ autoCapitalize: 'characters' });
+  type('ab');
+  expect(updateValue).toHaveBeenCalledExactlyOnceWith('AB');
+  expect(validate).toHaveBeenCalledExactlyOnceWith('ab');
+  expect(field().value).toBe('ab');
+});
+
+it('masks what it shows, not what it reports', () => {
+  const mask = (text: string) => /^\d*\.?\d{0,2}/.exec(text)?.[0] ?? '';
+  const { updateValue, validate } = draw({ mask, defaultValue: '1.23' });
+  type('1.234');
+  expect(field().value).toBe('1.23');
+  expect(updateValue).toHaveBeenCalledWith('1.234');
+  expect(validate).toHaveBeenCalledWith('1.234');
+});
+
+function Form({ onValidate }: { onValidate: (typed: string, stored: string) => void }) {
+  const [text, setText] = useState('');
+  return (
+    <TextField
+      testID="f"
+      autoCapitalize="characters"
+      defaultValue={text}
+      updateValue={setText}
+      validate={(typed) => onValidate(typed, text)}
+    />
+  );
+}
+
+it('validates once its form has stored the change, also when the form hands the text back in capitals', () => {
+  const seen: string[] = [];
+  render(<Form onValidate={(typed, stored) => seen.push(`${typed} ${stored}`)} />);
+  type('ab');
+  expect(seen).toEqual(['ab AB']);
+  expect(field().value).toBe('AB');
+});
+
+it('can be cleared while it is being typed in', () => {
+  const { updateValue, validate } = draw({ defaultValue: 'Mira' });
+  expect(screen.queryByTestId('fClearButton')).toBeNull();
+  fireEvent.focus(field());
+  fireEvent.click(screen.getByTestId('fClearButton'));
+  expect(updateValue).toHaveBeenCalledExactlyOnceWith('');
+  expect(validate).toHaveBeenCalledExactlyOnceWith('');
+  expect(screen.queryByTestId('fClearButton')).toBeNull();
+});
+
+it('checks its text on leaving, unless its caller handles that', () => {
+  const { validate, redraw } = draw({ defaultValue: 'Mira' });
+  fireEvent.blur(field());
+  expect(validate).toHaveBeenCalledExactlyOnceWith('Mira');
+  const onBlur = vi.fn();
+  redraw({ defaultValue: 'Mira', onBlur });
+  fireEvent.blur(field());
+  expect(onBlur).toHaveBeenCalledOnce();
+  expect(validate).toHaveBeenCalledOnce();
+});
+
+it('takes a new text and a new error from its caller without reporting them', () => {
+  const { updateValue, validate, redraw } = draw({ defaultValue: 'old' });
+  type('typed');
+  redraw({ defaultValue: 'old', errorMsg: 'Too short.' });
+  expect(field().value).toBe('typed');
+  expect(screen.getByTestId('formComponentErrorMessage').textContent).toBe('Too short.');
+  redraw({ defaultValue: 'new' });
+  expect(field().value).toBe('new');
+  expect(screen.queryByText('Too short.')).toBeNull();
+  expect([updateValue.mock.calls.length, validate.mock.calls.length]).toEqual([1, 1]);
+});
+
+it('shows a text that cannot be edited as plain text', () => {
+  draw({ editable: false, defaultValue: 's1234567d', mask: (text) => text.toUpperCase(), placeholder: 'Number' });
+  expect(screen.getByText('S1234567D')).toBeTruthy();
+  expect(screen.queryByRole('textbox')).toBeNull();
+});
+
+it('opens the keyboard on request, but not where only a screen reader is meant', async () => {
+  const ref = createRef<TextField>();
+  render(<TextField testID="f" ref={ref} updateValue={vi.fn()} />);
+  await ref.current?.focus(true);
+  expect(document.activeElement).toBe(document.body);
+  await ref.current?.focus();
+  expect(document.activeElement).toBe(field());
+});

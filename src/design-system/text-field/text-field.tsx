@@ -1,0 +1,240 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { createRef, PureComponent, type ReactNode } from 'react';
+import {
+  type AccessibilityProps,
+  type BlurEvent,
+  Text as PlatformText,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextProps,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { isScreenReaderEnabled, setAccessibilityFocus } from '@/platform/accessibility';
+import { os } from '@/platform/device';
+import { ErrorLabel } from '../form-labels/error-label';
+import { fieldState, fieldStyle } from '../form-labels/field-state';
+import { FormLabel, type LabelLink } from '../form-labels/form-label';
+import type { InfoTooltipModalProps } from '../form-labels/info-tooltip-modal';
+import { growsWithText, keepsInputFocus, withoutFocusRing } from '../form-labels/input-extras';
+import { type Theme, ThemeSelector } from '../theme';
+
+/** What the field sets itself, whatever its caller passes. */
+type OwnSettings =
+  | 'value'
+  | 'style'
+  | 'onFocus'
+  | 'onChangeText'
+  | 'placeholderTextColor'
+  | 'multiline'
+  | 'returnKeyType'
+  | 'underlineColorAndroid';
+
+export type TextFieldProps = Omit<TextInputProps, OwnSettings | 'defaultValue' | 'onBlur'> & {
+  label?: string;
+  infoTooltipModal?: InfoTooltipModalProps;
+  hyperlink?: LabelLink;
+  /** The text at first; each new one replaces what the field shows. */
+  defaultValue?: string;
+  /** Told of every change, before the mask and in capitals when `autoCapitalize` is given. */
+  updateValue: (text: string) => void;
+  /** Runs after every change, and on leaving the field unless `onBlur` is given. */
+  validate?: (text: string) => unknown;
+  onBlur?: (event: BlurEvent) => void;
+  /** Forms what is shown, not what is reported. */
+  mask?: (text: string) => string;
+  prefix?: string;
+  errorMsg?: string | null;
+  /** Has no effect: `keyboardType` chooses the keyboard. */
+  inputType?: string;
+  /** Taken when the field is created. */
+  theme?: Theme;
+  buttonAccessibility?: AccessibilityProps;
+  textInputAccessibility?: AccessibilityProps;
+  errorLabelAccessibility?: Partial<TextProps>;
+  inputStyle?: StyleProp<TextStyle>;
+  inputContainerStyle?: StyleProp<ViewStyle>;
+  viewStyle?: StyleProp<ViewStyle>;
+};
+
+type TextFieldState = {
+  isFocused: boolean;
+  /** The text as entered. */
+  rawInput: string;
+  /** The property that `rawInput` last came from. */
+  defaultValue?: string;
+};
+
+/** A one-line text input with its label, its state and its error. */
+export class TextField extends PureComponent<TextFieldProps, TextFieldState> {
+  static getDerivedStateFromProps(
+    { defaultValue }: TextFieldProps,
+    state: TextFieldState,
+  ): Partial<TextFieldState> | null {
+    return defaultValue === state.defaultValue ? null : { defaultValue, rawInput: defaultValue ?? '' };
+  }
+
+  override state: TextFieldState = {
+    isFocused: false,
+    rawInput: this.props.defaultValue ?? '',
+    defaultValue: this.props.defaultValue,
+  };
+
+  private readonly theme = this.props.theme;
+  private readonly input = createRef<TextInput>();
+
+  /** Moves the screen reader to the field; without one, opens the keyboard unless `forScreenReaderOnly`. */
+  async focus(forScreenReaderOnly = false): Promise<void> {
+    if (await isScreenReaderEnabled()) this.focusAccessibility();
+    else if (!forScreenReaderOnly) this.input.current?.focus();
+  }
+
+  focusAccessibility(): void {
+    setAccessibilityFocus(this.input.current);
+  }
+
+  validate(): void {
+    this.props.validate?.(this.state.rawInput);
+  }
+
+  private readonly change = (text: string): void => {
+    const { autoCapitalize, updateValue } = this.props;
+    updateValue(autoCapitalize ? text.toUpperCase() : text);
+    // Not before it is stored: a form reads its own state when it validates.
+    this.setState({ rawInput: text }, () => this.props.validate?.(text));
+  };
+
+  private readonly clear = (): void => {
+    this.focusAccessibility();
+    this.change('');
+  };
+
+  private readonly blur = (event: BlurEvent): void => {
+    if (this.props.onBlur) this.props.onBlur(event);
+    else this.validate();
+    this.setState({ isFocused: false });
+  };
+
+  override render(): ReactNode {
+    const { label, infoTooltipModal, hyperlink, errorMsg, errorLabelAccessibility, editable = true } = this.props;
+    const { isFocused } = this.state;
+    const { ComponentColors } = ThemeSelector.getThemeStyle(this.theme);
+    const look = fieldStyle(ComponentColors.TextInput, fieldState({ editable, active: isFocused, errorMsg }));
+    return (
+      <View style={[styles.field, this.props.viewStyle]}>
+        {label ? (
+          <FormLabel text={label} infoTooltipModalProps={infoTooltipModal} hyperlink={hyperlink} theme={this.theme} />
+        ) : null}
+        <View style={[styles.row, look.row, this.props.inputContainerStyle]}>
+          {this.renderPrefix()}
+          {editable ? this.renderInput() : this.renderText()}
+          {editable && isFocused && this.state.rawInput ? this.renderClearButton() : null}
+        </View>
+        <View style={look.underline} />
+        {errorMsg ? <ErrorLabel message={errorMsg} theme={this.theme} {...errorLabelAccessibility} /> : null}
+      </View>
+    );
+  }
+
+  private get shownText(): string {
+    const { mask } = this.props;
+    const { rawInput } = this.state;
+    return typeof mask === 'function' ? mask(rawInput) : rawInput;
+  }
+
+  private get textStyle(): StyleProp<TextStyle> {
+    return [ThemeSelector.getThemeStyle(this.theme).TextStyles.body, styles.text, this.props.inputStyle];
+  }
+
+  private renderPrefix(): ReactNode {
+    const { prefix, editable = true, allowFontScaling = false } = this.props;
+    if (!prefix) return null;
+    // An input beside an input: iOS sets the two kinds of text at different heights.
+    return os === 'ios' && editable ? (
+      <TextInput
+        value={prefix}
+        editable={false}
+        tabIndex={-1}
+        allowFontScaling={allowFontScaling}
+        style={[this.textStyle, styles.prefix, growsWithText]}
+      />
+    ) : (
+      <PlatformText allowFontScaling={false} style={[this.textStyle, styles.prefix]}>
+        {prefix}
+      </PlatformText>
+    );
+  }
+
+  private renderInput(): ReactNode {
+    const { label, infoTooltipModal, hyperlink, defaultValue, updateValue, validate, mask, prefix, ...more } =
+      this.props;
+    const { errorMsg, theme, buttonAccessibility, errorLabelAccessibility, inputType, ...others } = more;
+    const { inputStyle, inputContainerStyle, viewStyle, textInputAccessibility, ...inputProps } = others;
+    const { Placeholder } = ThemeSelector.getThemeStyle(this.theme).ComponentColors.TextInput.Primary;
+    return (
+      <TextInput
+        allowFontScaling={false}
+        accessibilityLabel={label || undefined}
+        {...textInputAccessibility}
+        {...inputProps}
+        ref={this.input}
+        placeholderTextColor={Placeholder}
+        value={this.shownText}
+        editable
+        onFocus={() => this.setState({ isFocused: true })}
+        onChangeText={this.change}
+        onBlur={this.blur}
+        returnKeyType="done"
+        multiline={false}
+        underlineColorAndroid="transparent"
+        style={[this.textStyle, styles.input, withoutFocusRing]}
+      />
+    );
+  }
+
+  private renderText(): ReactNode {
+    return (
+      <PlatformText
+        testID={this.props.testID}
+        allowFontScaling={false}
+        numberOfLines={1}
+        ellipsizeMode="tail"
+        style={[this.textStyle, styles.input]}
+      >
+        {this.shownText}
+      </PlatformText>
+    );
+  }
+
+  private renderClearButton(): ReactNode {
+    const { testID = '', label = '', buttonAccessibility } = this.props;
+    return (
+      <TouchableOpacity
+        testID={`${testID}ClearButton`}
+        accessibilityRole="button"
+        accessibilityLabel={`clear ${label}`.trim()}
+        hitSlop={4}
+        {...keepsInputFocus}
+        {...buttonAccessibility}
+        onPress={this.clear}
+        style={styles.clearButton}
+      >
+        <MaterialIcons name="close" style={ThemeSelector.getThemeStyle(this.theme).IconStyles.ButtonIcons} />
+      </TouchableOpacity>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  field: { marginBottom: 32 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  // The room above and below belongs to the input, so that a press there reaches it.
+  text: { margin: 0, paddingHorizontal: 0, paddingTop: 12, paddingBottom: 8, fontWeight: 'normal' },
+  prefix: { marginRight: 8, flexShrink: 0 },
+  input: { flex: 1, minWidth: 0 },
+  clearButton: { paddingLeft: 20, paddingRight: 8, marginRight: -8, paddingVertical: 10 },
+});

@@ -1,0 +1,81 @@
+import { type ReactNode, useId } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { testPropsWithTestIdByOS } from '../test-props';
+import { Text } from '../text';
+import { type Theme, ThemeSelector } from '../theme';
+
+export type ToolbarItemProps = {
+  /** The title; a plain text gets the style of one. */
+  children?: ReactNode;
+  /** Link-coloured words at the item's end. */
+  actionLabel?: string;
+  iconImageSrc?: ImageSourcePropType;
+  onPress?: () => void;
+  /** The bar's to set. */
+  isAlone?: boolean;
+  testID?: string;
+  theme?: Theme;
+};
+
+export function ToolbarItem(props: ToolbarItemProps) {
+  const { children, actionLabel, iconImageSrc, onPress, isAlone = false, testID = 'toolbar-item', theme } = props;
+  const { Hyperlink } = ThemeSelector.getThemeStyle(theme).TextColors;
+  const id = useId();
+  const startsLeft = isAlone || Boolean(actionLabel);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      {...testPropsWithTestIdByOS(testID)}
+      // In a browser the test identifier would else be read out in place of the words.
+      aria-labelledby={`${id}title ${id}action`}
+      onPress={onPress}
+      style={styles.item}
+    >
+      <View id={`${id}title`} style={[styles.title, startsLeft && styles.atStart, actionLabel && styles.beforeAction]}>
+        {typeof children === 'string' ? (
+          <Text.Body theme={theme} style={!startsLeft && styles.centred}>
+            {children}
+          </Text.Body>
+        ) : (
+          children
+        )}
+      </View>
+      {iconImageSrc && (
+        <Image
+          source={iconImageSrc}
+          testID={`${testID}-action-icon`}
+          tintColor={Hyperlink}
+          resizeMode="contain"
+          style={styles.icon}
+        />
+      )}
+      {actionLabel ? (
+        <Text.H5
+          id={`${id}action`}
+          theme={theme}
+          testID={`${testID}-action-label`}
+          style={[styles.action, { color: Hyperlink }]}
+        >
+          {actionLabel}
+        </Text.H5>
+      ) : null}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: 8,
+  },
+  title: { flex: 1, alignItems: 'center' },
+  centred: { textAlign: 'center' },
+  atStart: { alignItems: 'flex-start' },
+  beforeAction: { marginRight: 8 },
+  icon: { width: 16, height: 16, marginRight: 8 },
+  action: { flexShrink: 1 },
+});

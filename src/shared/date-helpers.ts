@@ -1,0 +1,64 @@
+import {
+  ChronoUnit,
+  formatDate,
+  Instant,
+  LocalDate,
+  LocalDateTime,
+  LocalTime,
+  Period,
+  ZonedDateTime,
+  ZoneId,
+  ZoneOffset,
+} from '@/base/dates/dates';
+
+const COUNTRY_OFFSET = ZoneOffset.ofHours(8);
+
+type Absent = null | undefined;
+
+/** The instant of that date and time in the country, whatever the device's own zone; midnight without a time. */
+export function toDate(date: LocalDate, time: LocalTime | Absent = null): Date {
+  const wallClock = date.atTime((time ?? LocalTime.MIDNIGHT).truncatedTo(ChronoUnit.SECONDS));
+  return new Date(wallClock.toInstant(COUNTRY_OFFSET).toEpochMilli());
+}
+
+/** In the device's zone, like the two below. */
+export function toZonedDateTime(instant: Date): ZonedDateTime;
+export function toZonedDateTime(instant: Date | Absent): ZonedDateTime | null;
+export function toZonedDateTime(instant: Date | Absent): ZonedDateTime | null {
+  return instant ? ZonedDateTime.ofInstant(Instant.ofEpochMilli(instant.getTime()), ZoneId.systemDefault()) : null;
+}
+
+export function toLocalDate(instant: Date): LocalDate;
+export function toLocalDate(instant: Date | Absent): LocalDate | null;
+export function toLocalDate(instant: Date | Absent): LocalDate | null {
+  return toZonedDateTime(instant)?.toLocalDate() ?? null;
+}
+
+export function toLocalTime(instant: Date): LocalTime;
+export function toLocalTime(instant: Date | Absent): LocalTime | null;
+export function toLocalTime(instant: Date | Absent): LocalTime | null {
+  return toZonedDateTime(instant)?.toLocalTime() ?? null;
+}
+
+/** Always in English; "" without a value. */
+export const getFormattedString = (
+  value: LocalDate | LocalTime | LocalDateTime | ZonedDateTime | Absent,
+  pattern: string,
+): string => (value ? formatDate(value, pattern) : '');
+
+export const getLocalDateNow = (): LocalDate => LocalDate.now();
+
+export const getLocalDateTimeNow = (): LocalDateTime => LocalDateTime.now();
+
+/** Complete months between the dates, in either order; the fraction is the share of the month that has begun. */
+export function getMonthsDifference(from: LocalDate, to: LocalDate, withFraction = false): number {
+  const wholeMonths = from.until(to, ChronoUnit.MONTHS);
+  if (!withFraction) return Math.abs(wholeMonths);
+  const lastWholeMonth = from.plusMonths(wholeMonths);
+  const days = Math.abs(lastWholeMonth.until(to, ChronoUnit.DAYS));
+  return Math.abs(wholeMonths) + days / lastWholeMonth.lengthOfMonth();
+}
+
+/** Between the calendar dates of both instants in the device's zone. */
+export const getPeriodDifferenceYears = (from: Date, to: Date): Period =>
+  Period.between(toLocalDate(from), toLocalDate(to));

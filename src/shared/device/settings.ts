@@ -1,0 +1,26 @@
+import { Logger } from '@/base/logger';
+import { os } from '@/platform/device';
+import { canOpen, open, openAppSettings } from '@/platform/links';
+
+const SETTINGS_LINK = 'app-settings:';
+
+export async function OpenIOSSystemSettings(): Promise<void> {
+  try {
+    if (await canOpen(SETTINGS_LINK)) await open(SETTINGS_LINK);
+  } catch (error) {
+    Logger.error(`Could not open system error page: ${error}`);
+  }
+}
+
+/** The app's own page in the system's settings. Never fails. */
+export async function OpenAppSetting(): Promise<void> {
+  if (os === 'ios') {
+    await OpenIOSSystemSettings();
+    return;
+  }
+  try {
+    await openAppSettings();
+  } catch (error) {
+    Logger.error(`Could not open the app's settings: ${error}`);
+  }
+}

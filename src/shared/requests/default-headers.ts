@@ -1,0 +1,1 @@
+export const defaultHeaders = { 'Accept-Encoding': 'application/gzip' };

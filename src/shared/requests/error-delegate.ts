@@ -1,0 +1,111 @@
+import { type AsyncActionError, AsyncActionErrorType, AuthError, isHttpError } from '@/base/async-errors';
+import { Logger } from '@/base/logger';
+import { showNoConnectionRetryAlertAsync, showServerErrorRetryAlertAsync } from './error-alerts';
+
+/** Which failures the error delegate takes; the others go to the caller. */
+export enum RetryCondition {
+  NONE = 0,
+  ON_CONNECTIVITY_ERRORS = 1,
+  ON_ALL_ERRORS = 2,
+}
+
+type Retry<T> = () => Promise<T>;
+type Cancel = () => Promise<never>;
+
+export interface ErrorHandler {
+  /** Gives the outcome of the whole operation: a value of a retry, null for "nothing came of it", or a failure. */
+  handle<T>(error: AsyncActionError, retry: Retry<T>, cancel: Cancel): Promise<T | null>;
+}
+
+const logged = (className: string, text: string) => Logger.debug(`[${className}]: ${text}`);
+
+class DefaultConnectivityErrorHandler implements ErrorHandler {
+  handle<T>(_error: AsyncActionError, retry: Retry<T>, cancel: Cancel) {
+    logged('DefaultConnectivityErrorHandler', 'Network Error encountered, showing no connection alert');
+    return showNoConnectionRetryAlertAsync(retry, cancel);
+  }
+}
+
+class DefaultUnknownNetworkErrorHandler implements ErrorHandler {
+  handle<T>(_error: AsyncActionError, retry: Retry<T>, cancel: Cancel) {
+    logged('DefaultUnknownNetworkErrorHandler', 'Unknown network error occurred, showing default error alert');
+    return showServerErrorRetryAlertAsync(retry, cancel);
+  }
+}
+
+class DefaultHttpErrorHandler implements ErrorHandler {
+  async handle<T>(error: AsyncActionError, retry: Retry<T>, cancel: Cancel) {
+    const status = isHttpError(error) ? error.httpCode : undefined;
+    if (status === 401) {
+      logged('DefaultHttpErrorHandler', 'Http 401 Error encountered, throwing Auth Error');
+      throw AuthError.createUserNotAuthorizedError();
+    }
+    logged('DefaultHttpErrorHandler', `Http ${status} Error encountered, showing server error alert`);
+    return showServerErrorRetryAlertAsync(retry, cancel);
+  }
+}
+
+class DefaultRequestCancelledErrorHandler implements ErrorHandler {
+  async handle() {
+    logged('DefaultRequestCancelledErrorHandler', 'Error encountered, showing default error alert');
+    return null;
+  }
+}
+
+class ErrorPropagator implements ErrorHandler {
+  async handle(error: AsyncActionError): Promise<never> {
+    throw error;
+  }
+}
+
+export const getDefaultErrorHandlers = (): Record<AsyncActionErrorType, ErrorHandler> => ({
+  [AsyncActionErrorType.HTTP_ERROR]: new DefaultHttpErrorHandler(),
+  [AsyncActionErrorType.UNKNOWN_NETWORK_ERROR]: new DefaultUnknownNetworkErrorHandler(),
+  [AsyncActionErrorType.NETWORK_ERROR]: new DefaultConnectivityErrorHandler(),
+  [AsyncActionErrorType.REQUEST_CANCELLED]: new DefaultRequestCancelledErrorHandler(),
+  [AsyncActionErrorType.USER_CANCELLED_LOGIN]: new ErrorPropagator(),
+  [AsyncActionErrorType.USER_NOT_AUTHENTICATED]: new ErrorPropagator(),
+  [AsyncActionErrorType.DIFFERENT_AUTHENTICATED_USER]: new ErrorPropagator(),
+});
+
+/** Decides by its type what the user sees of a failure. */
+export class ErrorDelegate {
+  readonly errorHandlers: { [type in AsyncActionErrorType]?: ErrorHandler } = {};
+
+  async delegate<T>(
+    error: AsyncActionError,
+    condition: RetryCondition,
+    retry: Retry<T>,
+    cancel: Cancel,
+  ): Promise<T | null> {
+    const { type } = error;
+    const isConnectivity =
+      type === AsyncActionErrorType.NETWORK_ERROR || type === AsyncActionErrorType.UNKNOWN_NETWORK_ERROR;
+    const isTaken =
+      condition !== RetryCondition.NONE && (condition !== RetryCondition.ON_CONNECTIVITY_ERRORS || isConnectivity);
+    if (!isTaken) throw error;
+    return this.callErrorHandler(error, retry, cancel);
+  }
+
+  withErrorHandler(type: AsyncActionErrorType, handler: ErrorHandler): this {
+    this.errorHandlers[type] = handler;
+    return this;
+  }
+
+  async callErrorHandler<T>(error: AsyncActionError, retry: Retry<T>, cancel: Cancel): Promise<T | null> {
+    const handler = this.errorHandlers[error.type];
+    if (!handler) {
+      throw new Error(
+        'Dev Error : Trying to handle a non-AsyncActionError or a AsyncActionError with no handlers defined. ' +
+          'Are you sure you called this method correctly?',
+      );
+    }
+    return handler.handle(error, retry, cancel);
+  }
+}
+
+export function getDefaultErrorDelegate(): ErrorDelegate {
+  const delegate = new ErrorDelegate();
+  Object.assign(delegate.errorHandlers, getDefaultErrorHandlers());
+  return delegate;
+}

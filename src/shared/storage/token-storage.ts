@@ -1,0 +1,65 @@
+import { QELCookieDomain } from '@/base/environment';
+import { Logger } from '@/base/logger';
+import { clearAll, getCookie, remove, type StoredCookie, set } from '@/platform/cookies';
+import { type SecureStorage, SecureStorageKey, secureStorage } from './secure-storage';
+
+const COOKIE_NAME = 'QELToken';
+const YEAR_MS = 365 * 24 * 60 * 60 * 1000;
+
+/** The session token of the signed-in user; never blank. */
+export class Token {
+  readonly value: string;
+
+  constructor(value: string | null | undefined) {
+    if (!value?.trim()) throw new Error('Token value cannot be empty');
+    this.value = value;
+  }
+}
+
+/**
+ * The session token lives in the cookie store that the app shares with its web views: the backend's answers put it
+ * there, and pages carry the same session as the app's own requests.
+ */
+export class TokenStorage {
+  constructor(private readonly secure: SecureStorage) {}
+
+  async getToken(): Promise<Token | null> {
+    const cookie = await this.getFullToken();
+    return cookie && new Token(cookie.value);
+  }
+
+  async getFullToken(): Promise<StoredCookie | null> {
+    const cookie = await getCookie(QELCookieDomain, COOKIE_NAME);
+    return cookie?.value.trim() ? cookie : null;
+  }
+
+  async clearToken(): Promise<void> {
+    await remove(QELCookieDomain, COOKIE_NAME);
+    Logger.info('Cleared token');
+  }
+
+  /** Earlier versions kept the token in the secure store. */
+  async migrateSecureStorageToken(): Promise<void> {
+    const value = await this.listSecureStorageToken();
+    if (!value) return;
+    const expires = new Date(Date.now() + YEAR_MS).toISOString();
+    await set({ domain: QELCookieDomain, name: COOKIE_NAME, value, expires });
+    await this.secure.clear(SecureStorageKey.TOKEN);
+    Logger.info('Migrated token');
+  }
+
+  /** For the developer menu: brings the older storage back, so that the migration can be tried. */
+  async setSecureStorageToken(): Promise<void> {
+    const token = await this.getToken();
+    if (!token) return;
+    await this.secure.put(SecureStorageKey.TOKEN, token.value);
+    await clearAll();
+  }
+
+  /** For the developer menu. */
+  listSecureStorageToken(): Promise<string | null> {
+    return this.secure.get<string>(SecureStorageKey.TOKEN);
+  }
+}
+
+export const tokenStorage = new TokenStorage(secureStorage);
