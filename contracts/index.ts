@@ -1,6 +1,7 @@
 // One member a family, in the order in which the families load. Their names repeat among each other, so they stay apart.
 
 export * as Auth from './auth';
+export * as Banks from './banks';
 export * as Content from './content';
 // The core, with the families `Language` and `Utils`. None of its members replaces a family of the same name.
 export * from './core';

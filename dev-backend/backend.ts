@@ -1,7 +1,13 @@
 import { Hono } from 'hono';
+import { announcementsRouter } from './announcements/announcements';
 import { collector } from './collector';
 import { configurationRouter, createConfiguration } from './configuration/configuration';
 import { createLinks, dynamicLinkRouter } from './dynamic-links';
+import { identityRouter } from './identity/identity';
+import { mapsRouter } from './maps/maps';
+import { outsideRouter } from './outside/outside';
+import { personDataRouter } from './person-data/person-data';
+import { segmentationRouter } from './personalise/segmentation';
 import { createPush, pushRouter } from './push';
 import { createScenario, playScenario, scenarioRouter } from './scenario';
 import { createSessions } from './sessions';
@@ -47,6 +53,12 @@ export function createBackend({ appFolder, bundlerPort }: { appFolder?: string; 
   app.route('/', configurationRouter(state));
   app.route('/', dynamicLinkRouter(state));
   app.route('/', pushRouter(state));
+  app.route('/', personDataRouter(state));
+  app.route('/', identityRouter(state));
+  app.route('/', outsideRouter(state));
+  app.route('/', announcementsRouter(state));
+  app.route('/', segmentationRouter(state));
+  app.route('/', mapsRouter());
   if (appFolder) app.route('/', builtApp(appFolder));
   if (bundlerPort) app.route('/', appFromBundler(bundlerPort));
 

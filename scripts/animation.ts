@@ -1,5 +1,5 @@
 // A small vocabulary for animation documents in the Bodymovin format: layers of plain shapes that move, grow,
-// turn and fade between key frames.
+// turn and fade between key frames. In a list of shapes, as among layers, what comes first lies on top.
 
 export type Keyed<V> = V | readonly (readonly [frame: number, value: V])[];
 
@@ -69,9 +69,77 @@ export const line = (points: readonly Point[], look: Paint, closed = false, draw
     look,
   );
 
+type Curve = { c: boolean; v: Point[]; i: Point[]; o: Point[] };
+
+/** The curves of an SVG path; knows the commands M, L, H, V, C and Z in both spellings. */
+function curves(data: string): Curve[] {
+  const found: Curve[] = [];
+  let [x, y] = [0, 0];
+  for (const [, command = '', rest = ''] of data.matchAll(/([a-z])([^a-z]*)/gi)) {
+    const kind = command.toUpperCase();
+    const numbers = (rest.match(/-?(\d+\.?\d*|\.\d+)/g) ?? []).map(Number);
+    const size = { M: 2, L: 2, H: 1, V: 1, C: 6, Z: 0 }[kind];
+    if (size === undefined || (size > 0 && numbers.length % size > 0))
+      throw new Error(`Can't read "${command}${rest}"`);
+    const curve = found.at(-1);
+    if (kind === 'Z' && curve) {
+      curve.c = true;
+      [x, y] = curve.v[0] ?? [0, 0];
+    }
+    for (let at = 0; at < numbers.length; at += size) {
+      const [baseX, baseY] = command === kind ? [0, 0] : [x, y];
+      const part = numbers.slice(at, at + size);
+      const point = (index: number): Point => [baseX + (part[index] ?? 0), baseY + (part[index + 1] ?? 0)];
+      const [fromX, fromY] = [x, y];
+      if (kind === 'H') x = point(0)[0];
+      else if (kind === 'V') y = baseY + (part[0] ?? 0);
+      else [x, y] = point(size - 2);
+      if (kind === 'M' && at === 0) {
+        found.push({ c: false, v: [[x, y]], i: [[0, 0]], o: [[0, 0]] });
+        continue;
+      }
+      if (!curve && kind !== 'M') throw new Error('A path starts with M');
+      const line = found.at(-1);
+      if (!line) continue;
+      // Handles are kept relative to their own point.
+      if (kind === 'C') line.o[line.o.length - 1] = [point(0)[0] - fromX, point(0)[1] - fromY];
+      line.v.push([x, y]);
+      line.i.push(kind === 'C' ? [point(2)[0] - x, point(2)[1] - y] : [0, 0]);
+      line.o.push([0, 0]);
+    }
+  }
+  return found;
+}
+
+/** The outline of an SVG path; `drawn` as for a line. */
+export const path = (data: string, look: Paint, drawn?: Keyed<number>) =>
+  group(
+    [
+      ...curves(data).map((curve) => ({ ty: 'sh', ks: { a: 0, k: curve } })),
+      ...(drawn === undefined ? [] : [{ ty: 'tm', s: still, e: animated(drawn), o: still, m: 1 }]),
+    ],
+    look,
+  );
+
+/** Shapes drawn around the origin, moved, scaled (1 is their own size) and turned as one. */
+export const placed = (shapes: readonly object[], at: Point, scale = 1, degrees = 0) => ({
+  ty: 'gr',
+  it: [
+    ...shapes,
+    {
+      ...groupTransform,
+      p: { a: 0, k: at },
+      s: { a: 0, k: [scale * 100, scale * 100] },
+      r: { a: 0, k: degrees },
+    },
+  ],
+});
+
 export type Layer = {
   name: string;
   shapes: object[];
+  /** Name of the layer whose moves this one follows; its own position is then counted from that layer's. */
+  parent?: string;
   position?: Keyed<Point>;
   scale?: Keyed<Point>;
   rotation?: Keyed<number>;
@@ -95,6 +163,7 @@ export function animation(size: Point, frames: number, framesPerSecond: number, 
       ind: index + 1,
       ty: 4,
       nm: layer.name,
+      ...(layer.parent && { parent: layers.findIndex(({ name }) => name === layer.parent) + 1 }),
       sr: 1,
       ks: {
         o: animated(layer.opacity ?? 100),

@@ -1,5 +1,6 @@
 // Bundles the app for one target: node scripts/bundle.mjs android | ios | web [--out FOLDER]
 import { spawnSync } from 'node:child_process';
+import { readdirSync, renameSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 
 const root = resolve(import.meta.dirname, '..');
@@ -8,7 +9,7 @@ if (!['android', 'ios', 'web'].includes(platform)) {
   console.error('Which target? node scripts/bundle.mjs android | ios | web');
   process.exit(2);
 }
-const out = rest[0] === '--out' ? rest[1] : join('dist', platform);
+const out = resolve(root, rest[0] === '--out' ? rest[1] : join('dist', platform));
 
 const { status } = spawnSync(
   process.execPath,
@@ -19,4 +20,11 @@ const { status } = spawnSync(
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_GIT_STATUS: '1', NODE_ENV: 'production' },
   },
 );
-process.exit(status ?? 1);
+if (status !== 0) process.exit(status ?? 1);
+
+// The export names a picture by its density, and the browser app asks for it without.
+if (platform === 'web') {
+  for (const file of readdirSync(out, { recursive: true, encoding: 'utf8' })) {
+    if (file.endsWith('@3x.png')) renameSync(join(out, file), join(out, file.replace('@3x', '')));
+  }
+}

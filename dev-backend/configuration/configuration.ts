@@ -1,4 +1,4 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
 import type { BackendState } from '../backend';
 import { type Documents, documents } from './documents';
 import { type Flags, flags, type Project, projectFile, projects } from './flags';
@@ -29,17 +29,19 @@ const projectOf: Record<string, Project> = {
   PERSONALISE: 'PERSONALISE',
 };
 
-/** The configuration host's documents and the four projects of the flag service. */
+/** The documents of the configuration host and the asset host, and the four projects of the flag service. */
 export const configurationRouter = ({ configuration, links }: BackendState) => {
   const builtIn = flags(() => links.certificate());
+  const serveDocument = (context: Context) => {
+    const path = context.req.path.replace(/^\/(?:mobile\/)?/, '');
+    const all = { ...documents(new URL(context.req.url).origin), ...configuration.changedDocuments };
+    const found = Object.hasOwn(all, path) ? all[path] : undefined;
+    if (found === undefined) return context.notFound();
+    return typeof found === 'string' ? context.text(found) : context.json(found);
+  };
   return new Hono()
-    .get('/mobile/*', (context) => {
-      const path = context.req.path.slice('/mobile/'.length);
-      const all = { ...documents(new URL(context.req.url).origin), ...configuration.changedDocuments };
-      const found = Object.hasOwn(all, path) ? all[path] : undefined;
-      if (found === undefined) return context.notFound();
-      return typeof found === 'string' ? context.text(found) : context.json(found);
-    })
+    .get('/mobile/*', serveDocument)
+    .get('/remote-static/*', serveDocument)
     .get('/configuration-files/*', (context) => {
       const project = projectOf[context.req.path.split('/').at(-2) ?? ''];
       if (!project) return context.notFound();

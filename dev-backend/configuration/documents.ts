@@ -1,9 +1,12 @@
 import { daysFromToday } from '../data/dates';
 
-/** The static documents of the configuration host, by their path below "/mobile/". */
+/** The static documents: the configuration host's by their path below "/mobile/", the asset host's by their whole path. */
 export type Documents = Record<string, unknown>;
 
 const shown = { status: 'SHOW' };
+
+/** Texts laid over the built-in ones while the flag REMOTE_STATIC_VERSION is "1.0.0/discover". */
+const overridesOf = (exploreTab: string) => ({ data: { BottomTabs: { 'tab-explore': exploreTab } } });
 
 const upgradeOf = (url: string) => ({ latest: '1.0.0', minimum: '1.0.0', unsupported: [], url });
 
@@ -45,6 +48,10 @@ export const documents = (origin: string): Documents => {
     'beta/early-bird.json': { status: 'ACTIVE', featureToggle: { DEVELOPER_MENU: shown } },
     'beta/last-summer.json': { status: 'EXPIRED', featureToggle: { DEVELOPER_MENU: shown } },
     'beta/withdrawn.json': { status: 'REVOKED' },
+    'remote-static/1.0.0/discover/en.json': overridesOf('Discover'),
+    'remote-static/1.0.0/discover/zh.json': overridesOf('发现'),
+    'remote-static/1.0.0/discover/ms.json': overridesOf('Terokai'),
+    'remote-static/1.0.0/discover/ta.json': overridesOf('கண்டறி'),
     'feature-announcement/prod.json': {},
     'campaign/prod.json': [],
     'alert-box/prod.json': [],

@@ -62,6 +62,15 @@ const names = new Set(
 /** Malay shares these words with English. */
 const malayWords = ['Mandarin', 'Tamil', 'Reset', 'OK', 'Status'];
 
+/** These go without the link or the bold words of the English text. */
+const withoutMarkup: Record<string, string[]> = {
+  MS: [
+    'Profile.label-alertbox-driving-license-certified',
+    'Profile.label-alertbox-driving-license-medical-examination',
+  ],
+  TA: ['ZGP.text-outpatient-polyclinic-announcement'],
+};
+
 const placeholders = (text: string) => [...text.matchAll(/\{\{(.+?)\}\}/g)].map(([, name]) => name).sort();
 const tags = (text: string) => (text.match(/<[^>]+>/g) ?? []).sort();
 const plain = (text: string) => text.replace(/\{\{.+?\}\}|<[^>]+>/g, ' ');
@@ -104,28 +113,30 @@ describe.each([
   const faulty = (isFaulty: (key: string, text: string) => boolean) =>
     translated.filter(([key, text]) => isFaulty(key, text)).map(([key, text]) => `${key}: ${text}`);
 
-  // A table without a single key still waits for its translator.
-  const check = it.skipIf(texts.size === 0);
-
-  check('has the keys of the English table, in its order', () => {
+  it('has the keys of the English table, in its order', () => {
     expect(keysOf(table)).toEqual(catalogue);
     expect(Object.keys(table)).toEqual(Object.keys(en));
   });
 
-  check('is empty only where English is meant to show', () => {
+  it('is empty only where English is meant to show', () => {
     const empty = [...texts].filter(([, text]) => text === '').map(([key]) => key);
     const chineseOnly = 'GovernmentBenefits.message-alert-no-benefits-found-period';
     expect(empty).toEqual(catalogue.filter((key) => isEmptyInAll(key) || (language === 'ZH' && key === chineseOnly)));
   });
 
-  check('has the placeholders and the markup of the English texts', () => {
+  it('has the placeholders and the markup of the English texts', () => {
     expect(
       faulty((key, text) => placeholders(text).join('|') !== expectedPlaceholders(key, language).sort().join('|')),
     ).toEqual([]);
-    expect(faulty((key, text) => tags(text).join() !== tags(english.get(key) ?? '').join())).toEqual([]);
+    expect(
+      faulty((key, text) => {
+        const expected = withoutMarkup[language]?.includes(key) ? [] : tags(english.get(key) ?? '');
+        return tags(text).join() !== expected.join();
+      }),
+    ).toEqual([]);
   });
 
-  check('repeats the amounts, years and telephone numbers', () => {
+  it('repeats the amounts, years and telephone numbers', () => {
     const isOtherAgeRange = (key: string) => /label-age-group-(youth|adults)$/.test(key);
     expect(
       faulty((key, text) => {
@@ -135,7 +146,7 @@ describe.each([
     ).toEqual([]);
   });
 
-  check('has nothing left in English', () => {
+  it('has nothing left in English', () => {
     expect(
       faulty((key, text) => {
         if (isWelcome(key)) return text !== english.get(key);

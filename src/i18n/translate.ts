@@ -25,7 +25,7 @@ export type TranslationParams = Readonly<Record<string, string | number>>;
 
 type Table = Readonly<Record<string, unknown>>;
 
-const builtInTables: Readonly<Record<string, Partial<TranslationTable>>> = { EN: en, ZH: zh, MS: ms, TA: ta };
+const builtInTables: Readonly<Record<string, TranslationTable>> = { EN: en, ZH: zh, MS: ms, TA: ta };
 
 const isRecord = (value: unknown): value is Table =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -47,7 +47,6 @@ export function CardOptionItem({ title, onPress, accessible = true, theme, ...to
       accessibilityRole="button"
       {...touchableProps}
       accessible={accessible}
-      hitSlop={PANEL_SPACE}
       onPress={onPress}
       style={styles.option}
     >
@@ -57,9 +56,6 @@ export function CardOptionItem({ title, onPress, accessible = true, theme, ...to
     </TouchableOpacity>
   );
 }
-
-/** The panel's own space above and below belongs to the touch target of its options. */
-const PANEL_SPACE = { top: 8, bottom: 8 };
 
 const styles = StyleSheet.create({
   panel: {
@@ -72,6 +68,14 @@ const styles = StyleSheet.create({
   },
   cell: { flex: 1 },
   divided: { borderRightWidth: 1 },
-  option: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 8 },
+  option: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    // Its own 8, and the panel's, which belong to the touch target.
+    paddingVertical: 16,
+    marginVertical: -8,
+  },
   title: { textAlign: 'center' },
 });

@@ -85,8 +85,8 @@ export function SectionTitle({ name, theme, textTheme, ...props }: SectionTitleP
           <TouchableOpacity
             {...testProps(`${name}ViewAll`)}
             accessibilityRole="button"
-            hitSlop={12}
             onPress={props.onPressViewAll}
+            style={styles.link}
           >
             <Text.Hyperlink theme={textTheme}>{viewAllText}</Text.Hyperlink>
           </TouchableOpacity>
@@ -103,4 +103,6 @@ const styles = StyleSheet.create({
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
   linkAlone: { justifyContent: 'flex-end' },
   title: { flexShrink: 1 },
+  // A comfortable target that takes no more room than the words.
+  link: { padding: 12, margin: -12 },
 });

@@ -26,7 +26,7 @@ export function NudgeCard({ image, children, onDismiss, hasShadow = false, style
         <View style={[styles.text, { paddingBottom: gap }]}>{children}</View>
       </View>
       {onDismiss && (
-        <Pressable role="button" aria-label="Dismiss" hitSlop={4} onPress={onDismiss} style={styles.dismiss}>
+        <Pressable role="button" aria-label="Dismiss" onPress={onDismiss} style={styles.dismiss}>
           <Image source={Icons.Button.SecondaryIcon} />
         </Pressable>
       )}
@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
   content: { flex: 1, flexDirection: 'row' },
   image: { width: 80, marginRight: 16, overflow: 'hidden' },
   text: { flex: 1 },
-  dismiss: { alignSelf: 'flex-start' },
+  dismiss: { alignSelf: 'flex-start', padding: 2 },
 });

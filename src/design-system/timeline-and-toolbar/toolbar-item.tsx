@@ -70,7 +70,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    padding: 8,
+    paddingHorizontal: 8,
+    // Its own 8, and the bar's, which belong to the touch target.
+    paddingVertical: 16,
+    marginVertical: -8,
   },
   title: { flex: 1, alignItems: 'center' },
   centred: { textAlign: 'center' },

@@ -1,0 +1,32 @@
+import { expect, it } from 'vitest';
+import { createBackend } from '../backend';
+import { announcementDocument } from './announcements';
+
+const { app, state } = createBackend();
+const headersOf = (key: string) => {
+  const person = state.sessions.person(key);
+  return { authorization: `QELToken ${person && state.sessions.start(person).token}` };
+};
+const dueFor = async (key: string) => {
+  const answer = await app.request('/recordia/feature-announcements/api/v1/user', { headers: headersOf(key) });
+  return (await answer.json()).data;
+};
+
+it('forgets an announcement for the person who has seen it', async () => {
+  const report = (body: object) =>
+    app.request('/recordia/users-feature-announcements-shown/api/v1', {
+      method: 'POST',
+      headers: headersOf('parent'),
+      body: JSON.stringify(body),
+    });
+  expect((await report({})).status).toBe(400);
+  expect((await report({ featureName: 'BOTTOM_NAV' })).status).toBe(200);
+  expect([await dueFor('parent'), await dueFor('senior')]).toEqual([['PROFILE'], ['BOTTOM_NAV', 'PROFILE']]);
+});
+
+it('has every picture that the document names', async () => {
+  const { bottom_nav_bubble: entry } = announcementDocument('http://localhost').imageTranslations;
+  const addresses = Object.values(entry).filter((value) => typeof value === 'string');
+  const answers = await Promise.all(addresses.map(async (address) => (await app.request(address)).status));
+  expect(answers).toEqual([200, 200, 200, 200]);
+});

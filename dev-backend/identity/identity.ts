@@ -1,0 +1,173 @@
+import { randomUUID } from 'node:crypto';
+import { type Context, Hono } from 'hono';
+import { setCookie } from 'hono/cookie';
+import { CheckToken, QELUserAuthLevel, RefreshToken, ULKConsentType } from '../../contracts/auth';
+import { PersonDataApiDomain, RedirectUser, ResumeConsent, ResumeConsentFull } from '../../contracts/login';
+import { answer, forSignedIn, refuse, signedIn, unauthorised } from '../answers';
+import type { BackendState } from '../backend';
+import type { Person } from '../data/people';
+import { personAttributes } from '../person-data/person-records';
+import { consentPage, endPage, loginPage } from './pages';
+
+/** A login on its way through the identity service's pages. */
+type Login = {
+  isFull: boolean;
+  /** The pages of a web view end on the backend's own callback page; the app's login modal ends the login itself. */
+  returnTo?: string;
+  person?: Person;
+  /** As if the account were signed in on another device. */
+  isConcurrent?: boolean;
+};
+
+const CONSENT = '/identity/consent';
+/** The person-data service asks for full consent. */
+const FULL_CONSENT = '/serviceauth/recordia-tuo/v1/authorise';
+const MOBILE_CALLBACK = '/auth-forwarder/api/auth-user/callback/mobile/v1';
+const YEAR_SECONDS = 365 * 24 * 60 * 60;
+
+const userIdOf = (person: Person) => `qel-${person.key}`;
+
+const tokenOf = (context: Context) => context.req.header('authorization')?.replace(/^QELToken /, '');
+
+/** Readable for the app: in the browser it shares its cookies with these pages only by reading them. */
+const keepCookie = (context: Context, name: string, value: string, maxAge = YEAR_SECONDS) =>
+  setCookie(context, name, value, { path: '/', maxAge, sameSite: 'Lax' });
+
+/** The national identity service with its pages, and the backend's side of a login and of its session. */
+export function identityRouter(state: BackendState) {
+  const { sessions } = state;
+  const logins = new Map<string, Login>();
+  /** Good for one use. */
+  const codes = new Map<string, Login>();
+  /** Everybody who has a token. One whose session has ended stays known until the logout. */
+  const holders = new Map<string, Person>();
+
+  const begin = (context: Context, login: Login) => {
+    const id = randomUUID();
+    logins.set(id, login);
+    return context.redirect(`/identity/login?state=${id}`);
+  };
+
+  const openSession = (context: Context, person: Person): string => {
+    const { token } = sessions.start(person);
+    holders.set(token, person);
+    keepCookie(context, 'QELToken', token);
+    return token;
+  };
+
+  /** Undefined for a code that was never given out, or is used up. */
+  const redeem = (code: unknown): (Login & { person: Person }) | undefined => {
+    const login = codes.get(String(code));
+    codes.delete(String(code));
+    return login?.person && { ...login, person: login.person };
+  };
+
+  const showConsent = (context: Context) => {
+    const id = context.req.query('state') ?? '';
+    const login = logins.get(id);
+    const person = sessions.person(context.req.query('person') ?? '');
+    if (!login || !person) return context.html(endPage('Please start again', 'This login is no longer open.'), 400);
+    keepCookie(context, 'PD-S-SESSION-ID', randomUUID(), 1800);
+    const code = randomUUID();
+    codes.set(code, { ...login, person, isConcurrent: context.req.query('concurrent') !== undefined });
+    const callback = (query: string) => `/${RedirectUser.route}?${query}&state=${id}`;
+    const agreed = context.req.query('fails') === undefined ? `code=${code}` : 'error=server_error';
+    return context.html(consentPage(person, login.isFull, callback(agreed), callback('error=access_denied')));
+  };
+
+  return new Hono()
+    .get('/login/api/v1/consent', (context) => begin(context, { isFull: false }))
+    .get('/login/api/v1/consent/', (context) => begin(context, { isFull: false }))
+    .get('/login/api/v1/consent-full', (context) => begin(context, { isFull: true }))
+    .get('/login/api/v1/consent-full/', (context) => begin(context, { isFull: true }))
+    .get('/auth-forwarder/api/auth-user/consent/v2', (context) =>
+      begin(context, {
+        isFull: context.req.query('consentType') === ULKConsentType.FULL,
+        returnTo: MOBILE_CALLBACK,
+      }),
+    )
+    .get('/identity/login', (context) => {
+      const id = context.req.query('state') ?? '';
+      const isFull = logins.get(id)?.isFull;
+      return context.html(loginPage(sessions.people(), id, isFull ? FULL_CONSENT : CONSENT));
+    })
+    .get(CONSENT, showConsent)
+    .get(FULL_CONSENT, showConsent)
+    .get(`/${RedirectUser.route}`, (context) => {
+      const login = redeem(context.req.query('code'));
+      if (!login?.returnTo) return context.html(endPage('Not logged in', 'You can close this page.'));
+      openSession(context, login.person);
+      keepCookie(context, 'is-concurrent-session', String(Boolean(login.isConcurrent)), 60);
+      keepCookie(context, 'with-consent', String(login.isFull), 60);
+      return context.redirect(login.returnTo);
+    })
+    .get(MOBILE_CALLBACK, (context) => context.html(endPage('You are logged in', 'Kindora opens in a moment.')))
+
+    .post(`/${ResumeConsent.route}`, async (context) => {
+      const { authCode } = await context.req.json();
+      const login = redeem(authCode);
+      if (!login) return refuse(context, 400, 'SYS_INVALID_PARAM', 'Unknown code');
+      const data = new ResumeConsent.Domain.ResumeConsentResponse({
+        encryptedQELToken: openSession(context, login.person),
+        uuid: userIdOf(login.person),
+        isConcurrentDeviceSession: Boolean(login.isConcurrent),
+        isStaff: Boolean(login.person.isStaff),
+      });
+      return answer(context, ResumeConsent.Transformers.transformResumeConsentResponseDataApiDomainToDto(data));
+    })
+    .post(`/${ResumeConsentFull.route}`, async (context) => {
+      const { authCode, state: id } = await context.req.json();
+      const login = logins.has(id) ? redeem(authCode) : undefined;
+      if (!login) return refuse(context, 400, 'SYS_INVALID_PARAM', 'Unknown code');
+      const data = new ResumeConsentFull.Domain.ResumeConsentFullResponse({
+        encryptedQELToken: openSession(context, login.person),
+        uuid: userIdOf(login.person),
+        isConcurrentDeviceSession: Boolean(login.isConcurrent),
+        isStaff: Boolean(login.person.isStaff),
+        personData: new PersonDataApiDomain({ data: { ...personAttributes(login.person) }, updatedAt: new Date() }),
+      });
+      const { Transformers } = ResumeConsentFull;
+      return answer(context, Transformers.transformResumeConsentFullResponseDataApiDomainToDto(data));
+    })
+
+    .get(CheckToken.routeV3, (context) => {
+      const token = tokenOf(context) ?? '';
+      const session = sessions.find(token);
+      if (session) holders.set(token, session.person);
+      const person = holders.get(token);
+      if (!person) return answer(context, { qelUserId: '', authLevel: QELUserAuthLevel.L0 });
+      const authLevel = session ? QELUserAuthLevel.L2 : QELUserAuthLevel.L1;
+      const data = new CheckToken.Domain.CheckTokenV3ResponseDataApiDomain({ qelUserId: userIdOf(person), authLevel });
+      return answer(context, CheckToken.Transformers.transformCheckTokenV3ResponseDataApiDomainToDto(data));
+    })
+    .post(
+      RefreshToken.route,
+      forSignedIn(state, (context, { token }) => {
+        // The same token lives on: calls that are under way keep their session.
+        keepCookie(context, 'QELToken', token);
+        return answer(context, token);
+      }),
+    )
+    .post('/auth-forwarder/api/v1/session-timeout', (context) => {
+      const session = signedIn(state, context);
+      if (!session) return unauthorised(context);
+      sessions.end(session.token);
+      return answer(context, {});
+    })
+    .get('/auth-forwarder/api/v1/logout', (context) => {
+      const token = tokenOf(context) ?? '';
+      sessions.end(token);
+      holders.delete(token);
+      keepCookie(context, 'QELToken', '', 0);
+      keepCookie(context, 'PD-S-SESSION-ID', '', 0);
+      return answer(context, {});
+    })
+    .get('/login/api/v1/web-sso', (context) => {
+      const { origin } = new URL(context.req.url);
+      const { token = '', callback = '/' } = context.req.query();
+      const target = new URL(callback, origin);
+      if (target.origin !== origin) return context.html(endPage('Unknown page', 'This page is not a partner.'), 400);
+      if (sessions.find(token)) keepCookie(context, 'QELToken', token);
+      return context.redirect(target.href);
+    });
+}

@@ -1,0 +1,31 @@
+const lines = [
+  ['24', 'A new baby in Estavia'],
+  ['13', 'Register the birth within 42 days.'],
+  ['13', 'Ask your clinic for the first check-up.'],
+  ['13', 'The family grant is paid in the month after.'],
+  ['11', 'Ministry of Families, Republic of Estavia'],
+] as const;
+
+/** One page of text. A document's table of contents names the place of every object in bytes. */
+export function leaflet(): string {
+  const text = lines
+    .map(([size, line], index) => `BT /F1 ${size} Tf 48 ${720 - index * 40} Td (${line}) Tj ET`)
+    .join('\n');
+  const objects = [
+    '<< /Type /Catalog /Pages 2 0 R >>',
+    '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
+    '<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Contents 4 0 R /Resources << /Font << /F1 5 0 R >> >> >>',
+    `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
+    '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>',
+  ];
+  let document = '%PDF-1.4\n';
+  const places = objects.map((object, index) => {
+    const place = document.length;
+    document += `${index + 1} 0 obj\n${object}\nendobj\n`;
+    return `${String(place).padStart(10, '0')} 00000 n \n`;
+  });
+  const start = document.length;
+  const count = objects.length + 1;
+  const trailer = `trailer << /Size ${count} /Root 1 0 R >>\nstartxref\n${start}\n%%EOF\n`;
+  return `${document}xref\n0 ${count}\n0000000000 65535 f \n${places.join('')}${trailer}`;
+}

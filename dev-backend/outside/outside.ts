@@ -1,0 +1,37 @@
+import { type Context, Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { signedIn } from '../answers';
+import type { BackendState } from '../backend';
+import { prizeDraw, timetable, transport } from './foreign-pages';
+import { leaflet } from './leaflet';
+import { familyGrant, fullPage, openDay } from './own-pages';
+
+const LOGIN = '/auth-forwarder/api/auth-user/consent/v2?consentType=BASIC';
+
+const originOf = (context: Context) => new URL(context.req.url).origin;
+
+/**
+ * Web pages that the app shows: below "/services" those of the product and its partners, below "/outside" those of
+ * others. A page of a really foreign origin is the same address at 127.0.0.1 instead of localhost.
+ */
+export function outsideRouter(state: BackendState) {
+  return (
+    new Hono()
+      // The app looks up where an address leads before it opens it.
+      .use('/outside/*', cors())
+      .get('/services/family-grant', (context) => context.html(familyGrant(signedIn(state, context)?.person.name)))
+      .get('/services/log-in', (context) => context.redirect(LOGIN))
+      .get('/services/full-page/:step{[1-3]}?', (context) =>
+        context.html(fullPage(Number(context.req.param('step') ?? 1))),
+      )
+      .get('/services/open-day', (context) => context.html(openDay(originOf(context))))
+      .get('/services/leaflet.pdf', (context) => context.body(leaflet(), 200, { 'content-type': 'application/pdf' }))
+      .get('/go/leaflet', (context) => context.redirect('/services/leaflet.pdf'))
+      .get('/go/family-grant', (context) => context.redirect('/services/family-grant'))
+      .get('/outside/transport', (context) => context.html(transport()))
+      .get('/outside/transport/timetable', (context) => context.html(timetable()))
+      .get('/outside/prize-draw', (context) =>
+        context.html(prizeDraw(originOf(context).replace('127.0.0.1', 'localhost'))),
+      )
+  );
+}

@@ -1,0 +1,104 @@
+import { type Context, Hono } from 'hono';
+import { assertValidations, QELLanguage } from '../../contracts/core';
+import {
+  AgeGroup,
+  GetPersonData,
+  GetPersonPreferenceData,
+  GetPersonSensitiveData,
+  ParentingMoment,
+  PreferencesData,
+  SavePersonPreferenceData,
+  UserInterest,
+} from '../../contracts/person-data';
+import { GetActiveMatchingExperiments } from '../../contracts/personalise/experiment';
+import { answer, forSignedIn, refuse } from '../answers';
+import type { BackendState } from '../backend';
+import type { Person } from '../data/people';
+import { firstVersionOf, personAttributes, sensitiveAttributes } from './person-records';
+
+/** Somebody who expects a child has told the service before; everybody else starts without preferences. */
+const firstPreferences = ({ name, expecting }: Person) =>
+  expecting &&
+  new PreferencesData({
+    displayName: name.split(' ')[0] ?? name,
+    ageGroup: AgeGroup.OTHERS,
+    language: QELLanguage.ENGLISH,
+    expecting: true,
+    expectedDeliveryDate: expecting.deliveryDate,
+    interests: [UserInterest.HEALTH, UserInterest.EDUCATION, UserInterest.FAMILY_AND_COMMUNITY],
+    parentingMoments: [ParentingMoment.PARENTS_TO_BE, ParentingMoment.TODDLERS],
+  });
+
+const wantsChildren = (context: Context) => context.req.query('includeChildren') === 'true';
+
+/** The person-data service: who the signed-in person is, and what they have chosen in the app. */
+export function personDataRouter(state: BackendState) {
+  const preferences = new Map<string, PreferencesData>();
+  for (const person of state.sessions.people()) {
+    const first = firstPreferences(person);
+    if (first) preferences.set(person.key, first);
+  }
+  const route = (descriptor: { route: string }) => `/${descriptor.route}`;
+  const { GetPersonDataResponseDataApiDomain } = GetPersonData.Domain;
+  const { GetPersonSensitiveResponseDataApiDomain } = GetPersonSensitiveData.Domain;
+
+  return new Hono()
+    .get(
+      '/recordia/api/v1/me',
+      forSignedIn(state, (context, { person }) => answer(context, firstVersionOf(person, wantsChildren(context)))),
+    )
+    .get('/recordia/api/v1/status', (context) => answer(context, { status: 'ACTIVE' }))
+    .get(
+      route(GetPersonData.USER),
+      forSignedIn(state, (context, { person }) => {
+        const data = new GetPersonDataResponseDataApiDomain({
+          personData: personAttributes(person, wantsChildren(context)),
+          lastUpdated: new Date(),
+        });
+        return answer(context, GetPersonData.Transformers.transformGetPersonDataResponseDataApiDomainToDto(data));
+      }),
+    )
+    .get(
+      route(GetPersonSensitiveData),
+      forSignedIn(state, (context, { person }) => {
+        const data = new GetPersonSensitiveResponseDataApiDomain({ info: sensitiveAttributes(person) });
+        const { Transformers } = GetPersonSensitiveData;
+        return answer(context, Transformers.transformGetPersonSensitiveResponseDataApiDomainToDto(data));
+      }),
+    )
+    .get(
+      route(GetPersonPreferenceData),
+      forSignedIn(state, (context, { person }) => {
+        const stored = preferences.get(person.key);
+        if (!stored) return refuse(context, 404, 'SYS_NOT_FOUND', 'No preferences yet');
+        return answer(
+          context,
+          GetPersonPreferenceData.Transformers.transformGetPreferencesResponseDataApiDomainToDto(stored),
+        );
+      }),
+    )
+    .put(
+      route(SavePersonPreferenceData),
+      forSignedIn(state, async (context, { person }) => {
+        const { Transformers } = SavePersonPreferenceData;
+        const request = Transformers.transformSavePreferencesRequestApiDtoToDomain(await context.req.json());
+        try {
+          await assertValidations(request);
+        } catch (error) {
+          return refuse(context, 400, 'SYS_INVALID_PARAM', String(error));
+        }
+        if (request.preferences) preferences.set(person.key, request.preferences);
+        return answer(context, {});
+      }),
+    )
+    .get(
+      route(GetActiveMatchingExperiments),
+      forSignedIn(state, (context) =>
+        answer(context, {
+          experiments: {
+            RECOMMENDATION_SYSTEM: { id: 7, variantType: 'TEST', experimentType: 'RECOMMENDATION_SYSTEM' },
+          },
+        }),
+      ),
+    );
+}

@@ -1,0 +1,36 @@
+// Expo runs this when it makes the native projects: it packs the page of the app's map into both.
+const { mkdirSync, writeFileSync } = require('node:fs');
+const { join } = require('node:path');
+const { IOSConfig, withDangerousMod, withXcodeProject } = require('expo/config-plugins');
+
+const FILE = 'index.html';
+
+async function writePage(folder) {
+  const { buildMapPage } = await require('tsx/esm/api').tsImport('./map-page.ts', __filename);
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(join(folder, FILE), await buildMapPage());
+}
+
+const withAndroidPage = (config) =>
+  withDangerousMod(config, [
+    'android',
+    async (project) => {
+      await writePage(join(project.modRequest.platformProjectRoot, 'app', 'src', 'main', 'assets', 'dist'));
+      return project;
+    },
+  ]);
+
+const withIosPage = (config) =>
+  withXcodeProject(config, async (project) => {
+    const { projectName, platformProjectRoot } = project.modRequest;
+    await writePage(join(platformProjectRoot, projectName));
+    project.modResults = IOSConfig.XcodeUtils.addResourceFileToGroup({
+      filepath: `${projectName}/${FILE}`,
+      groupName: projectName,
+      project: project.modResults,
+      isBuildFile: true,
+    });
+    return project;
+  });
+
+module.exports = (config) => withIosPage(withAndroidPage(config));

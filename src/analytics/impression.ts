@@ -1,0 +1,27 @@
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
+
+export const TRACKER_PARAMS = {
+  /** The share of an element's area that must be visible. */
+  VIEWABLE_RATIO: 0.5,
+  /** The milliseconds for which it must stay visible. */
+  TRACK_DURATION: 1000,
+} as const;
+
+/** What an impression reports. */
+export interface ImpressionParams {
+  itemId: string;
+  section?: string;
+  contentType?: string;
+}
+
+export const generateImpressionParameters = (contentType?: string, section?: string, itemId?: string) => ({
+  item_id: itemId,
+  content_type: contentType,
+  section,
+  track_duration: TRACKER_PARAMS.TRACK_DURATION,
+  viewable_ratio: TRACKER_PARAMS.VIEWABLE_RATIO,
+});
+
+export const logImpression = ({ contentType, section, itemId }: Partial<ImpressionParams>): void =>
+  AnalyticsLogger.logEvent(CommonAnalyticsEvent.IMPRESSION, generateImpressionParameters(contentType, section, itemId));

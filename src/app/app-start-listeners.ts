@@ -1,0 +1,39 @@
+import { authenticator } from '@/auth/authenticator';
+import { onAppForeground, onConnectionUp } from '@/base/app-listeners';
+import { Logger } from '@/base/logger';
+import { qelAppState } from '@/platform/app-state';
+import { subscribe } from '@/platform/reachability';
+import { updatePreferences } from '@/profile/preference-sync';
+import { segmentationManager } from '@/segmentation/segmentation-manager';
+import { fetchConfigsAndAuthCheck } from './config-fetch';
+
+const SET_REFRESH_SESSION_INTERVAL_CB_KEY = 'RefreshSession';
+const FETCH_SEGMENTATION = 'FetchSegmentation';
+
+const refetch = () => {
+  fetchConfigsAndAuthCheck().catch((error: unknown) => Logger.error('Refreshing the configuration failed', error));
+};
+
+let isRegistered = false;
+
+/** Once a process, however often the start page runs. */
+export function registerAppStartListeners(): void {
+  authenticator.setRefreshSessionInterval(authenticator.currentAuthLevel);
+  if (isRegistered) return;
+  isRegistered = true;
+
+  authenticator.subscribeToAuthLevel(SET_REFRESH_SESSION_INTERVAL_CB_KEY, authenticator.setRefreshSessionInterval);
+  authenticator.subscribeToAuthLevel(FETCH_SEGMENTATION, (level) => segmentationManager.fetchSegmentations(level));
+
+  qelAppState.startListeners();
+  qelAppState.addChangeEventListener(onAppForeground(refetch));
+  qelAppState.addChangeEventListener(onAppForeground(updatePreferences));
+
+  // A new subscription is told the present state first, for which the start page has just fetched everything.
+  let isFirstReport = true;
+  const onReport = onConnectionUp(refetch);
+  subscribe((report) => {
+    if (!isFirstReport) onReport(report);
+    isFirstReport = false;
+  });
+}

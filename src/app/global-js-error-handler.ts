@@ -1,0 +1,14 @@
+import { Logger } from '@/base/logger';
+import { alert } from '@/platform/alerts';
+import { restartApp } from '@/platform/host';
+
+export function globalJsErrorHandler(error: unknown, isFatal?: boolean): void {
+  const { name, message } = error instanceof Error ? error : { name: 'Error', message: String(error) };
+  Logger.error(error, `Error occurred: ${name} message: ${message}`);
+  alert(
+    'Unexpected error occurred',
+    `Error: ${isFatal ? 'Fatal:' : ''} ${name} \n We will need to restart the app.`,
+    [{ text: 'Restart', onPress: restartApp }],
+    { cancelable: false },
+  );
+}

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { isShowEmptyBackgroundLogoSelector } from '@/auth/biometric-auth-slice';
+import { useSetBioAuthValidityListeners, useSetPrivacyOverlayListeners } from '@/auth/biometric-listeners';
+import { PrivacyOverlayScreen } from '@/auth/privacy-overlay-screen';
+import { commonSelectors } from '@/base/common-slice';
+import { useAppSelector } from '@/base/hooks';
+import { startPageSelectors } from '@/base/start-page-slice';
+import { BottomNavAnnouncementOverlay } from '@/feature-announcement/bottom-nav-announcement-overlay';
+import { useSetBlackListedAnimatedPhone } from '@/navigation/helpers/animation-blacklist';
+import { ExternalUrlRedirectionModalScreen } from '@/navigation/helpers/external-url-redirection-modal-screen';
+import { GlobalModal } from '@/navigation/helpers/global-modal';
+import { LoadingModalScreen } from '@/shared/widgets/loading-modal-screen';
+import { root } from './root-stack';
+import { LottieSplashAnimation } from './splash-animation';
+
+const RootStack = root.navModule.RootStack?.component ?? (() => null);
+
+/** The root stack and what may cover it; each overlay lies above the ones before. */
+export function RootComponent() {
+  useSetPrivacyOverlayListeners();
+  useSetBioAuthValidityListeners();
+  useSetBlackListedAnimatedPhone();
+  const isSplashWanted = useAppSelector(startPageSelectors.animationDisplay);
+  const isSplashOver = useAppSelector(startPageSelectors.animationFinish);
+  const isLoading = useAppSelector(commonSelectors.loadingOverlay);
+  const isBehindGate = useAppSelector(isShowEmptyBackgroundLogoSelector);
+  const isRedirecting = useAppSelector(commonSelectors.externalUrlRedirectionModalSelector);
+  const isCovered = useAppSelector(commonSelectors.privacyOverlay);
+  return (
+    <View style={styles.app}>
+      <RootStack />
+      {isSplashOver && <BottomNavAnnouncementOverlay />}
+      {isSplashWanted && !isSplashOver && <LottieSplashAnimation />}
+      <GlobalModal />
+      {isLoading && <LoadingModalScreen />}
+      {isBehindGate && <PrivacyOverlayScreen testId="biometric-auth-bg-overlay" />}
+      {isRedirecting && <ExternalUrlRedirectionModalScreen />}
+      {isCovered && <PrivacyOverlayScreen />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ app: { flex: 1 } });

@@ -1,0 +1,27 @@
+import { Logger } from '@/base/logger';
+import { restoreStore } from '@/base/persist';
+import { appPreviouslyLaunched } from '@/base/preference-item';
+import { injectReducer } from '@/base/store';
+import { fonts } from '@/design-system/fonts';
+import { loadFonts } from '@/platform/fonts';
+import { onUncaughtError } from '@/platform/host';
+import { connect } from './connections';
+import { dynamicReducers } from './dynamic-reducers';
+import { globalJsErrorHandler } from './global-js-error-handler';
+import { removeAuthStateIfAppIsReInstalled, setFirstInstalledDate } from './installation';
+
+const logFailure = (what: string) => (error: unknown) => Logger.error(`${what} failed`, error);
+
+async function start(): Promise<void> {
+  connect();
+  injectReducer(dynamicReducers);
+  // Its read of the flag is issued before the flag is written below.
+  const cleanUp = removeAuthStateIfAppIsReInstalled().catch(logFailure('Cleaning up after a reinstall'));
+  setFirstInstalledDate().catch(logFailure('Storing the first start'));
+  await Promise.all([restoreStore(), loadFonts(fonts).catch(logFailure('Loading the fonts')), cleanUp]);
+  await appPreviouslyLaunched.save(true).catch(logFailure('Storing the first launch'));
+  onUncaughtError(globalJsErrorHandler);
+}
+
+/** Resolves once when the app can be drawn. It never fails: what can't be restored starts at its initial state. */
+export const startUp: Promise<void> = start().catch(logFailure('Starting up'));

@@ -1,0 +1,106 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { AuthError } from '@/base/async-errors';
+import * as cookies from '@/platform/cookies';
+import type { Token } from '@/shared/storage/token-storage';
+import { AsyncAuth } from './async-auth';
+import { AuthLevel, AuthResult, FailureType } from './auth-level';
+import { Authenticator } from './authenticator';
+import { UserAuthField, userAuthStorage } from './user-auth-field';
+
+const setToken = (value: string) => cookies.set({ domain: 'localhost', name: 'QELToken', value });
+const refuse = () => Promise.reject(AuthError.createUserNotAuthorizedError());
+
+function create(level = AuthLevel.L2) {
+  const authenticator = new Authenticator({ authLevel: level });
+  authenticator.enterOnboardingPage();
+  vi.spyOn(authenticator, 'fetchAndSaveAuthLevel').mockResolvedValue();
+  return authenticator;
+}
+
+/** The login page, as far as the operation sees it. */
+const playLogin = (authenticator: Authenticator, user: string | undefined) =>
+  vi.spyOn(authenticator, 'authenticate').mockImplementation(async () => {
+    if (!user) return AuthResult.createFailureResult(FailureType.FLOW_CANCELLED);
+    await setToken(`token of ${user}`);
+    await userAuthStorage.saveField(UserAuthField.KTWX, user);
+    authenticator.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L2);
+    return AuthResult.createSuccessResult(await authenticator.tokenStorage.getToken());
+  });
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  await cookies.clearAll();
+  localStorage.clear();
+  await setToken('first');
+  await userAuthStorage.saveField(UserAuthField.KTWX, 'A');
+});
+
+it.each([
+  ['the same user', 'A', 'done with token of A', undefined, 2],
+  ['another user', 'B', undefined, 'DIFFERENT_AUTHENTICATED_USER', 1],
+  ['nobody', undefined, undefined, 'USER_CANCELLED_LOGIN', 1],
+])('offers one login when the session is refused: %s', async (_, user, value, type, calls) => {
+  const authenticator = create();
+  const offered = playLogin(authenticator, user);
+  const action = vi.fn((token: Token) =>
+    token.value === 'first' ? refuse() : Promise.resolve(`done with ${token.value}`),
+  );
+  const run = AsyncAuth.create(action, { authenticator }).execute();
+  if (type) await expect(run).rejects.toMatchObject({ type });
+  else expect(await run).toBe(value);
+  expect(offered).toHaveBeenCalledOnce();
+  expect(action).toHaveBeenCalledTimes(calls);
+});
+
+it('gives the second refusal to the caller', async () => {
+  const authenticator = create();
+  const offered = playLogin(authenticator, 'A');
+  await expect(AsyncAuth.create(refuse, { authenticator }).execute()).rejects.toMatchObject({
+    type: 'USER_NOT_AUTHENTICATED',
+  });
+  expect(offered).toHaveBeenCalledOnce();
+});
+
+it('runs again without a login when the refused token has been replaced meanwhile', async () => {
+  const authenticator = create();
+  const offered = playLogin(authenticator, 'A');
+  const run = AsyncAuth.create(
+    async (token) => {
+      if (token.value === 'second') return 'done';
+      await setToken('second');
+      return refuse();
+    },
+    { authenticator },
+  ).execute();
+  expect(await run).toBe('done');
+  expect(offered).not.toHaveBeenCalled();
+});
+
+it('leaves everything to an error handler, and refuses somebody who is not signed in', async () => {
+  const authenticator = create();
+  const offered = playLogin(authenticator, 'A');
+  expect(await AsyncAuth.create(refuse, { authenticator }).execute(() => 'handled')).toBe('handled');
+  const action = vi.fn();
+  const handler = vi.fn();
+  await expect(AsyncAuth.create(action, { authenticator: create(AuthLevel.L0) }).execute(handler)).rejects.toBe(
+    'AsyncAuth Call is being invoked on AuthLevel L0 ',
+  );
+  for (const unused of [offered, action, handler]) expect(unused).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['an answer', () => Promise.resolve('data of A')],
+  ['a refusal', refuse],
+])('drops %s that arrives after the user has logged out', async (_, end) => {
+  const authenticator = create();
+  const offered = playLogin(authenticator, 'B');
+  const run = AsyncAuth.create(
+    async () => {
+      await authenticator.logoutLocally();
+      return end();
+    },
+    { authenticator },
+  ).execute();
+  expect(await run).toBeNull();
+  expect(offered).not.toHaveBeenCalled();
+});

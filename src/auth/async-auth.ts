@@ -1,0 +1,112 @@
+import { AsyncActionErrorType, AuthError, isAsyncActionError, QELApiError } from '@/base/async-errors';
+import { Logger } from '@/base/logger';
+import { AsyncAction } from '@/shared/requests/async-action';
+import type { Token } from '@/shared/storage/token-storage';
+import { AuthLevel } from './auth-level';
+import { isNotAuthenticatedError } from './auth-session-errors';
+import { type Authenticator, authenticator } from './authenticator';
+import { UserAuthField, type UserAuthStorage, userAuthStorage } from './user-auth-field';
+
+export interface AsyncAuthOptions {
+  userAuthStorage?: UserAuthStorage;
+  authenticator?: Authenticator;
+}
+
+const hasType = (error: unknown, type: AsyncActionErrorType) => isAsyncActionError(error) && error.type === type;
+
+/**
+ * An operation that needs a signed-in user:
+ *
+ *     const benefits = await AsyncAuth.create((token) => client.getBenefits(token)).execute();
+ *
+ * The action gets the session token. When the backend refuses it, the user logs in and the action runs again, once and
+ * for the same user only. An answer that arrives after the signed-in user has changed ends as a cancelled request.
+ */
+export class AsyncAuth<T> extends AsyncAction<T> {
+  protected override readonly className = 'AsyncAuth';
+  protected readonly userAuthStorage: UserAuthStorage;
+  protected readonly authenticator: Authenticator;
+  /** The token of the latest attempt. */
+  private readonly used: { token?: Token };
+
+  constructor(action: (token: Token) => Promise<T>, options: AsyncAuthOptions = {}) {
+    const used: { token?: Token } = {};
+    const owner = options.authenticator ?? authenticator;
+    super(async () => {
+      const generation = owner.userGeneration;
+      const hasUserChanged = () => generation !== owner.userGeneration;
+      try {
+        const value = await owner.makeAuthRequest((token) => {
+          used.token = token;
+          return action(token);
+        });
+        if (!hasUserChanged()) return value;
+      } catch (error) {
+        if (!hasUserChanged()) throw error;
+      }
+      throw QELApiError.createCancelledError();
+    });
+    this.used = used;
+    this.authenticator = owner;
+    this.userAuthStorage = options.userAuthStorage ?? userAuthStorage;
+  }
+
+  static override create<R>(action: (token: Token) => Promise<R>, options?: AsyncAuthOptions): AsyncAuth<R> {
+    return new AsyncAuth(action, options);
+  }
+
+  static isUserCancelledError = (error: unknown): boolean => hasType(error, AsyncActionErrorType.USER_CANCELLED_LOGIN);
+  static isDifferentAuthUserError = (error: unknown): boolean =>
+    hasType(error, AsyncActionErrorType.DIFFERENT_AUTHENTICATED_USER);
+
+  /** With an `errorHandler` no login is offered: it decides about every failure. */
+  override async execute<E = never>(errorHandler?: (error: unknown) => E | Promise<E>): Promise<T | E | null> {
+    try {
+      await this.authenticator.fetchAndSaveAuthLevel();
+      if (this.authenticator.currentAuthLevel !== AuthLevel.L0) return await super.execute();
+    } catch (error) {
+      if (errorHandler) return errorHandler(error);
+      if (!isNotAuthenticatedError(error)) throw error;
+      return this.recover();
+    }
+    // Callers compare this text.
+    throw 'AsyncAuth Call is being invoked on AuthLevel L0 ';
+  }
+
+  private async recover(): Promise<T | null> {
+    const { token } = this.used;
+    // Refused with a token that a refresh or another call's login has replaced since.
+    if (token && (await this.authenticator.hasNewerToken(token))) {
+      try {
+        return await this.attemptResolve();
+      } catch (error) {
+        if (!isNotAuthenticatedError(error)) throw error;
+      }
+    }
+    return this.attemptToLogin();
+  }
+
+  private async attemptToLogin(): Promise<T | null> {
+    Logger.debug(`[${this.className}]: Authentication error encountered, showing login modal...`);
+    const previous = await this.userAuthStorage.getField(UserAuthField.KTWX);
+    if (this.authenticator.currentAuthLevel === AuthLevel.L2) await this.authenticator.sessionTimeout();
+    else await this.userAuthStorage.clearAll(true);
+
+    const result = await this.authenticator.authenticate();
+    if (!result.isSuccessful()) throw AuthError.createUserCancelledError();
+    // When another call's login was under way already, the number read above may have been the new user's.
+    const isSameUser =
+      !previous ||
+      (result.isSameUser !== false && previous === (await this.userAuthStorage.getField(UserAuthField.KTWX)));
+    if (!isSameUser) throw AuthError.createDifferentAuthenticatedUserError();
+    return this.attemptResolve();
+  }
+}
+
+/** Whether the user is fully signed in, if need be after a login that is offered to a known user. */
+export async function checkL2AuthLevel(): Promise<boolean> {
+  await authenticator.fetchAndSaveAuthLevel();
+  if (authenticator.currentAuthLevel !== AuthLevel.L1) return authenticator.currentAuthLevel === AuthLevel.L2;
+  const result = await authenticator.authenticate();
+  return result.isSuccessful() && result.isSameUser === true;
+}

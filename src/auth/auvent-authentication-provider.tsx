@@ -1,0 +1,95 @@
+import { ULKConsentType } from '@contracts/auth/auth-enumerations';
+import type { PersonDataApiDomain } from '@contracts/login/person-data-api-domain';
+import { StackActions } from '@react-navigation/native';
+import { QELDomain } from '@/base/environment';
+import { Logger } from '@/base/logger';
+import { navigationRef, rootNavigation } from '@/base/navigation-ref';
+import * as cookies from '@/platform/cookies';
+import { AsyncAction, RetryCondition } from '@/shared/requests/async-action';
+import { Token } from '@/shared/storage/token-storage';
+import { getRefreshedToken, logout } from './auth-client';
+import { type AuthFailureMessages, DefaultAuthFailureMessages } from './auth-failure-messages';
+import { type AuthResult, FailureType } from './auth-level';
+import { isNotAuthenticatedError } from './auth-session-errors';
+import { auventSessionStorage, readAuventSessionCookie } from './auvent-session-storage';
+import { LoginModal, navigationOptions } from './login-modal';
+import { openWebLogin } from './web-login';
+
+/** The login modal reports the session token and what came with it, a web page the finished result alone. */
+export type LoginSuccess = (
+  result: Token | AuthResult,
+  qelUserId?: string,
+  concurrentLogin?: boolean,
+  personData?: PersonDataApiDomain,
+) => void;
+export type LoginFailure = (failureType: FailureType) => void;
+
+const consentAddress = (withRecordiaConsent: boolean) =>
+  `${QELDomain}/auth-forwarder/api/auth-user/consent/v2?consentType=${
+    withRecordiaConsent ? ULKConsentType.FULL : ULKConsentType.BASIC
+  }&openWithApp=true&redirect_uri=${QELDomain}/auth-forwarder/api/auth-user/callback/mobile/v1`;
+
+/** The way to the national identity service. */
+export class AuventAuthenticationProvider {
+  constructor(private readonly sessionStorage = auventSessionStorage) {}
+
+  /** Returns at once. Exactly one of the callbacks runs, when the login has ended. */
+  launchLoginFlow(
+    onLoginSuccess: LoginSuccess,
+    onLoginFailure: LoginFailure,
+    failureMessages: AuthFailureMessages = DefaultAuthFailureMessages,
+    consentRequired = true,
+    withRecordiaConsent = false,
+    webViewMode = false,
+  ): void {
+    const onClosed = () => onLoginFailure(FailureType.FLOW_CANCELLED);
+    if (webViewMode) {
+      void openWebLogin(consentAddress(withRecordiaConsent), onLoginSuccess, onClosed);
+      return;
+    }
+    if (!navigationRef.isReady()) {
+      onClosed();
+      return;
+    }
+    const modalContents = (
+      <LoginModal
+        onLoginSuccess={onLoginSuccess}
+        onLoginFailure={onLoginFailure}
+        failureMessages={failureMessages}
+        consentRequired={consentRequired}
+        withRecordiaConsent={withRecordiaConsent}
+      />
+    );
+    // Pushed: navigating would take the place of a modal that is open already, and end what the user does there.
+    rootNavigation().dispatch(
+      StackActions.push('basicModal', { ...navigationOptions, modalContents, screenName: 'login' }),
+    );
+  }
+
+  async refreshSession(token: Token): Promise<Token> {
+    try {
+      const refreshed = await getRefreshedToken(token, await this.sessionStorage.get());
+      if (!refreshed) throw new Error('No refreshed token found');
+      return new Token(refreshed);
+    } catch (error) {
+      if (isNotAuthenticatedError(error)) await this.sessionStorage.clear();
+      throw error;
+    }
+  }
+
+  /** Never fails. What it leaves behind when the backend doesn't answer, the local logout clears. */
+  async logout(token: Token): Promise<void> {
+    try {
+      const sessionId = await readAuventSessionCookie();
+      await AsyncAction.create(() => logout(token, sessionId))
+        .options({ showLoadingModal: true, retry: RetryCondition.ON_ALL_ERRORS })
+        .execute();
+      await cookies.clearAll();
+      await this.sessionStorage.clear();
+    } catch (error) {
+      Logger.warn('The backend could not be told of the logout', error);
+    }
+  }
+}
+
+export const auventAuthenticationProvider = new AuventAuthenticationProvider();

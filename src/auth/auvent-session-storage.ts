@@ -1,0 +1,48 @@
+import { AuventDomain, AuventDomainNew } from '@/base/environment';
+import { Logger } from '@/base/logger';
+import { featureConfig } from '@/config/feature-config';
+import { getCookie } from '@/platform/cookies';
+import { type SecureStorage, SecureStorageKey, secureStorage } from '@/shared/storage/secure-storage';
+import { CONSTANTS } from '@/shared/widgets/kit-styles';
+
+/** Holds the id of the user's session at the identity service. */
+export class AuventSessionStorage {
+  constructor(private readonly store: Pick<SecureStorage, 'get' | 'put' | 'clear'> = secureStorage) {}
+
+  async save(id: string | null | undefined): Promise<void> {
+    if (!id) {
+      Logger.warn('Trying to save empty session ID to storage');
+      throw new Error('Cannot save empty session ID to storage');
+    }
+    await this.store.put(SecureStorageKey.SESSION_ID, id);
+    Logger.info('Save Auvent session ID');
+  }
+
+  async get(): Promise<string | null> {
+    return (await this.store.get<string>(SecureStorageKey.SESSION_ID)) || null;
+  }
+
+  async clear(): Promise<void> {
+    await this.store.clear(SecureStorageKey.SESSION_ID);
+    Logger.info('Cleared session ID');
+  }
+}
+
+export const auventSessionStorage = new AuventSessionStorage();
+
+/** The id as the identity service's own cookie holds it, which the app shares with its web views. */
+export async function readAuventSessionCookie(): Promise<string | undefined> {
+  const domain = featureConfig.isNewAVAuthDomainEnabled ? AuventDomainNew : AuventDomain;
+  return (await getCookie(domain, CONSTANTS.AUVENT_SESSION_KEY))?.value;
+}
+
+/** Keeps the id of that cookie. Never fails. */
+export async function saveAuventSession(storage = auventSessionStorage): Promise<void> {
+  try {
+    const id = await readAuventSessionCookie();
+    if (id) await storage.save(id);
+  } catch (error) {
+    const reason = error instanceof Error ? error.message : error;
+    Logger.warn(`Failed to save ${CONSTANTS.AUVENT_SESSION_KEY} value, Error: ${JSON.stringify(reason)}`);
+  }
+}

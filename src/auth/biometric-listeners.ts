@@ -1,0 +1,57 @@
+import { useEffect } from 'react';
+import { onAppBackground, onAppForeground } from '@/base/app-listeners';
+import { togglePrivacyOverlay } from '@/base/common-slice';
+import { store } from '@/base/store';
+import { maskRevealedValues } from '@/navigation/helpers/biometric-timeout';
+import { qelAppState } from '@/platform/app-state';
+import { os } from '@/platform/device';
+import { biometricAuth } from './biometric-auth';
+import {
+  appInactiveStartTimeMsSelector,
+  isBioAuthValidSelector,
+  setAppInactiveStartTimeMs,
+  setIsBioAuthValid,
+} from './biometric-auth-slice';
+
+/** Keeps both listeners while the component is mounted. They must be stable. */
+function useAppStateListeners(onForeground: () => void, onBackground: () => void, isOn = true): void {
+  useEffect(() => {
+    if (!isOn) return;
+    const listeners = [onAppForeground(onForeground), onAppBackground(onBackground)];
+    for (const listener of listeners) qelAppState.addChangeEventListener(listener);
+    return () => {
+      for (const listener of listeners) qelAppState.removeChangeEventListener(listener);
+    };
+  }, [onForeground, onBackground, isOn]);
+}
+
+const noteDeparture = () => {
+  store.dispatch(setAppInactiveStartTimeMs(Date.now()));
+};
+
+function endValidityAfterLongAbsence(): void {
+  const state = store.getState();
+  const leftAt = appInactiveStartTimeMsSelector(state);
+  if (leftAt === null) return;
+  const isWithinLimit = Date.now() - leftAt <= biometricAuth.biometricInactiveTimeoutMs;
+  if (isBioAuthValidSelector(state) && !isWithinLimit) {
+    store.dispatch(setIsBioAuthValid(false));
+    maskRevealedValues();
+  }
+  store.dispatch(setAppInactiveStartTimeMs(null));
+}
+
+/** Protected pages ask again after a long stay in the background. */
+export const useSetBioAuthValidityListeners = (): void =>
+  useAppStateListeners(endValidityAfterLongAbsence, noteDeparture);
+
+const showPrivacyOverlay = () => {
+  store.dispatch(togglePrivacyOverlay(true));
+};
+const hidePrivacyOverlay = () => {
+  store.dispatch(togglePrivacyOverlay(false));
+};
+
+/** The app switcher of iOS shows a picture of the app: it gets the cover. */
+export const useSetPrivacyOverlayListeners = (): void =>
+  useAppStateListeners(hidePrivacyOverlay, showPrivacyOverlay, os === 'ios');

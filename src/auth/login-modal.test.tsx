@@ -1,0 +1,125 @@
+import { act, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { Logger } from '@/base/logger';
+import { navigateBack } from '@/base/root-routes';
+import { store } from '@/base/store';
+import * as alerts from '@/platform/alerts';
+import * as cookies from '@/platform/cookies';
+import type { WebViewProps } from '@/platform/web-view';
+import * as webView from '@/platform/web-view';
+import { Token, tokenStorage } from '@/shared/storage/token-storage';
+import { answerRequests, type TestAnswer } from '@/shared/testing/answer-requests';
+import { settle } from '@/shared/testing/screens';
+import { DefaultAuthFailureMessages } from './auth-failure-messages';
+import { LoginModal } from './login-modal';
+
+vi.mock('@/platform/web-view', async (original) => ({ ...(await original<typeof webView>()), WebView: vi.fn() }));
+
+const onLoginSuccess = vi.fn();
+const onLoginFailure = vi.fn();
+let page: WebViewProps;
+
+vi.mock('@/base/root-routes', async (original) => ({ ...(await original<object>()), navigateBack: vi.fn() }));
+
+/** Gives what closes the modal, as its screen does. */
+async function open(props: { withRecordiaConsent?: boolean; consentRequired?: boolean } = {}): Promise<() => void> {
+  const { unmount } = render(
+    <Provider store={store}>
+      <LoginModal
+        onLoginSuccess={onLoginSuccess}
+        onLoginFailure={onLoginFailure}
+        failureMessages={DefaultAuthFailureMessages}
+        consentRequired
+        withRecordiaConsent={false}
+        {...props}
+      />
+    </Provider>,
+  );
+  vi.mocked(navigateBack).mockImplementation(unmount);
+  await settle();
+  return unmount;
+}
+
+const visit = async (path: string) => {
+  let isLoaded: boolean | undefined;
+  await act(async () => {
+    isLoaded = page.onShouldStartLoadWithRequest?.({ url: `http://localhost:3008${path}` });
+  });
+  await settle();
+  return isLoaded;
+};
+
+beforeEach(async () => {
+  vi.clearAllMocks();
+  await cookies.clearAll();
+  vi.mocked(webView.WebView).mockImplementation((props) => {
+    page = props;
+    return <div>{props.source.uri}</div>;
+  });
+  vi.spyOn(Logger, 'debug').mockImplementation(() => {});
+  vi.spyOn(Logger, 'info').mockImplementation(() => {});
+  vi.spyOn(alerts, 'alert').mockImplementation((title, _message, buttons) => {
+    onLoginFailure(`alert: ${title}`);
+    buttons?.[0]?.onPress?.();
+  });
+});
+
+const good: TestAnswer = {
+  data: { encryptedQELToken: 'new', uuid: 'user', isConcurrentDeviceSession: true, isStaff: true },
+};
+
+it('ends a login with the backend, and tells no log of what secures it', async () => {
+  const events = vi.spyOn(AnalyticsLogger, 'logEvent');
+  const requests = answerRequests(() => good);
+  await open();
+  expect(screen.getByText(/\/login\/api\/v1\/consent\/\?device=[^&]+&openWithApp=true$/)).toBeTruthy();
+  expect(await visit('/identity?state=secret')).toBe(true);
+  expect(await visit('/av/callback?code=hidden&state=secret')).toBe(false);
+  expect(onLoginSuccess).toHaveBeenCalledExactlyOnceWith(new Token('new'), 'user', true, undefined);
+  expect(onLoginFailure).not.toHaveBeenCalled();
+  expect(requests.map(({ path, body }) => [path, body])).toEqual([
+    ['login/api/v1/resume-consent', { authCode: 'hidden', deviceId: expect.any(String) }],
+  ]);
+  expect(events.mock.calls.map(([name]) => name)).toEqual([
+    'LOGIN_ISSUE_DEVICE',
+    'LOGIN_ISSUE_DEVICE',
+    'LOGIN_ISSUE_CONSENT',
+  ]);
+  expect(JSON.stringify([events.mock.calls, vi.mocked(Logger.info).mock.calls])).not.toMatch(/secret|hidden|new/);
+});
+
+it.each([
+  ['refused', 'error=access_denied', true, good, ['alert: Consent Required', 'CONSENT_REJECTED']],
+  ['refused where it is not needed', 'error=access_denied', false, good, ['AUVENT_LOGIN_CANCELLED']],
+  ['failed at the service', 'error=server_error', true, good, ['alert: Error', 'CONSENT_PROVIDER_ERROR']],
+  ['failed at the backend', 'code=c&state=s', true, { status: 500 }, ['alert: Error', 'CONSENT_ERROR']],
+  ['answered without a token', 'code=c&state=s', true, { data: {} }, ['alert: Error', 'CONSENT_ERROR']],
+])('reports a full consent that was %s', async (_, query, consentRequired, answer, expected) => {
+  answerRequests(() => answer);
+  await open({ withRecordiaConsent: true, consentRequired });
+  await visit(`/auvent/callback?${query}`);
+  expect(onLoginFailure.mock.calls.flat()).toEqual(expected);
+  expect(onLoginSuccess).not.toHaveBeenCalled();
+});
+
+it('reports a closed login once, and opens no session for an answer that comes later', async () => {
+  let answer = (_: TestAnswer) => {};
+  answerRequests(
+    () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  );
+  const close = await open();
+  await visit('/av/callback?code=c');
+  close();
+  await settle();
+  expect(onLoginFailure).toHaveBeenCalledExactlyOnceWith('FLOW_CANCELLED');
+  await cookies.set({ domain: 'localhost', name: 'QELToken', value: 'new' });
+  answer(good);
+  await settle();
+  expect(await tokenStorage.getToken()).toBeNull();
+  expect(onLoginSuccess).not.toHaveBeenCalled();
+});

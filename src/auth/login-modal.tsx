@@ -1,0 +1,367 @@
+import type { PersonDataApiDomain } from '@contracts/login/person-data-api-domain';
+import type { ResumeConsentFullResponse } from '@contracts/login/resume-consent-full';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { InputAccessoryView, StyleSheet, View } from 'react-native';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { IsDevelopment } from '@/base/environment';
+import { Logger } from '@/base/logger';
+import { navigateBack, navigateToNoConnectionPage } from '@/base/root-routes';
+import { featureConfig } from '@/config/feature-config';
+import { Scrollview, Text } from '@/design-system';
+import { ProfileKeys } from '@/i18n/translation-keys';
+import { cancelTextButton, doneTextButton } from '@/navigation/helpers/header-buttons';
+import { ModalComponent, type ModalComponentProps } from '@/navigation/helpers/modal-base';
+import { DeviceInfoUtil, os } from '@/platform/device';
+import * as links from '@/platform/links';
+import { isAppInstalled, openApp } from '@/platform/other-apps';
+import { uuid } from '@/platform/secure-random';
+import { getUserAgent, WebView, type WebViewHandle, type WebViewNavigation } from '@/platform/web-view';
+import { isNetworkConnectionError } from '@/shared/requests/connectivity';
+import { showErrorAlert } from '@/shared/requests/error-alerts';
+import { Token, tokenStorage } from '@/shared/storage/token-storage';
+import { Colors } from '@/shared/widgets/kit-styles';
+import { LoadingModal } from '@/shared/widgets/loading-modal';
+import { LoadingModalScreen } from '@/shared/widgets/loading-modal-screen';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
+import { ConsentDisclaimer } from '@/webview/consent-disclaimer';
+import { WEBVIEW_TOOLBAR_HEIGHT, WebViewToolBar } from '@/webview/web-view-tool-bar';
+import { resumeConsent, resumeConsentFull } from './auth-client';
+import type { AuthFailureMessages } from './auth-failure-messages';
+import { FailureType } from './auth-level';
+import { connections } from './authenticator-connections';
+import { saveAuventSession } from './auvent-session-storage';
+import { openIntentAddress } from './intent-addresses';
+import {
+  decideLoad,
+  IDENTITY_APP_PACKAGE,
+  type LoadDecision,
+  loginAddress,
+  prefillScript,
+  readPageReport,
+  reportingScript,
+  supportsMultipleWindows,
+} from './login-pages';
+
+export interface LoginModalProps extends ModalComponentProps {
+  onLoginSuccess: (
+    token: Token,
+    qelUserId: string,
+    concurrentLogin: boolean,
+    personData?: PersonDataApiDomain,
+  ) => unknown;
+  onLoginFailure: (failureType: FailureType) => unknown;
+  failureMessages: AuthFailureMessages;
+  /** A refusal counts as one of consent, not as a plain cancel. */
+  consentRequired: boolean;
+  withRecordiaConsent: boolean;
+  /** Given by the modal's route. */
+  navigation?: { setOptions(options: StackNavigationOptions): void };
+}
+
+interface LoginModalState {
+  loading: boolean;
+  canGoBack: boolean;
+  canGoForward: boolean;
+  isAuventMobileInstalled: boolean;
+  url?: string;
+  isResumingConsent: boolean;
+  webViewKey: string;
+  setSupportMultipleWindows: boolean;
+  isConsentPage: boolean;
+  webviewContentHeight: number;
+}
+
+type LoginModalResult =
+  | { token: Token; qelUserId: string; concurrentLogin: boolean; personData?: PersonDataApiDomain }
+  | { failureType: FailureType };
+
+type Callback = Extract<LoadDecision, { kind: 'callback' }>;
+
+const CALLBACK_USER_REJECT = 'CALLBACK_USER_REJECT';
+const PROVIDER_ERROR = 'PROVIDER_ERROR';
+
+const title = (key: string) => () => <NavBarTitle translation title={key} />;
+
+export const navigationOptions = {
+  headerLeft: ({ onPress }) => doneTextButton(onPress, undefined, true),
+  headerTitle: title(ProfileKeys.titleLogin),
+} satisfies StackNavigationOptions;
+
+const consentNavigationOptions = {
+  headerLeft: ({ onPress }) => cancelTextButton(onPress),
+  headerTitle: title(ProfileKeys.titleConsentRequired),
+} satisfies StackNavigationOptions;
+
+/**
+ * The user logs in on the identity service's own pages, in a web view. When the service sends them back to the product,
+ * the modal takes over, ends the login with the backend and closes; its callbacks hear the outcome after that.
+ */
+export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState, LoginModalResult> {
+  override state: LoginModalState = {
+    loading: true,
+    canGoBack: false,
+    canGoForward: false,
+    isAuventMobileInstalled: false,
+    isResumingConsent: false,
+    webViewKey: uuid(),
+    setSupportMultipleWindows: false,
+    isConsentPage: false,
+    webviewContentHeight: 0,
+  };
+
+  private _isMounted = true;
+  private webView: WebViewHandle | null = null;
+  private isCallbackTaken = false;
+
+  static isConsentCancelledOrRejected(failureType?: FailureType): boolean {
+    return (
+      failureType === FailureType.CONSENT_REJECTED ||
+      failureType === FailureType.FLOW_CANCELLED ||
+      failureType === FailureType.AUVENT_LOGIN_CANCELLED
+    );
+  }
+
+  override componentDidMount(): void {
+    super.componentDidMount();
+    this._isMounted = true;
+    LoadingModal.forceDismiss();
+    void this.open();
+  }
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount();
+    this._isMounted = false;
+  }
+
+  override onModalResult(result: LoginModalResult): void {
+    if ('token' in result) {
+      this.props.onLoginSuccess(result.token, result.qelUserId, result.concurrentLogin, result.personData);
+    } else {
+      this.onConsentFailure(result.failureType);
+    }
+  }
+
+  override onModalCancelled(): void {
+    Logger.info('Login flow canceled');
+    // The screen has to be gone before anybody opens the next one.
+    setTimeout(() => this.onConsentFailure(FailureType.FLOW_CANCELLED), 1);
+  }
+
+  private async open(): Promise<void> {
+    const url = loginAddress(this.props.withRecordiaConsent, DeviceInfoUtil.uniqueDeviceId);
+    const setSupportMultipleWindows = await this.shouldSupportMultipleWindows();
+    if (this._isMounted) this.setState({ url, setSupportMultipleWindows });
+  }
+
+  private async shouldSupportMultipleWindows(): Promise<boolean> {
+    return os === 'android' && supportsMultipleWindows(await getUserAgent().catch(() => ''));
+  }
+
+  private readonly onLoadStart = async ({ canGoBack, canGoForward }: WebViewNavigation): Promise<void> => {
+    const isAuventMobileInstalled = os === 'android' && (await isAppInstalled(IDENTITY_APP_PACKAGE));
+    if (this._isMounted) this.setState({ isAuventMobileInstalled, canGoBack, canGoForward });
+  };
+
+  private readonly onLoadEnd = ({ url }: WebViewNavigation): void => {
+    this.setState({ loading: false });
+    const script = IsDevelopment && URL.canParse(url) && prefillScript(url);
+    if (script) this.webView?.injectJavaScript(script);
+  };
+
+  private readonly onError = async (): Promise<void> => {
+    this.setState({ loading: false });
+    if (!(await isNetworkConnectionError()) || !this._isMounted) return;
+    navigateToNoConnectionPage(false, false, true, () => {
+      // A new key makes a new web view, which loads the login from its start.
+      this.setState({ webViewKey: uuid(), loading: true });
+      navigateBack();
+    });
+  };
+
+  private readonly onMessage = ({ data }: { data: string }): void => {
+    const report = featureConfig.isConsentPageEnhancementsEnabled ? readPageReport(data) : undefined;
+    if (!report) return;
+    if ('height' in report) {
+      this.setState({ webviewContentHeight: report.height });
+      return;
+    }
+    this.props.navigation?.setOptions(report.isConsentPage ? consentNavigationOptions : navigationOptions);
+    this.setState({ isConsentPage: report.isConsentPage });
+  };
+
+  private readonly onWebviewShouldStartLoadWithRequest = ({ url: address }: { url: string }): boolean => {
+    if (!URL.canParse(address)) return false;
+    const decision = decideLoad(address, {
+      isAndroid: os === 'android',
+      isIdentityAppInstalled: this.state.isAuventMobileInstalled,
+    });
+    switch (decision.kind) {
+      case 'identityApp':
+        this.leaveApp(openApp(IDENTITY_APP_PACKAGE, decision.address));
+        return false;
+      case 'intent':
+        this.leaveApp(openIntentAddress(decision.address));
+        return false;
+      case 'outside':
+        this.leaveApp(links.open(decision.address));
+        return false;
+      case 'replace':
+        if (decision.address) this.setState({ url: decision.address });
+        return false;
+    }
+    // The path alone: the query holds what the login is secured with.
+    const page = { deviceId: DeviceInfoUtil.uniqueDeviceId, url: decision.url.pathname };
+    AnalyticsLogger.logEvent('LOGIN_ISSUE_DEVICE', page);
+    if (decision.kind === 'load') return true;
+    // A code can be used once, and some engines ask twice.
+    if (!this.isCallbackTaken) {
+      this.isCallbackTaken = true;
+      void this.resume(decision, { ...page, origin: decision.url.origin });
+    }
+    return false;
+  };
+
+  private leaveApp(opening: Promise<unknown>): void {
+    opening.catch((error: unknown) => Logger.warn('Nothing takes the link of the login page', error));
+  }
+
+  private async resume({ code, state, error }: Callback, page: Record<string, string>): Promise<void> {
+    const { withRecordiaConsent } = this.props;
+    const deviceId = DeviceInfoUtil.uniqueDeviceId;
+    this.setState({ isResumingConsent: true });
+    if (withRecordiaConsent && error) {
+      this.handleConsentError(error === 'access_denied' ? CALLBACK_USER_REJECT : PROVIDER_ERROR);
+      return;
+    }
+    AnalyticsLogger.logEvent(withRecordiaConsent ? 'LOGIN_ISSUE_FULL_CONSENT' : 'LOGIN_ISSUE_CONSENT', page);
+    try {
+      const answer: Partial<ResumeConsentFullResponse> | undefined = withRecordiaConsent
+        ? await resumeConsentFull(code, state, deviceId)
+        : await resumeConsent(code, deviceId);
+      await this.handleConsentSuccess(answer ?? {});
+    } catch (failure) {
+      this.handleConsentError(failure);
+    }
+  }
+
+  private async handleConsentSuccess(answer: Partial<ResumeConsentFullResponse>): Promise<void> {
+    const token = new Token(answer.encryptedQELToken);
+    if (!this._isMounted) {
+      // The answer's cookie has opened a session that nobody will compare with the user known to the app.
+      await tokenStorage.clearToken();
+      return;
+    }
+    await connections.updateProfile({ isStaff: Boolean(answer.isStaff) });
+    this.webView?.stopLoading();
+    this.dismissWithResult({
+      token,
+      qelUserId: answer.uuid ?? '',
+      concurrentLogin: Boolean(answer.isConcurrentDeviceSession),
+      personData: answer.personData,
+    });
+  }
+
+  private handleConsentError(reason: unknown): void {
+    this.webView?.stopLoading();
+    if (!this._isMounted) return;
+    Logger.info('Consent received an error: ', reason);
+    this.dismissWithResult({ failureType: this.failureTypeOf(reason) });
+  }
+
+  private failureTypeOf(reason: unknown): FailureType {
+    if (reason === PROVIDER_ERROR) return FailureType.CONSENT_PROVIDER_ERROR;
+    if (reason !== CALLBACK_USER_REJECT) return FailureType.CONSENT_ERROR;
+    return this.props.consentRequired ? FailureType.CONSENT_REJECTED : FailureType.AUVENT_LOGIN_CANCELLED;
+  }
+
+  private onConsentFailure(failureType: FailureType): void {
+    const { failureMessages, onLoginFailure } = this.props;
+    if (LoginModal.isConsentCancelledOrRejected(failureType)) void saveAuventSession();
+    const message = {
+      [FailureType.FLOW_CANCELLED]: undefined,
+      [FailureType.AUVENT_LOGIN_CANCELLED]: undefined,
+      [FailureType.CONSENT_REJECTED]: failureMessages.consentRejectedMessage,
+      [FailureType.CONSENT_PROVIDER_ERROR]: failureMessages.consentProviderErrorMessage,
+      [FailureType.CONSENT_ERROR]: failureMessages.consentErrorMessage,
+    }[failureType];
+    if (message) showErrorAlert(message, () => onLoginFailure(failureType));
+    else onLoginFailure(failureType);
+  }
+
+  private renderWebView(url: string) {
+    const { webViewKey, loading, setSupportMultipleWindows, isConsentPage, webviewContentHeight } = this.state;
+    const isEnhanced = featureConfig.isConsentPageEnhancementsEnabled;
+    return (
+      <WebView
+        key={webViewKey}
+        ref={(view) => {
+          this.webView = view;
+        }}
+        source={{ uri: url }}
+        testID="login-web-view"
+        originWhitelist={['*']}
+        allowsInlineMediaPlayback
+        sharedCookiesEnabled
+        startInLoadingState={loading}
+        renderLoading={() => <LoadingModalScreen />}
+        renderError={() => (
+          <View style={styles.error}>
+            <Text.Body>Oops. Something broke</Text.Body>
+          </View>
+        )}
+        setSupportMultipleWindows={setSupportMultipleWindows}
+        scrollEnabled={!isConsentPage}
+        injectedJavaScript={isEnhanced ? reportingScript : undefined}
+        onLoadStart={this.onLoadStart}
+        onLoadEnd={this.onLoadEnd}
+        onError={this.onError}
+        onMessage={this.onMessage}
+        onShouldStartLoadWithRequest={this.onWebviewShouldStartLoadWithRequest}
+        containerStyle={[
+          isEnhanced && isConsentPage ? [styles.wholePage, { flexBasis: webviewContentHeight }] : styles.fill,
+          os === 'ios' && { marginBottom: WEBVIEW_TOOLBAR_HEIGHT },
+        ]}
+      />
+    );
+  }
+
+  private renderToolBar() {
+    const { canGoBack, canGoForward } = this.state;
+    const toolBar = (
+      <WebViewToolBar
+        onBack={canGoBack ? () => this.webView?.goBack() : undefined}
+        onForward={canGoForward ? () => this.webView?.goForward() : undefined}
+        onReload={() => this.webView?.reload()}
+      />
+    );
+    // On iOS it rides above the keyboard.
+    return os === 'ios' ? <InputAccessoryView>{toolBar}</InputAccessoryView> : toolBar;
+  }
+
+  override render() {
+    const { url, isConsentPage, isResumingConsent } = this.state;
+    if (!url) return null;
+    return (
+      <View style={styles.fill}>
+        <Scrollview
+          contentContainerStyle={[styles.page, !isConsentPage && styles.fill]}
+          scrollEnabled={isConsentPage}
+          enableAutomaticScroll={false}
+        >
+          {isConsentPage && <ConsentDisclaimer />}
+          {this.renderWebView(url)}
+        </Scrollview>
+        {isResumingConsent && <LoadingModalScreen />}
+        {this.renderToolBar()}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 },
+  /** As high as its content: the banner scrolls with it. */
+  wholePage: { flexGrow: 0, flexShrink: 0, marginTop: -10 },
+  error: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.WHITE },
+});

@@ -1,0 +1,99 @@
+import { AuventDomain, AuventDomainNew, prPrefillLoginId, prPrefillPassword, QELDomain } from '@/base/environment';
+import { HTTPS_SCHEME, parseAsAvmUrl } from '@/base/url-utilities';
+import { auventCallbackPaths } from './auth-level';
+import { fallbackPage } from './intent-addresses';
+
+/** The identity service's own app for Android. */
+export const IDENTITY_APP_PACKAGE = 'es.auvent.mobile';
+/** Where the person-data service asks for consent. */
+const CONSENT_PAGE = `${AuventDomainNew}/serviceauth/recordia-tuo/v1/authorise`;
+const APP_STORE_PAGES = ['play.google.com/store/apps', 'apps.apple.com/'];
+
+export const loginAddress = (withRecordiaConsent: boolean, deviceId: string): string =>
+  `${QELDomain}/login/api/v1/${withRecordiaConsent ? 'consent-full' : 'consent'}/?device=${deviceId}&openWithApp=true`;
+
+const LAST_MULTI_WINDOW_CHROME = [83, 0, 4103, 106];
+
+/** Newer engines open the identity service's further windows in place. */
+export function supportsMultipleWindows(userAgent: string): boolean {
+  const version = /Chrome\/([\d.]+)\s/.exec(userAgent)?.[1]?.split('.').map(Number) ?? [];
+  const differing = LAST_MULTI_WINDOW_CHROME.findIndex((part, index) => (version[index] ?? 0) !== part);
+  return differing < 0 || (version[differing] ?? 0) < (LAST_MULTI_WINDOW_CHROME[differing] ?? 0);
+}
+
+export type LoadDecision =
+  | { kind: 'load'; url: URL }
+  /** Show this page in place of the address; none when there is no safe one. */
+  | { kind: 'replace'; address?: string }
+  | { kind: 'identityApp' | 'intent' | 'outside'; address: string }
+  /** The identity service sends the user back. */
+  | { kind: 'callback'; url: URL; code?: string; state?: string; error?: string };
+
+/** What to do with an address that the login's web view is about to load. */
+export function decideLoad(
+  address: string,
+  { isAndroid, isIdentityAppInstalled }: { isAndroid: boolean; isIdentityAppInstalled: boolean },
+): LoadDecision {
+  const url = new URL(address);
+  if (isAndroid) {
+    const { isAvmUrl, scheme, fallbackUrl } = parseAsAvmUrl(url);
+    if (isAvmUrl && !isIdentityAppInstalled) return { kind: 'replace', address: fallbackPage(fallbackUrl) };
+    if (isAvmUrl && scheme === HTTPS_SCHEME) return { kind: 'identityApp', address };
+    if (/^intent:\/\//i.test(address)) return { kind: 'intent', address };
+  }
+  if (APP_STORE_PAGES.some((page) => address.includes(page))) return { kind: 'outside', address };
+  if (url.origin !== QELDomain || !auventCallbackPaths.some((path) => url.pathname.includes(path))) {
+    return { kind: 'load', url };
+  }
+  const value = (name: string) => url.searchParams.get(name) ?? undefined;
+  return { kind: 'callback', url, code: value('code'), state: value('state'), error: value('error') };
+}
+
+export type PageReport = { isConsentPage: boolean } | { height: number };
+
+const TITLE_EVENT = 'TitleEvent';
+const SIZE_EVENT = 'SizeChangeEvent';
+
+/** What `reportingScript` makes a page tell; nothing for any other message. */
+export function readPageReport(message: string): PageReport | undefined {
+  const kind = [TITLE_EVENT, SIZE_EVENT].find((it) => message.startsWith(it));
+  if (!kind) return undefined;
+  try {
+    const { title, url, height } = JSON.parse(message.slice(kind.length));
+    if (kind === SIZE_EVENT) return Number.isFinite(height) ? { height } : undefined;
+    return { isConsentPage: title === 'Consent Platform' && String(url).includes(CONSENT_PAGE) };
+  } catch {
+    return undefined;
+  }
+}
+
+export const reportingScript = `(function () {
+  var post = function (kind, value) { window.ReactNativeWebView.postMessage(kind + JSON.stringify(value)); };
+  var reportSize = function () {
+    var body = document.body, page = document.documentElement;
+    if (!body) return;
+    var heights = [body.scrollHeight, body.offsetHeight, page.clientHeight, page.scrollHeight, page.offsetHeight];
+    post('${SIZE_EVENT}', { height: Math.max.apply(null, heights) });
+  };
+  var reportPage = function () {
+    if (document.readyState !== 'complete') return;
+    reportSize();
+    post('${TITLE_EVENT}', { title: document.title, url: window.location.href });
+  };
+  reportPage();
+  document.addEventListener('readystatechange', reportPage);
+  new MutationObserver(reportSize).observe(document, { attributes: true, subtree: true });
+})();`;
+
+/** Fills the identity service's form, for developers. Undefined on every other page. */
+export function prefillScript(address: string): string | undefined {
+  const { host } = new URL(address);
+  if (![AuventDomain, AuventDomainNew].some((domain) => host.endsWith(domain))) return undefined;
+  const fields = { loginID: prPrefillLoginId, password: prPrefillPassword };
+  return Object.entries(fields)
+    .map(([id, text]) => {
+      const field = `document.getElementById(${JSON.stringify(id)})`;
+      return `if (${field}) ${field}.value = ${JSON.stringify(text)};`;
+    })
+    .join('\n');
+}

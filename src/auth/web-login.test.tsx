@@ -1,0 +1,75 @@
+import { act } from '@testing-library/react';
+import { createElement } from 'react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { rootNavigation } from '@/base/navigation-ref';
+import * as webViews from '@/navigation/helpers/navigate-to-web-view';
+import { Token } from '@/shared/storage/token-storage';
+import { renderHome, settle } from '@/shared/testing/screens';
+import { AuthEventManager, AuthLevel, AuthResult } from './auth-level';
+import { Authenticator } from './authenticator';
+import { AuventAuthenticationProvider } from './auvent-authentication-provider';
+import { openWebLogin } from './web-login';
+
+vi.mock('@/navigation/helpers/navigate-to-web-view', () => ({ navigateToWebView: vi.fn() }));
+
+type Options = Parameters<typeof webViews.navigateToWebView>[2];
+const onSuccess = vi.fn();
+const onClosed = vi.fn();
+const result = AuthResult.createSuccessResult(new Token('token'));
+/** What the web view was given; it reports a login with it. */
+let reportLogin: (authResult: AuthResult) => unknown;
+
+const openPage = (params: (options: Options) => object) =>
+  vi.mocked(webViews.navigateToWebView).mockImplementation(async (_title, _url, options) => {
+    reportLogin = options?.onLoginSuccess ?? (() => {});
+    // Any screen of the test's navigator will do for a page.
+    act(() => rootNavigation().navigate('genericErrorPage', params(options)));
+  });
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  renderHome();
+});
+
+it.each([
+  ['page', (options: Options) => ({ ...options })],
+  ['modal', (options: Options) => ({ modalContents: createElement<webViews.WebViewOptions>(() => null, options) })],
+])('ends when the %s with the login goes away', async (_, params) => {
+  openPage(params);
+  await openWebLogin('https://a.es', onSuccess, onClosed);
+  act(() => rootNavigation().navigate('noConnectionPage'));
+  await settle();
+  expect(onClosed).not.toHaveBeenCalled();
+  act(() => rootNavigation().reset({ routes: [{ name: 'home' }] }));
+  await settle();
+  expect(onClosed).toHaveBeenCalledOnce();
+  reportLogin(result);
+  expect(onSuccess).not.toHaveBeenCalled();
+});
+
+it('ends at once when no page opens', async () => {
+  vi.mocked(webViews.navigateToWebView).mockResolvedValue(undefined);
+  await openWebLogin('https://a.es', onSuccess, onClosed);
+  expect(onClosed).toHaveBeenCalledOnce();
+});
+
+it('reports a success once', async () => {
+  openPage((options) => ({ ...options }));
+  await openWebLogin('https://a.es', onSuccess, onClosed);
+  reportLogin(result);
+  act(() => rootNavigation().goBack());
+  await settle();
+  expect(onSuccess).toHaveBeenCalledExactlyOnceWith(result);
+  expect(onClosed).not.toHaveBeenCalled();
+});
+
+it('counts a login that is being handled while its page closes', async () => {
+  openPage((options) => ({ ...options }));
+  const authenticator = new Authenticator({ authenticationProvider: new AuventAuthenticationProvider() });
+  const outcome = authenticator.launchLoginFlow(undefined, true, false, true);
+  await settle();
+  AuthEventManager.authSuccess({ authResult: result, qelUserId: 'user', withConsent: false });
+  act(() => rootNavigation().goBack());
+  expect((await outcome).authResult).toBe(result);
+  expect(authenticator.currentAuthLevel).toBe(AuthLevel.L2);
+});

@@ -1,0 +1,54 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentType, useEffect, useRef } from 'react';
+import { onAppBackground } from '@/base/app-listeners';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { rootNavigation } from '@/base/navigation-ref';
+import { qelAppState } from '@/platform/app-state';
+import { biometricAuth } from './biometric-auth';
+import { BiometricAuthBackgroundOverlay } from './biometric-auth-background-overlay';
+import { appInactiveStartTimeMsSelector, isBioAuthValidSelector, setIsBioAuthValid } from './biometric-auth-slice';
+
+const openAccountPage = () =>
+  rootNavigation().navigate('MainBottomTab', { screen: 'AccountStack', params: { screen: 'accountPage' } });
+
+function useBiometricGate(): void {
+  const dispatch = useAppDispatch();
+  const isBioAuthValid = useAppSelector(isBioAuthValidSelector);
+  const isAway = useAppSelector(appInactiveStartTimeMsSelector) !== null;
+  const isFocused = useIsFocused();
+  const focus = useRef(isFocused);
+  focus.current = isFocused;
+
+  useEffect(() => {
+    const listener = onAppBackground(() => {
+      if (focus.current && !biometricAuth.isAuthenticating) BiometricAuthBackgroundOverlay.show();
+    });
+    qelAppState.addChangeEventListener(listener);
+    return () => qelAppState.removeChangeEventListener(listener);
+  }, []);
+
+  useEffect(() => {
+    if (isBioAuthValid) return;
+    BiometricAuthBackgroundOverlay.show();
+    void biometricAuth.authenticate({
+      successCallback: () => dispatch(setIsBioAuthValid(true)),
+      cancelCallback: openAccountPage,
+      errorPageOnBackCallback: openAccountPage,
+    });
+  }, [isBioAuthValid, dispatch]);
+
+  useEffect(() => {
+    if (isBioAuthValid && !isAway) BiometricAuthBackgroundOverlay.hide();
+  }, [isBioAuthValid, isAway]);
+}
+
+/** Puts a screen behind the biometric gate. */
+export function withBiometricAuth<P extends object>(Component: ComponentType<P>): ComponentType<P> {
+  function Gated(props: P) {
+    useBiometricGate();
+    return <Component {...props} />;
+  }
+  return function BiometricAuthScreen(props: P) {
+    return biometricAuth.isBypassBioAuth ? <Component {...props} /> : <Gated {...props} />;
+  };
+}

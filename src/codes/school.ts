@@ -1,0 +1,7 @@
+import { RecordiaSchoolCode } from '@contracts/codes';
+import { type AppValue, appEnumeration, keysOf } from './app-enumeration';
+
+export const School = appEnumeration(...RecordiaSchoolCode.fn.keys());
+export type School = AppValue<typeof School>;
+
+export const Schools = keysOf(School);

@@ -1,0 +1,64 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Logger } from '@/base/logger';
+import { appConfigItem } from '@/base/preference-item';
+import { answerRequests, type TestAnswer } from '@/shared/testing/answer-requests';
+import { appConfig } from './app-config';
+
+beforeEach(async () => {
+  await appConfigItem.clear();
+  vi.spyOn(Logger, 'info').mockImplementation(() => {});
+});
+afterEach(() => vi.restoreAllMocks());
+
+async function load(answer: TestAnswer) {
+  answerRequests(() => answer);
+  await appConfig.loadAppConfig();
+  // The save is not waited for.
+  await new Promise((resolve) => setTimeout(resolve));
+  return (await appConfig.getAppConfig()).settings;
+}
+
+const good = {
+  settings: { internalUrlPaths: ['kindora.example'], pushNotifications: { homePagePromptFrequencyInDays: 3 } },
+};
+
+it.each([
+  ['a failure', { status: 500 }],
+  ['an error page answered as a success', { body: '<html>Service unavailable</html>' }],
+  ['an empty body', { body: '' }],
+  ['a document without settings', { body: { hospitalCollectionInfo: {} } }],
+  ['settings of another form', { body: { settings: ['a'] } }],
+])('%s leaves the last good document in force, or the built-in one', async (_, answer) => {
+  expect(await load(answer)).toMatchObject({
+    internalUrlPaths: [],
+    pushNotifications: { homePagePromptFrequencyInDays: 10 },
+  });
+  await load({ body: good });
+  expect(await load(answer)).toMatchObject(good.settings);
+  expect(Logger.info).toHaveBeenCalledTimes(2);
+});
+
+it('gives readers every field in its form, whatever the document holds', async () => {
+  const settings = await load({
+    body: {
+      settings: {
+        pushNotifications: null,
+        internalUrlPaths: 'kindora.example',
+        externalUrlPathExclusionList: ['', null, 'partner.example'],
+        customWebviewUrlPathSettings: [null, { hideNavBar: true }, { urlPath: 'a.example', hideNavBar: 'yes' }],
+        webviewTitleOverride: [{ url: 'https://a.example/a.pdf' }, { url: 'https://a.example/b.pdf', title: 'B' }],
+      },
+    },
+  });
+  expect(settings).toEqual({
+    pushNotifications: { homePagePromptFrequencyInDays: 10 },
+    openInSpecialWebviewModalIfUrlPathIncludes: [],
+    internalUrlPaths: [],
+    internalUrlPathExclusionList: [],
+    externalUrlPathExclusionList: ['partner.example'],
+    doNotRequireAppLoginUrlPaths: [],
+    customWebviewUrlPathSettings: [{ urlPath: 'a.example' }],
+    webviewTitleOverride: [{ url: 'https://a.example/b.pdf', title: 'B' }],
+    shortLinkUrls: [],
+  });
+});

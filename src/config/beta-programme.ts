@@ -1,0 +1,123 @@
+import { isHttpError } from '@/base/async-errors';
+import { BetaConfigBaseUrl } from '@/base/environment';
+import { Logger } from '@/base/logger';
+import { getItem, removeItem, setItem } from '@/platform/key-value-storage';
+import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
+import { isRecord, type UnknownRecord } from './remote-values';
+
+export const BetaStatus = { ACTIVE: 'ACTIVE', EXPIRED: 'EXPIRED', REVOKED: 'REVOKED' } as const;
+export type BetaStatus = (typeof BetaStatus)[keyof typeof BetaStatus];
+
+export const BETA_CODE_ASYNC_STORAGE_KEY = 'betaCode';
+
+const log = (text: string, ...values: unknown[]) => Logger.debug(`[BETA] ${text}`, ...values);
+
+interface BetaState {
+  code?: string;
+  featureToggle?: UnknownRecord;
+  navigation?: unknown;
+}
+
+interface LookUp {
+  document?: UnknownRecord;
+  /** The host has said that there is no such code. Without that, a missing document means nothing. */
+  isGone?: boolean;
+}
+
+async function lookUp(code: string): Promise<LookUp> {
+  // The code comes from a link that anybody can write.
+  const url = `${BetaConfigBaseUrl}/${encodeURIComponent(code)}.json`;
+  try {
+    log('retrieving beta config from', url);
+    const document = await RemoteConfigApiClient.retrieveConfigFromUrl(url);
+    if (isRecord(document)) return { document };
+    log('error retrieving beta config', 'no JSON object');
+    return {};
+  } catch (error) {
+    log('error retrieving beta config', String(error));
+    return { isGone: isHttpError(error) && (error.httpCode === 404 || error.httpCode === 410) };
+  }
+}
+
+const stateOf = (code: string, { featureToggle }: UnknownRecord): BetaState => ({
+  code,
+  featureToggle: isRecord(featureToggle) ? featureToggle : undefined,
+});
+
+/** Lets users with a code switch features on before everybody else. */
+export class Beta {
+  private state: BetaState = {};
+
+  get code(): string | undefined {
+    return this.state.code;
+  }
+
+  /** Laid over the toggle document at its next fetch. */
+  get featureToggle(): UnknownRecord | undefined {
+    return this.state.featureToggle;
+  }
+
+  get navigation(): unknown {
+    return this.state.navigation;
+  }
+
+  /** Brings the new code into force when it is active, else the one that the device has stored. */
+  async initialize(newCode?: string): Promise<void> {
+    log('initializing...');
+    const storedCode = await this.retrieveCodeFromStorage();
+    log('new code:', newCode);
+    log('code from storage:', storedCode);
+
+    const accepted = newCode ? await this.acceptNew(newCode) : undefined;
+    this.state = accepted ?? (storedCode ? await this.checkStored(storedCode) : {});
+
+    const { code, featureToggle, navigation } = this.state;
+    const stored = await this.retrieveCodeFromStorage();
+    const state = ['code: ', code, ', feature toggle: ', featureToggle, ', navigation: ', navigation];
+    Logger.debug('[BETA]', ...state, ', async storage beta code: ', stored);
+  }
+
+  /** Gives nothing when the stored code is to be looked up instead. */
+  private async acceptNew(code: string): Promise<BetaState | undefined> {
+    log('code:', code);
+    const { document } = await lookUp(code);
+    log('config', document);
+    switch (document?.status) {
+      case BetaStatus.ACTIVE:
+        await setItem(BETA_CODE_ASYNC_STORAGE_KEY, code);
+        log('saved beta code to storage:', code);
+        return { ...stateOf(code, document), navigation: document.navigation };
+      case BetaStatus.EXPIRED:
+      case BetaStatus.REVOKED:
+        return undefined;
+      default:
+        return document && {};
+    }
+  }
+
+  /** A code that was active once outlives its expiry, and a host that can't be reached. */
+  private async checkStored(code: string): Promise<BetaState> {
+    log('code:', code);
+    const { document, isGone } = await lookUp(code);
+    log('config', document);
+    if (document?.status === BetaStatus.ACTIVE || document?.status === BetaStatus.EXPIRED) {
+      return stateOf(code, document);
+    }
+    if (isGone || document?.status === BetaStatus.REVOKED) {
+      await removeItem(BETA_CODE_ASYNC_STORAGE_KEY);
+      log('removed beta code from storage:', code);
+      return {};
+    }
+    return !document && this.state.code === code ? this.state : {};
+  }
+
+  async retrieveCodeFromStorage(): Promise<string | undefined> {
+    return (await getItem(BETA_CODE_ASYNC_STORAGE_KEY)) || undefined;
+  }
+
+  async retrieveConfig(code: string): Promise<UnknownRecord | undefined> {
+    return (await lookUp(code)).document;
+  }
+}
+
+export const beta = new Beta();

@@ -1,0 +1,65 @@
+import type { Instant } from '@/base/dates/dates';
+import { readDateTime } from './maintenance';
+import { isRecord, type UnknownRecord } from './remote-values';
+
+export const FeatureStatus = { SHOW: 'SHOW', MAINTENANCE: 'MAINTENANCE', HIDE: 'HIDE' } as const;
+export type FeatureStatus = (typeof FeatureStatus)[keyof typeof FeatureStatus];
+
+const { SHOW, HIDE } = FeatureStatus;
+
+export interface FeatureToggle {
+  status: FeatureStatus;
+  /** With the status "MAINTENANCE": from when on. */
+  maintenanceStartTime?: string;
+}
+
+/** Every feature that the toggle document may name, with what holds until it does. */
+export const defaultConfigs = {
+  RQW_CALCULATOR: { status: HIDE },
+  FREE_PASSPORT_APPLICATION: { status: HIDE },
+  EVENT_REGISTRATION: { status: HIDE },
+  CITIZEN_HOMEPAGE: { status: HIDE },
+  CHP_CAROUSEL: { status: HIDE },
+  CHP_RECARTICLESCHEME: { status: HIDE },
+  CHP_RECEVENTS: { status: HIDE },
+  CONFIG_CAT_TOGGLE: { status: SHOW },
+  TRACK_IMPRESSIONS: { status: HIDE },
+  DIGITAL_SERVICES: { status: HIDE },
+  WASJ_JOB_SEARCH: { status: HIDE },
+  WASJ_RETRENCHMENT_BENEFITS: { status: HIDE },
+  BR_ZWX_APPT_REQ_FORM_MSG: { status: HIDE },
+  ESERVICE_FEEDBACK_ALERT: { status: HIDE },
+  DEVELOPER_MENU: { status: HIDE },
+  WEBVIEW_NAVBAR_UPDATE: { status: HIDE },
+  SCREEN_NAME_REFRESH: { status: HIDE },
+  APPOINTMENTS: { status: HIDE },
+  WEBVIEW_NAVBAR_WITH_NAVIGATION: { status: HIDE },
+} satisfies Record<string, FeatureToggle>;
+
+export type FeatureKey = keyof typeof defaultConfigs;
+export type FeatureToggles = Readonly<Record<FeatureKey, FeatureToggle>>;
+
+export const isValidDate = (text: unknown): boolean => readDateTime(text) !== undefined;
+
+export function isValidConfiguration(entry: unknown): entry is FeatureToggle {
+  if (!isRecord(entry)) return false;
+  const isKnown = Object.values<unknown>(FeatureStatus).includes(entry.status);
+  return isKnown && (entry.status !== FeatureStatus.MAINTENANCE || isValidDate(entry.maintenanceStartTime));
+}
+
+export const isValidKey = (_entry: unknown, key: string): key is FeatureKey => Object.hasOwn(defaultConfigs, key);
+
+/** The document's valid entries; every other feature takes its default. */
+export function transformConfigOnlineToLocal(document: UnknownRecord): FeatureToggles {
+  const toggles: Record<FeatureKey, FeatureToggle> = { ...defaultConfigs };
+  for (const [key, entry] of Object.entries(document)) {
+    if (isValidConfiguration(entry) && isValidKey(entry, key)) toggles[key] = entry;
+  }
+  return toggles;
+}
+
+/** What an entry means at the given time: a maintenance that has not begun yet still shows the feature. */
+export function decideStatus({ status, maintenanceStartTime }: FeatureToggle, now: Instant): FeatureStatus {
+  if (status !== FeatureStatus.MAINTENANCE || !maintenanceStartTime) return status;
+  return readDateTime(maintenanceStartTime)?.isBefore(now) ? status : FeatureStatus.SHOW;
+}

@@ -1,0 +1,66 @@
+import { type Instant, parseDate, ZonedDateTime, ZoneId } from '@/base/dates/dates';
+import { Logger } from '@/base/logger';
+
+const SWITCH_NOTICE_MS = 72 * 60 * 60 * 1000;
+
+/** A time of day, then the offset that belongs to it, then perhaps the zone's name. */
+const WITH_OFFSET = /^(.*\d:\d{2}.*?)\s*(Z|[+-]\d{2}:?\d{2})(?:\[[^\]]*\])?$/i;
+
+/**
+ * Reads what people type into the flag service and the remote documents: an ISO 8601 date-time, or the 12-hour form
+ * "2024/03/09 10:00:00 PM". With an offset it is that instant, else the device's own wall-clock time.
+ */
+export function readDateTime(text: unknown): Instant | undefined {
+  if (typeof text !== 'string' || !/^\s*\d{4}\D/.test(text)) return undefined;
+  const [, withoutOffset = text, offset] = WITH_OFFSET.exec(text.trim()) ?? [];
+  try {
+    const zone = offset ? ZoneId.of(offset.toUpperCase()) : ZoneId.systemDefault();
+    return parseDate(withoutOffset, 'YYYY/MM/DD hh:mm:ss a')?.atZone(zone).toInstant();
+  } catch {
+    return undefined;
+  }
+}
+
+/** Whether the outage of the whole app begins within the next 72 hours. */
+export function isMaintenanceWithin72Hours(startTime: string): boolean {
+  const start = readDateTime(startTime);
+  if (!start) return false;
+  const wait = start.toEpochMilli() - Date.now();
+  return wait > 0 && wait < SWITCH_NOTICE_MS;
+}
+
+/** The switch alone is not enough: its start time must have passed. */
+export function showMaintenancePage(startTime: string, underMaintenance: boolean): boolean {
+  const start = readDateTime(startTime);
+  return start !== undefined && start.toEpochMilli() < Date.now() && underMaintenance;
+}
+
+/** The date may be written with "/"; a zone's name keeps its own. */
+const readZoned = (text: string) => ZonedDateTime.parse(text.replace(/^(\d+)\/(\d+)\//, '$1-$2-'));
+
+/** The start and end of a window, or nothing when the text is none. */
+export function getStartEndDateTimeFromRange(range: string): ZonedDateTime[] {
+  const parts = range.split(',');
+  if (parts.length !== 2) {
+    Logger.warn('[Maintenance Util] dateTimeRange in wrong format');
+    return [];
+  }
+  try {
+    return parts.map(readZoned);
+  } catch {
+    Logger.warn('[Maintenance Util] failed to parse ZDT');
+    return [];
+  }
+}
+
+export const isOnOrAfterEnd = (end: ZonedDateTime): boolean => Date.now() >= end.toInstant().toEpochMilli();
+
+export const isWithinStartInclusiveEndExclusive = (start: ZonedDateTime, end: ZonedDateTime): boolean =>
+  Date.now() >= start.toInstant().toEpochMilli() && !isOnOrAfterEnd(end);
+
+export const isWithinTenMins = (seconds: number): boolean => seconds > 0 && seconds <= 600;
+
+export function checkIfUnderMaintenanceFromRange(range: string): boolean {
+  const [start, end] = getStartEndDateTimeFromRange(range);
+  return start !== undefined && end !== undefined && isWithinStartInclusiveEndExclusive(start, end);
+}

@@ -1,0 +1,80 @@
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
+import { Logger } from '@/base/logger';
+import { store } from '@/base/store';
+import { PaymentSystem, usePaymentMaintenance } from './payment-maintenance';
+
+const SECOND = 1000;
+const HOUR = 3600 * SECOND;
+const at = (offset: number) => new Date(Date.now() + offset).toISOString();
+const setWindow = (start: number, end: number) => setRange(`${at(start)},${at(end)}`);
+const setRange = (range: string) =>
+  store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, PAYNOW_MAINTENANCE_DATETIME_RANGE: range }));
+
+const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+const show = (type: PaymentSystem = PaymentSystem.PAYNOW) => renderHook(() => usePaymentMaintenance(type), { wrapper });
+
+const nothing = { shouldShowMessage: false, isUnderMaintenance: null, start: null, end: null, type: 'PayNow' };
+const announced = { shouldShowMessage: true, isUnderMaintenance: false };
+const down = { shouldShowMessage: true, isUnderMaintenance: true };
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2024-03-09T14:00:00Z') });
+  vi.spyOn(Logger, 'warn').mockImplementation(() => {});
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
+
+it('follows a window from its announcement to its end, while the screen does nothing', async () => {
+  setWindow(72 * HOUR + 300 * SECOND, 74 * HOUR);
+  const { result, unmount } = show();
+  expect(result.current).toEqual(nothing);
+  await pass(300 * SECOND);
+  expect(result.current).toMatchObject(announced);
+  await pass(72 * HOUR);
+  expect(result.current).toMatchObject(down);
+  await pass(2 * HOUR);
+  expect(result.current).toEqual(nothing);
+  unmount();
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+it('goes by the present window when the flag moves it', () => {
+  setWindow(-HOUR, HOUR);
+  const { result } = show();
+  expect(result.current).toMatchObject(down);
+  act(() => void setWindow(48 * HOUR, 50 * HOUR));
+  expect(result.current).toMatchObject(announced);
+  act(() => void setWindow(168 * HOUR, 170 * HOUR));
+  expect(result.current).toEqual(nothing);
+  act(() => void setWindow(-HOUR, HOUR));
+  expect(result.current).toMatchObject(down);
+  act(() => void setRange('soon'));
+  expect(result.current).toEqual(nothing);
+});
+
+it('waits for a far window without running hot', async () => {
+  setWindow(100 * 24 * HOUR, 101 * 24 * HOUR);
+  let drawings = 0;
+  renderHook(
+    () => {
+      drawings += 1;
+      usePaymentMaintenance(PaymentSystem.PAYNOW);
+    },
+    { wrapper },
+  );
+  await pass(HOUR);
+  expect(drawings).toBe(1);
+});
+
+it('keeps the rails apart', () => {
+  setWindow(-HOUR, HOUR);
+  expect(show(PaymentSystem.OCBC_NETS).result.current).toEqual({ ...nothing, type: 'OCBC_NETS' });
+});

@@ -1,0 +1,162 @@
+import { QELLanguage } from '@contracts/core/language';
+import { createAction, type UnknownAction } from '@reduxjs/toolkit';
+import { compareVersions, isValidVersion } from '@/base/compare-versions';
+import { configCatSelector } from '@/base/config-cat-slice';
+import { QELS3DomainUrl } from '@/base/environment';
+import { Logger } from '@/base/logger';
+import { PersistKey, persistSlice } from '@/base/persist';
+import { type AppState, store } from '@/base/store';
+import { DeviceInfoUtil } from '@/platform/device';
+import { QELApiClientUtils } from '@/shared/requests/api-client';
+import { isRecord, reasonOf } from './remote-values';
+import { returnUpgradeConfig, withoutSuffix } from './upgrade-prompt';
+
+/** Namespace, then key in lower case with hyphens, then text; any part of the built-in table. */
+export type OverrideTable = Readonly<Record<string, Readonly<Record<string, string>>>>;
+export type OverrideTables = Readonly<Record<QELLanguage, OverrideTable>>;
+
+export interface RemoteStaticState {
+  /** The folder whose files are loaded; empty: none. */
+  version: string;
+  data: OverrideTables;
+}
+
+declare module '@/base/store' {
+  interface AppState {
+    remoteStatic?: RemoteStaticState;
+  }
+}
+
+export const INITIAL_STATE: RemoteStaticState = { version: '', data: { EN: {}, MS: {}, TA: {}, ZH: {} } };
+
+export const loadRemoteStatic = createAction<RemoteStaticState>('remote_static/load');
+export const resetRemoteStatic = createAction('remote_static/reset');
+
+const reducer = (state: RemoteStaticState = INITIAL_STATE, action: UnknownAction): RemoteStaticState => {
+  if (loadRemoteStatic.match(action)) return { version: action.payload.version, data: action.payload.data };
+  return resetRemoteStatic.match(action) ? INITIAL_STATE : state;
+};
+
+export const RemoteStaticReducer = persistSlice({ key: PersistKey.REMOTE_STATIC_DATA }, reducer);
+
+export const remoteStaticSelectors = {
+  getRemoteStatic: (state: AppState): RemoteStaticState => state.remoteStatic ?? INITIAL_STATE,
+};
+
+const assetClient = QELApiClientUtils.createAPIClientUtil(`${QELS3DomainUrl}/`);
+
+const entriesOf = (value: unknown) => (isRecord(value) ? Object.entries(value) : []);
+
+/** Texts only: anything else laid over the built-in table would take texts away. */
+function readTable(body: unknown): OverrideTable {
+  const data = isRecord(body) ? (body.data ?? {}) : undefined;
+  if (!isRecord(data)) throw new TypeError('A file of texts is none');
+  return Object.fromEntries(
+    Object.entries(data)
+      .filter(([, texts]) => isRecord(texts))
+      .map(([namespace, texts]) => [
+        namespace,
+        Object.fromEntries(entriesOf(texts).filter((entry): entry is [string, string] => typeof entry[1] === 'string')),
+      ]),
+  );
+}
+
+export const RemoteStaticApiClient = {
+  /** All four languages of a folder, or a failure. */
+  async getRemoteStaticDataAPI(version: string): Promise<OverrideTables> {
+    const load = async (code: QELLanguage) => {
+      const path = `/remote-static/${version}/${code.toLowerCase()}.json`;
+      return readTable((await assetClient.get<unknown>(path)).body);
+    };
+    const [EN, ZH, MS, TA] = await Promise.all([
+      load(QELLanguage.ENGLISH),
+      load(QELLanguage.MANDARIN),
+      load(QELLanguage.MALAY),
+      load(QELLanguage.TAMIL),
+    ]);
+    return { EN, ZH, MS, TA };
+  },
+};
+
+const targetVersion = () => configCatSelector.getConfigCatKeys(store.getState()).REMOTE_STATIC_VERSION;
+
+const CHECK = '"shouldPullRemoteStaticData"';
+
+async function download(version: string): Promise<void> {
+  try {
+    const data = await RemoteStaticApiClient.getRemoteStaticDataAPI(version);
+    // A slow folder must not replace the one that the flag names by now.
+    if (targetVersion() !== version) return;
+    store.dispatch(loadRemoteStatic({ version, data }));
+    Logger.info(`${CHECK} Current version has been updated to ${version}`);
+  } catch (error) {
+    Logger.error(`shouldPullRemoteStaticData api failed: ${reasonOf(error)}`);
+  }
+}
+
+type Decision = 'keep' | 'reset' | 'load';
+
+interface Situation {
+  /** What the flag asks for: the app version that the texts were made for, perhaps with "/" and more. */
+  target: string;
+  loaded: string;
+  appVersion: string;
+  latest: string;
+  minimum: string;
+}
+
+/** Fails when one of the versions to compare is none. */
+function decide({ target, loaded, appVersion, latest, minimum }: Situation): Decision {
+  const madeFor = target.split('/')[0];
+  if (!isValidVersion(madeFor)) return 'keep';
+  // The app is about to be replaced.
+  if (compareVersions(minimum, appVersion) > 0) return 'keep';
+  const isOnlyVersion = compareVersions(latest, minimum) === 0 && compareVersions(appVersion, latest) === 0;
+  // The texts were made for an app that nobody may use any more.
+  if (isOnlyVersion && compareVersions(appVersion, madeFor) > 0) return loaded ? 'reset' : 'keep';
+  return 'load';
+}
+
+const downloads = new Map<string, Promise<void>>();
+
+/** Loads, keeps or drops the texts laid over the built-in ones, as the flag and the upgrade document ask. */
+export async function updateRemoteStaticData(): Promise<void> {
+  const target = targetVersion();
+  const { version: loaded } = remoteStaticSelectors.getRemoteStatic(store.getState());
+  const document = returnUpgradeConfig();
+  if (!target || !document) return;
+  Logger.debug(`targetRemoteVersion: ${target}`, `appUpgradeConfig: ${JSON.stringify(document)}`);
+
+  if (loaded && target === 'N/A') {
+    store.dispatch(resetRemoteStatic());
+    return;
+  }
+  const { appVersion: fullVersion, os } = DeviceInfoUtil.deviceInfo;
+  const appVersion = withoutSuffix(fullVersion);
+  const { latest = '', minimum = '' } = document.platform[os] ?? {};
+  Logger.debug(
+    `targetAppVersion: ${target}`,
+    `currentAppVersion: ${appVersion}`,
+    `latest: ${latest}`,
+    `minimum: ${minimum}`,
+  );
+
+  let decision: Decision;
+  try {
+    decision = decide({ target, loaded, appVersion, latest, minimum });
+  } catch (error) {
+    Logger.info('The loaded texts stay in force:', reasonOf(error));
+    return;
+  }
+  if (decision === 'reset') store.dispatch(resetRemoteStatic());
+  if (decision !== 'load') return;
+  if (target === loaded) {
+    Logger.info(`${CHECK} Current version ${loaded} is on the latest`);
+    return;
+  }
+  Logger.info(`${CHECK} Current version ${loaded} is not on the latest remote version ${target}`);
+  // Each flag project and the start-up ask at nearly the same time: one download serves them all.
+  const running = downloads.get(target) ?? download(target).finally(() => downloads.delete(target));
+  downloads.set(target, running);
+  await running;
+}

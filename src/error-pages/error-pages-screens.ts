@@ -1,0 +1,26 @@
+import { MASTHEAD_STYLE, qelTransitionPresets } from '@/navigation/helpers/navigation-helpers';
+import type { ScreenMap } from '@/navigation/helpers/screen-map';
+import { GenericErrorPage } from './generic-error-page';
+import { NoConnectionPage } from './no-connection-page';
+import { PageNotFoundPage } from './page-not-found-page';
+import { UnderMaintenancePage } from './under-maintenance-page';
+
+export const errorPagesScreens = {
+  noConnectionPage: { component: NoConnectionPage, options: qelTransitionPresets.FADE },
+  genericErrorPage: {
+    component: GenericErrorPage,
+    options: {
+      headerShown: true,
+      ...qelTransitionPresets.SLIDE_HORIZONTAL,
+      headerStyle: MASTHEAD_STYLE,
+      gestureEnabled: false,
+    },
+    titleOptions: { title: '' },
+  },
+  pageNotFound: {
+    component: PageNotFoundPage,
+    options: { headerShown: true, ...qelTransitionPresets.FADE, headerStyle: MASTHEAD_STYLE },
+    titleOptions: { title: '' },
+  },
+  underMaintenance: { component: UnderMaintenancePage, options: { animation: 'none', headerShown: false } },
+} satisfies ScreenMap;

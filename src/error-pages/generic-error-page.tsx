@@ -1,0 +1,110 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { useEffect, useLayoutEffect } from 'react';
+import genericError from '@/assets/error-pages/generic-error.png';
+import { useAppSelector } from '@/base/hooks';
+import { getLanguage, getTheme } from '@/base/profile-state';
+import { type Theme, ViewStyles } from '@/design-system';
+import { translateContext } from '@/i18n/translate';
+import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
+import { addBackHandler } from '@/platform/back-button';
+import { LoadingModal } from '@/shared/widgets/loading-modal';
+import { NavBarLeft } from '@/shared/widgets/nav-bar-widgets';
+import { ErrorPageDisplay } from './error-page-display';
+
+export interface GenericErrorComponentProps {
+  theme?: Theme;
+  handleButtonPress: () => void;
+  testID?: string;
+}
+
+export function GenericErrorComponent({
+  theme,
+  handleButtonPress,
+  testID = 'generic-error-page',
+}: GenericErrorComponentProps) {
+  const language = useAppSelector(getLanguage);
+  return (
+    <ErrorPageDisplay
+      theme={theme}
+      testID={testID}
+      title={translateContext(AlertsAndPermissionsKeys.titleGenericError, language)}
+      description={translateContext(AlertsAndPermissionsKeys.messageGenericError, language)}
+      imageSource={genericError}
+      imageResizeMode="center"
+      actionButton={{
+        title: translateContext(AlertsAndPermissionsKeys.buttonGenericError, language),
+        onPress: handleButtonPress,
+      }}
+      contentContainerStyle={{ paddingHorizontal: ViewStyles.Page.paddingHorizontal }}
+    />
+  );
+}
+
+/** Whoever opens the page says what its buttons do. */
+export interface GenericErrorPageParams {
+  /** The retry. */
+  refreshPage?: () => unknown;
+  /** The page leaves before the retry runs. */
+  goBackBeforeRetry?: boolean;
+  /** Decides where the user goes in place of back. */
+  onBackCallback?: () => unknown;
+  /** Tells the opener that nobody waits for the retry any more. */
+  resetCachedPromise?: () => void;
+}
+
+interface GenericErrorPageProps {
+  navigation: { goBack(): void; setOptions(options: StackNavigationOptions): void };
+  route: { params?: GenericErrorPageParams };
+}
+
+const BACK_DELAY_MS = 200;
+
+async function leaveBy({ onBackCallback, resetCachedPromise }: GenericErrorPageParams): Promise<void> {
+  LoadingModal.show();
+  try {
+    await new Promise((resolve) => setTimeout(resolve, BACK_DELAY_MS));
+    resetCachedPromise?.();
+    await onBackCallback?.();
+  } finally {
+    LoadingModal.hide();
+  }
+}
+
+export function GenericErrorPage({ navigation, route: { params = NO_PARAMS } }: GenericErrorPageProps) {
+  const theme = useAppSelector(getTheme);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: ({ onPress }) => (
+        <NavBarLeft
+          goBack={() => {
+            if (params.onBackCallback) {
+              void leaveBy(params);
+              return;
+            }
+            onPress?.();
+            params.resetCachedPromise?.();
+          }}
+        />
+      ),
+    });
+  }, [navigation, params]);
+
+  useEffect(
+    () =>
+      addBackHandler(() => {
+        if (!params.onBackCallback) return false;
+        void leaveBy(params);
+        return true;
+      }),
+    [params],
+  );
+
+  const retry = () => {
+    if (params.goBackBeforeRetry) navigation.goBack();
+    params.refreshPage?.();
+  };
+  return <GenericErrorComponent theme={theme} handleButtonPress={retry} />;
+}
+
+const NO_PARAMS: GenericErrorPageParams = {};

@@ -1,0 +1,82 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { useEffect, useState } from 'react';
+import noNetwork from '@/assets/error-pages/no-network.png';
+import { useAppSelector } from '@/base/hooks';
+import { getLanguage, getTheme } from '@/base/profile-state';
+import { resetToAppStart } from '@/base/root-routes';
+import { type Theme, ViewStyles } from '@/design-system';
+import { translateContext } from '@/i18n/translate';
+import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
+import { StatusBarUtil } from '@/navigation/helpers/sizes';
+import { addBackHandler } from '@/platform/back-button';
+import { subscribe } from '@/platform/reachability';
+import { ErrorPageDisplay } from './error-page-display';
+
+interface NoConnectionProps {
+  handleButtonPress: () => void;
+}
+
+/** Offers a retry, which runs only once the device has reported that the internet is reachable. */
+export function NoConnectionComponentContainer({ handleButtonPress, theme }: NoConnectionProps & { theme?: Theme }) {
+  const language = useAppSelector(getLanguage);
+  const [isConnected, setIsConnected] = useState(false);
+  useEffect(() => subscribe(({ isInternetReachable }) => setIsConnected(isInternetReachable === true)), []);
+  return (
+    <ErrorPageDisplay
+      theme={theme}
+      testID="no-connection-page"
+      title={translateContext(AlertsAndPermissionsKeys.titleNoConnection, language)}
+      description={translateContext(AlertsAndPermissionsKeys.messageNoConnection, language)}
+      imageSource={noNetwork}
+      imageResizeMode="center"
+      actionButton={{
+        title: translateContext(AlertsAndPermissionsKeys.buttonRetry, language),
+        onPress: () => {
+          if (isConnected) handleButtonPress();
+        },
+      }}
+      contentContainerStyle={{
+        paddingTop: StatusBarUtil.getStatusBarHeight(),
+        paddingHorizontal: ViewStyles.Page.paddingHorizontal,
+        justifyContent: 'center',
+      }}
+    />
+  );
+}
+
+export function NoConnectionComponent(props: NoConnectionProps) {
+  return <NoConnectionComponentContainer {...props} theme={useAppSelector(getTheme)} />;
+}
+
+export interface NoConnectionPageParams {
+  /** The retry; without it the app starts again. */
+  refreshPage?: () => unknown;
+  /** The page leaves before the retry runs. */
+  goBackBeforeRetry?: boolean;
+  /** The user can't go back from the page. */
+  disableBackPress?: boolean;
+}
+
+interface NoConnectionPageProps {
+  navigation: { goBack(): void; setOptions(options: StackNavigationOptions): void };
+  route: { params?: NoConnectionPageParams };
+}
+
+export function NoConnectionPage({ navigation, route: { params = {} } }: NoConnectionPageProps) {
+  const { refreshPage = resetToAppStart, goBackBeforeRetry, disableBackPress } = params;
+
+  useEffect(() => {
+    if (!disableBackPress) return;
+    navigation.setOptions({ gestureEnabled: false });
+    return addBackHandler(() => true);
+  }, [navigation, disableBackPress]);
+
+  return (
+    <NoConnectionComponent
+      handleButtonPress={() => {
+        if (goBackBeforeRetry) navigation.goBack();
+        refreshPage();
+      }}
+    />
+  );
+}

@@ -1,0 +1,63 @@
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import appMaintenance from '@/assets/error-pages/app-maintenance.png';
+import { configCatSelector } from '@/base/config-cat-slice';
+import { useAppSelector } from '@/base/hooks';
+import { featureConfig } from '@/config/feature-config';
+import { DeviceInfoUtil } from '@/platform/device';
+import { Colors, ContainerPadding, LabelStyles } from '@/shared/widgets/kit-styles';
+
+export interface UnderMaintenanceParams {
+  title?: string;
+  message?: string;
+}
+
+const builtInTexts: UnderMaintenanceParams = {
+  title: 'Under maintenance',
+  message:
+    "We're working on improving our service to serve you better. We'll be back up and running soon, please try again later!",
+};
+
+/** Has no way out: the app leaves it when the maintenance is over. */
+export function UnderMaintenancePage({ route }: { route: { params?: UnderMaintenanceParams } }) {
+  const flags = useAppSelector(configCatSelector.getConfigCatKeys);
+  // While the flag service is on, its texts are shown as they stand, also when they are empty.
+  const { title, message } = featureConfig.isConfigCatEnabled
+    ? { title: flags.MAINTENANCE_SCREEN_TITLE, message: flags.MAINTENANCE_SCREEN_MESSAGE }
+    : (route.params ?? builtInTexts);
+  const content = (
+    <View style={styles.column}>
+      <View style={styles.space} />
+      <Image source={appMaintenance} resizeMode="contain" style={styles.picture} />
+      <View style={styles.texts}>
+        <Text allowFontScaling={false} role="heading" style={[LabelStyles.h4, styles.centred]}>
+          {title}
+        </Text>
+        <Text allowFontScaling={false} style={[LabelStyles.h4Regular, styles.centred, styles.message]}>
+          {message}
+        </Text>
+      </View>
+    </View>
+  );
+  return (
+    <SafeAreaView style={styles.page}>
+      {DeviceInfoUtil.isTablet ? <ScrollView contentContainerStyle={styles.scrolled}>{content}</ScrollView> : content}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.WHITE },
+  scrolled: { flexGrow: 1 },
+  column: {
+    flex: 1,
+    alignItems: 'center',
+    paddingHorizontal: ContainerPadding.HORIZONTAL,
+    backgroundColor: Colors.WHITE,
+  },
+  space: { flex: 0.2 },
+  picture: { width: 240, height: 180 },
+  texts: { flex: 1, width: '80%', paddingTop: 30 },
+  centred: { textAlign: 'center' },
+  message: { paddingTop: 10, lineHeight: 20 },
+});

@@ -1,0 +1,117 @@
+import { useEffect, useMemo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { bottomNavSelectors } from '@/base/bottom-nav-slice';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { Logger } from '@/base/logger';
+import { NavigationEvent, NavigationManager } from '@/base/navigation-manager';
+import { getLanguage } from '@/base/profile-state';
+import { reasonOf } from '@/config/remote-values';
+import { BOTTOM_TAB_HEIGHT } from '@/navigation/helpers/sizes';
+import { sizeOf } from '@/platform/images';
+import { RemoteImage } from '@/platform/ui/remote-image';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import {
+  AnnouncementScreenNames,
+  featureAnnouncementRequests,
+  featureAnnouncementSelectors,
+} from './feature-announcements-slice';
+import { type TranslatedImage, translatedImage } from './translated-image';
+
+export const ANNOUNCEMENT_NAME = AnnouncementScreenNames.BOTTOM_NAV;
+
+const IMAGE_KEY = 'bottom_nav_bubble';
+/** Screens that lie over the page, where the announcement would be out of place. */
+const BLOCKING_SCREENS: readonly (string | undefined)[] = ['basicModal', 'webViewPage'];
+
+interface Picture extends TranslatedImage {
+  aspectRatio: number;
+}
+
+async function loadPicture(language: string): Promise<Picture | null> {
+  const image = await translatedImage(IMAGE_KEY, language);
+  Logger.debug(`BottomNavAnnouncementOverlay translatedImageUrl loaded urls: ${JSON.stringify(image)}`);
+  if (!image) return null;
+  const variants = [image.uris].flat();
+  const sized = [...variants, { width: image.baseWidth, height: image.baseHeight }];
+  const known = sized.find(({ width, height }) => width && height);
+  const { width = 0, height = 0 } = known ?? (await sizeOf(variants[0]?.uri ?? ''));
+  return { ...image, aspectRatio: width / height };
+}
+
+/** The picture in the user's language; none while it is loading or can't be had. */
+function usePicture(language: string) {
+  const [picture, setPicture] = useState<Picture | null>(null);
+  useEffect(() => {
+    let isCurrent = true;
+    loadPicture(language).then(
+      (loaded) => isCurrent && setPicture(loaded),
+      (error) => Logger.warn(`The announcement's picture could not be loaded: ${reasonOf(error)}`),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [language]);
+  return { picture, dropPicture: () => setPicture(null) };
+}
+
+function useIsBlocked() {
+  const [isBlocked, setBlocked] = useState(false);
+  useEffect(
+    () =>
+      NavigationManager.eventEmitter.addListener(NavigationEvent.SCREEN_CHANGE, (_previous, current) =>
+        setBlocked(BLOCKING_SCREENS.includes(current)),
+      ),
+    [],
+  );
+  return isBlocked;
+}
+
+/** Introduces the bottom tab bar, once: a picture that ends where the bar begins. A press anywhere dismisses it. */
+export function BottomNavAnnouncementOverlay() {
+  const dispatch = useAppDispatch();
+  const shouldShow = useAppSelector(featureAnnouncementSelectors.shouldShowAnnouncementFactory)(ANNOUNCEMENT_NAME);
+  const isLoginFinished = useAppSelector(userProfileSelectors.isLoginFinished);
+  const isTabBarShown = useAppSelector(bottomNavSelectors.getShouldShowBottomTab);
+  const { picture, dropPicture } = usePicture(useAppSelector(getLanguage));
+  const isBlocked = useIsBlocked();
+  const tabBarHeight = BOTTOM_TAB_HEIGHT + useSafeAreaInsets().bottom;
+  const source = useMemo(() => picture?.uris, [picture]);
+
+  if (!shouldShow || !isLoginFinished || !picture || !source || !isTabBarShown || isBlocked) return null;
+  Logger.debug(`uris are ${JSON.stringify(source)}`);
+
+  const handlePress = () => {
+    Logger.debug(`BottomNavAnnouncementOverlay setting feature announcement '${ANNOUNCEMENT_NAME}' shown`);
+    dispatch(featureAnnouncementRequests.setFeatureAnnouncementShownRequest(ANNOUNCEMENT_NAME)).catch((error) =>
+      Logger.warn(`The announcement could not be reported as shown: ${reasonOf(error)}`),
+    );
+  };
+  return (
+    <>
+      <Pressable
+        {...testPropsWithTestIdByOS('bottom-nav-feature-announcement-overlay')}
+        style={[styles.area, { bottom: tabBarHeight }]}
+        onPress={handlePress}
+      >
+        <View style={styles.backdrop} />
+        <RemoteImage
+          source={source}
+          resizeMode="contain"
+          style={[styles.picture, { aspectRatio: picture.aspectRatio }]}
+          onError={dropPicture}
+        />
+      </Pressable>
+      {/* Takes every touch, so that the tab bar can't be used meanwhile. */}
+      <View style={[styles.tabBarCover, { height: tabBarHeight }]} onStartShouldSetResponder={() => true} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { position: 'absolute', top: 0, left: 0, right: 0 },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#424242E6' },
+  picture: { position: 'absolute', bottom: 0, width: '100%' },
+  tabBarCover: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+});

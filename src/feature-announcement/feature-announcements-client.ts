@@ -1,0 +1,59 @@
+import {
+  AddUserShownFeatureAnnouncementRequestBodyApiDomain,
+  addUserShownFeatureAnnouncementServiceApi,
+  getFeatureAnnouncementServiceApi,
+} from '@contracts/person-data/feature-announcements';
+import { AsyncAuth } from '@/auth/async-auth';
+import { isAsyncActionError, isHttpError } from '@/base/async-errors';
+import { Logger } from '@/base/logger';
+import { apiClient } from '@/shared/requests/api-client';
+
+export interface DueAnnouncements {
+  hasErrorLoading: boolean;
+  announcements: string[];
+}
+
+/** For the log: never the request, whose headers hold the session token. */
+function describe(error: unknown): string {
+  if (isHttpError(error)) {
+    const { type, httpCode, errorCode, message } = error;
+    return JSON.stringify({ type, httpCode, errorCode, message });
+  }
+  const message = error instanceof Error || isAsyncActionError(error) ? error.message : String(error);
+  return JSON.stringify({ type: isAsyncActionError(error) ? error.type : undefined, message });
+}
+
+const namesOf = (data: unknown): string[] =>
+  Array.isArray(data) ? data.filter((name): name is string => typeof name === 'string') : [];
+
+/** The announcements that the user has yet to see. Null when another user has taken over meanwhile. */
+export async function getFeatureAnnouncements(): Promise<DueAnnouncements | null> {
+  const result = await AsyncAuth.create(async (token): Promise<DueAnnouncements> => {
+    try {
+      const data = await apiClient.getWithAuthHeaders(getFeatureAnnouncementServiceApi.path, token);
+      return { hasErrorLoading: false, announcements: namesOf(data) };
+    } catch (error) {
+      Logger.warn(`Error on loading feature announcements: ${describe(error)}`);
+      return { hasErrorLoading: true, announcements: [] };
+    }
+  })
+    .options({ showLoadingModal: false })
+    .execute();
+  Logger.debug(`getFeatureAnnouncements result=${JSON.stringify(result)}`);
+  return result;
+}
+
+/** Tells the backend that the user has seen an announcement. */
+export async function setFeatureAnnouncementShown(featureName: string): Promise<void> {
+  await AsyncAuth.create(async (token) => {
+    Logger.debug('>>> Calling addUserShownFeatureAnnouncementServiceApi');
+    const body = new AddUserShownFeatureAnnouncementRequestBodyApiDomain({ featureName });
+    try {
+      await apiClient.postWithAuthHeaders(addUserShownFeatureAnnouncementServiceApi.path, token, body);
+    } catch (error) {
+      Logger.warn(`Error setting feature announcements seen: ${describe(error)}`);
+    }
+  })
+    .options({ showLoadingModal: false })
+    .execute();
+}

@@ -1,0 +1,121 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
+import { login, logout } from '@/base/global-actions';
+import { Logger } from '@/base/logger';
+import { NavigationManager } from '@/base/navigation-manager';
+import { injectReducer, store } from '@/base/store';
+import { TestFrame } from '@/navigation/helpers/testing/test-frame';
+import * as cookies from '@/platform/cookies';
+import { ProfileReducer } from '@/profile/profile-slice';
+import { userProfileActions } from '@/profile/user-profile-slice';
+import { answerRequests, type TestAnswer, type TestRequest } from '@/shared/testing/answer-requests';
+import { BottomNavAnnouncementOverlay } from './bottom-nav-announcement-overlay';
+import {
+  FeatureAnnouncementsReducer,
+  featureAnnouncementRequests,
+  featureAnnouncementSelectors,
+} from './feature-announcements-slice';
+import { translatedImage } from './translated-image';
+
+const { getFeatureAnnouncementsRequest, setFeatureAnnouncementShownRequest } = featureAnnouncementRequests;
+const due = () =>
+  ['PROFILE', 'BOTTOM_NAV'].filter(featureAnnouncementSelectors.shouldShowAnnouncementFactory(store.getState()));
+
+let list: TestAnswer;
+let document: unknown;
+let requests: TestRequest[];
+
+beforeAll(() => injectReducer({ featureAnnouncements: FeatureAnnouncementsReducer, profile: ProfileReducer }));
+beforeEach(async () => {
+  store.dispatch(logout());
+  await cookies.set({ domain: 'localhost', name: 'QELToken', value: 'secret-token' });
+  vi.spyOn(authenticator, 'fetchAndSaveAuthLevel').mockResolvedValue();
+  vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L2);
+  vi.spyOn(Logger, 'debug').mockImplementation(() => {});
+  vi.spyOn(Logger, 'warn').mockImplementation(() => {});
+  list = { data: ['BOTTOM_NAV', 'SOMETHING_NEW'] };
+  requests = answerRequests(({ path }) => {
+    // Tests have no address for the document.
+    if (path === '') return { body: document };
+    return path.includes('shown') ? { status: 500 } : list;
+  });
+});
+afterEach(() => vi.restoreAllMocks());
+
+it('shows what is due until it is dismissed, though the report fails and the backend names it again', async () => {
+  await store.dispatch(getFeatureAnnouncementsRequest());
+  expect(due()).toEqual(['BOTTOM_NAV']);
+  await store.dispatch(setFeatureAnnouncementShownRequest('BOTTOM_NAV'));
+  expect(requests.at(-1)?.body).toEqual({ featureName: 'BOTTOM_NAV' });
+  await store.dispatch(getFeatureAnnouncementsRequest());
+  expect(due()).toEqual([]);
+});
+
+it('shows every known announcement after a failed fetch, and keeps the session out of the log', async () => {
+  list = { status: 503 };
+  await store.dispatch(getFeatureAnnouncementsRequest());
+  expect(due()).toEqual(['PROFILE', 'BOTTOM_NAV']);
+  expect(featureAnnouncementSelectors.hasFetchedAnnouncements(store.getState())).toBe(true);
+  await store.dispatch(setFeatureAnnouncementShownRequest('PROFILE'));
+  expect(due()).toEqual(['BOTTOM_NAV']);
+  const log = JSON.stringify(vi.mocked(Logger.warn).mock.calls);
+  expect(log).toContain('503');
+  expect(log).not.toContain('secret-token');
+});
+
+it('asks nothing for somebody who is not signed in', async () => {
+  vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L0);
+  await expect(store.dispatch(getFeatureAnnouncementsRequest())).rejects.toBeTruthy();
+  expect([requests.length, featureAnnouncementSelectors.hasFetchedAnnouncements(store.getState())]).toEqual([0, false]);
+});
+
+it.each([
+  ['a login by the same user', () => login(true), ['BOTTOM_NAV']],
+  ['a login by somebody else', () => login(false), []],
+  ['a logout', logout, []],
+])('%s keeps or forgets the list', async (_, action, expected) => {
+  await store.dispatch(getFeatureAnnouncementsRequest());
+  store.dispatch(action());
+  expect(due()).toEqual(expected);
+});
+
+it.each([
+  ['English for a language without a picture', { EN: 'e.png' }, { uri: 'e.png' }],
+  ['the own language', { EN: 'e.png', TA: 't.png' }, { uri: 't.png' }],
+  [
+    'variants completed by their scale',
+    { EN: [{ uri: 'a', scale: 2 }, { uri: 'b', scale: 3, width: 9 }, { uri: 'c' }], baseWidth: 375, baseHeight: 200 },
+    [{ uri: 'a', scale: 2, width: 750, height: 400 }, { uri: 'b', scale: 3, width: 9, height: 600 }, { uri: 'c' }],
+  ],
+  ['variants as they stand', { EN: [{ uri: 'a', scale: 2 }], baseHeight: 200 }, [{ uri: 'a', scale: 2 }]],
+])('finds a picture: %s', async (_, entry, uris) => {
+  document = { imageTranslations: { key: entry } };
+  expect((await translatedImage('key', 'TA'))?.uris).toEqual(uris);
+});
+
+it.each([[{}], ['<html>'], [{ imageTranslations: { other: { EN: 'e.png' } } }]])(
+  'has no picture in %j',
+  async (given) => {
+    document = given;
+    expect(await translatedImage('toString', 'EN')).toBeNull();
+    expect(Logger.warn).toHaveBeenCalledWith('Missing image translation for key toString');
+  },
+);
+
+it('covers the page until it is pressed, but no web view', async () => {
+  document = { imageTranslations: { bottom_nav_bubble: { EN: 'e.png', baseWidth: 375, baseHeight: 260 } } };
+  await store.dispatch(getFeatureAnnouncementsRequest());
+  const overlay = () => screen.queryByLabelText('bottom-nav-feature-announcement-overlay');
+  render(<BottomNavAnnouncementOverlay />, { wrapper: TestFrame });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+  expect(overlay()).toBeNull();
+  act(() => void store.dispatch(userProfileActions.setLoginFinished()));
+  expect(overlay()).toBeTruthy();
+  act(() => NavigationManager.updateScreenChange('citizenHomepage', 'webViewPage'));
+  expect(overlay()).toBeNull();
+  act(() => NavigationManager.updateScreenChange('webViewPage', 'citizenHomepage'));
+  fireEvent.click(overlay() ?? window);
+  expect(overlay()).toBeNull();
+});

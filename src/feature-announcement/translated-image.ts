@@ -1,0 +1,49 @@
+import type { ImageURISource } from 'react-native';
+import { featureAnnouncementConfigUrl } from '@/base/environment';
+import { Logger } from '@/base/logger';
+import { isRecord } from '@/config/remote-values';
+import { DEFAULT_LANGUAGE_CODE } from '@/i18n/translate';
+import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
+
+export interface TranslatedImage {
+  baseWidth?: number;
+  baseHeight?: number;
+  /** One picture, or variants of it for several pixel densities. */
+  uris: ImageURISource | ImageURISource[];
+}
+
+const numberOf = (value: unknown) => (typeof value === 'number' && value ? value : undefined);
+const ownMember = (record: unknown, key: string): unknown =>
+  isRecord(record) && Object.hasOwn(record, key) ? record[key] : undefined;
+
+/** A variant's own size wins over the one that its scale gives. */
+function completed(variant: ImageURISource, baseWidth?: number, baseHeight?: number): ImageURISource {
+  const { scale } = variant;
+  if (!scale || !baseWidth || !baseHeight) return variant;
+  return { ...variant, width: variant.width || baseWidth * scale, height: variant.height || baseHeight * scale };
+}
+
+const isVariant = (value: unknown): value is ImageURISource => isRecord(value) && typeof value.uri === 'string';
+
+/** The picture of a key in the user's language, else in English; null when the document has none. */
+export async function translatedImage(imageKey: string, language?: string | null): Promise<TranslatedImage | null> {
+  const code = language || DEFAULT_LANGUAGE_CODE;
+  Logger.debug(`translatedImage language ${code}`);
+  const options = { allowParallel: true };
+  const config = await RemoteConfigApiClient.retrieveConfigFromUrl(featureAnnouncementConfigUrl, {}, {}, options);
+  Logger.debug(`translatedImage config ${JSON.stringify(config)}`);
+
+  const entry = ownMember(ownMember(config, 'imageTranslations'), imageKey);
+  const member = ownMember(entry, code) || ownMember(entry, DEFAULT_LANGUAGE_CODE);
+  const uris = typeof member === 'string' ? { uri: member } : member;
+  const baseWidth = numberOf(ownMember(entry, 'baseWidth'));
+  const baseHeight = numberOf(ownMember(entry, 'baseHeight'));
+
+  if (Array.isArray(uris)) {
+    const variants = uris.filter(isVariant).map((variant) => completed(variant, baseWidth, baseHeight));
+    return { baseWidth, baseHeight, uris: variants };
+  }
+  if (isVariant(uris)) return { baseWidth, baseHeight, uris };
+  Logger.warn(`Missing image translation for key ${imageKey}`);
+  return null;
+}

@@ -1,0 +1,64 @@
+import type { Coordinates } from '@/shared/device/location';
+import { LocationType, type MapMarker } from './map-marker';
+
+export const SearchType = { BY_NAME: 'byName', BY_LOCATION: 'byLocation' } as const;
+export type SearchType = (typeof SearchType)[keyof typeof SearchType];
+
+export interface SearchInfo {
+  type: SearchType;
+  query: string;
+  coordinates?: Coordinates | null;
+}
+
+/** What a search knows of its own results and the map does not. */
+export interface MapMarkerStrategy<Item> {
+  idOf(item: Item): unknown;
+  /** The marker of all results at one postal code; never called without a result. */
+  renderMarker(items: readonly Item[]): MapMarker;
+  extractCoordinates(item: Item): Coordinates;
+}
+
+interface MarkerSources<Item> {
+  focusedPostalCode?: string | null;
+  searchInfo?: SearchInfo | null;
+  clustersByPostalCode: ReadonlyMap<string, readonly Item[]>;
+  /** An empty record counts as no location. */
+  currentLocation?: Coordinates | Record<string, never> | false | null;
+  mapMarkerStrategy: MapMarkerStrategy<Item>;
+}
+
+const marker = (id: string, type: LocationType, { lat, lng }: Coordinates): MapMarker => ({
+  id,
+  type,
+  coordinates: { lat, lng },
+});
+
+export const getCurrentLocationMarker = (location: Coordinates): MapMarker =>
+  marker('__user_location__', LocationType.USER, location);
+
+const isLocation = (value: object | false | null | undefined): value is Coordinates =>
+  Boolean(value) && typeof value === 'object' && value !== null && 'lat' in value && 'lng' in value;
+
+function withoutRepeats<Item>(items: readonly Item[], idOf: (item: Item) => unknown): Item[] {
+  const seen = new Set<unknown>();
+  return items.filter((item) => !seen.has(idOf(item)) && seen.add(idOf(item)));
+}
+
+/** The places first, then the user, the searched place and the focused one, which so lie on top. */
+export function transformToMapMarkerViewModel<Item>(sources: MarkerSources<Item>): MapMarker[] {
+  const { focusedPostalCode, searchInfo, clustersByPostalCode, currentLocation, mapMarkerStrategy: strategy } = sources;
+  const markers = [...clustersByPostalCode.values()]
+    .filter((items) => items.length > 0)
+    .map((items) => strategy.renderMarker(withoutRepeats(items, (item) => strategy.idOf(item))));
+
+  if (isLocation(currentLocation)) {
+    markers.push(getCurrentLocationMarker(currentLocation));
+  } else if (searchInfo?.coordinates && searchInfo.type === SearchType.BY_LOCATION) {
+    markers.push(marker('__query_location__', LocationType.QUERY, searchInfo.coordinates));
+  }
+  const [focused] = (focusedPostalCode && clustersByPostalCode.get(focusedPostalCode)) || [];
+  if (focused !== undefined) {
+    markers.push(marker('__focused_location__', LocationType.FOCUSED, strategy.extractCoordinates(focused)));
+  }
+  return markers;
+}

@@ -1,0 +1,57 @@
+import type { MapMarker } from '../map-marker';
+import { type Point, worldSize } from './geometry';
+
+export interface PlacedMarker {
+  marker: MapMarker;
+  at: Point;
+}
+
+/** Markers that would cover each other, drawn as one. */
+export interface Cluster {
+  members: readonly PlacedMarker[];
+  at: Point;
+}
+
+const REACH = 42;
+
+/**
+ * Groups by place on the world, so that moving the map changes no group, and a whole zoom keeps them for a while. Cells of
+ * the groups' reach leave nine to look at for each marker.
+ */
+export function clustersAt(markers: readonly PlacedMarker[], zoom: number): Cluster[] {
+  const reach = REACH / worldSize(zoom);
+  const groups: { first: Point; members: PlacedMarker[] }[] = [];
+  const cells = new Map<string, typeof groups>();
+
+  const near = ({ x, y }: Point) => {
+    const [column, row] = [Math.floor(x / reach), Math.floor(y / reach)];
+    for (const dx of [0, -1, 1]) {
+      for (const dy of [0, -1, 1]) {
+        const found = cells
+          .get(`${column + dx},${row + dy}`)
+          ?.find(({ first }) => Math.hypot(first.x - x, first.y - y) < reach);
+        if (found) return found;
+      }
+    }
+    return undefined;
+  };
+
+  for (const placed of markers) {
+    const group = near(placed.at);
+    if (group) {
+      group.members.push(placed);
+      continue;
+    }
+    const added = { first: placed.at, members: [placed] };
+    groups.push(added);
+    const cell = `${Math.floor(placed.at.x / reach)},${Math.floor(placed.at.y / reach)}`;
+    cells.set(cell, [...(cells.get(cell) ?? []), added]);
+  }
+  return groups.map(({ members }) => ({
+    members,
+    at: {
+      x: members.reduce((sum, { at }) => sum + at.x, 0) / members.length,
+      y: members.reduce((sum, { at }) => sum + at.y, 0) / members.length,
+    },
+  }));
+}

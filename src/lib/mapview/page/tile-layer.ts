@@ -1,0 +1,103 @@
+import { type Camera, type Size, TILE_SIZE, type Tile, toScreen, visibleTiles, worldSize } from './geometry';
+
+const LAND = '#F6F5F1';
+const KEPT_TILES = 160;
+const RETRY_MS = 4000;
+/** How many zooms up a coarser picture is still better than none. */
+const COARSEST = 4;
+
+const nameOf = ({ zoom, x, y }: Tile) => `${zoom}/${x}/${y}`;
+
+/** Draws the tiles that have arrived and asks for those that are missing. */
+export class TileLayer {
+  /** The latest used last. Null while a tile is on its way, or waits for another try. */
+  private readonly pictures = new Map<string, HTMLCanvasElement | null>();
+
+  constructor(
+    private readonly addressOf: (tile: string) => string,
+    private readonly onArrival: () => void,
+  ) {}
+
+  draw(context: CanvasRenderingContext2D, camera: Camera, size: Size): void {
+    context.fillStyle = LAND;
+    context.fillRect(0, 0, size.width, size.height);
+    for (const tile of visibleTiles(camera, size)) {
+      const picture = this.pictures.get(nameOf(tile));
+      if (picture === undefined) this.load(tile);
+      if (picture) this.place(context, camera, size, tile, picture);
+      else this.drawStandIn(context, camera, size, tile);
+    }
+    this.forgetOldest();
+  }
+
+  /** While a tile loads: a part of a coarser one, and the finer ones of the zoom before. */
+  private drawStandIn(context: CanvasRenderingContext2D, camera: Camera, size: Size, tile: Tile): void {
+    for (let up = 1; up <= COARSEST; up += 1) {
+      const coarser = { zoom: tile.zoom - up, x: tile.x >> up, y: tile.y >> up };
+      const picture = this.pictures.get(nameOf(coarser));
+      if (!picture) continue;
+      const part = picture.width / 2 ** up;
+      const from = { x: (tile.x - (coarser.x << up)) * part, y: (tile.y - (coarser.y << up)) * part, size: part };
+      this.place(context, camera, size, tile, picture, from);
+      break;
+    }
+    for (const [x, y] of [
+      [0, 0],
+      [1, 0],
+      [0, 1],
+      [1, 1],
+    ] as const) {
+      const finer = { zoom: tile.zoom + 1, x: 2 * tile.x + x, y: 2 * tile.y + y };
+      const picture = this.pictures.get(nameOf(finer));
+      if (picture) this.place(context, camera, size, finer, picture);
+    }
+  }
+
+  /** Edges lie on whole pixels of the screen: between them the ground would shine through. */
+  private place(
+    context: CanvasRenderingContext2D,
+    camera: Camera,
+    size: Size,
+    { zoom, x, y }: Tile,
+    picture: HTMLCanvasElement,
+    part = { x: 0, y: 0, size: picture.width },
+  ): void {
+    const count = 2 ** zoom;
+    const whole = (value: number) => Math.round(value * devicePixelRatio) / devicePixelRatio;
+    const from = toScreen(camera, size, { x: x / count, y: y / count });
+    const side = worldSize(camera.zoom) / count;
+    const [left, top] = [whole(from.x), whole(from.y)];
+    const [width, height] = [whole(from.x + side) - left, whole(from.y + side) - top];
+    context.drawImage(picture, part.x, part.y, part.size, part.size, left, top, width, height);
+  }
+
+  private load(tile: Tile): void {
+    const name = nameOf(tile);
+    this.pictures.set(name, null);
+    const image = new Image();
+    image.onload = () => {
+      // A tile is shown at up to 1.4 times its size. Drawn once, it costs no more than a photograph.
+      const side = Math.ceil(TILE_SIZE * Math.min(3, devicePixelRatio) * 1.25);
+      const picture = document.createElement('canvas');
+      picture.width = side;
+      picture.height = side;
+      picture.getContext('2d')?.drawImage(image, 0, 0, side, side);
+      this.pictures.set(name, picture);
+      this.onArrival();
+    };
+    image.onerror = () => {
+      setTimeout(() => {
+        this.pictures.delete(name);
+        this.onArrival();
+      }, RETRY_MS);
+    };
+    image.src = this.addressOf(name);
+  }
+
+  private forgetOldest(): void {
+    for (const [name, picture] of this.pictures) {
+      if (this.pictures.size <= KEPT_TILES) return;
+      if (picture) this.pictures.delete(name);
+    }
+  }
+}

@@ -1,0 +1,19 @@
+import type { NavigationAction } from '@contracts/core';
+
+export interface HandleActionConnections {
+  /** Loads an inbox action item, with a login if need be; nothing when that was given up. */
+  getActionItem(refId: unknown, agency: unknown): Promise<unknown>;
+  getServiceListing(categoryId: unknown, categoryName: unknown): Promise<unknown>;
+}
+
+/** What navigation actions reach of the inbox and the services directory. Loads nothing until the app has connected them. */
+export const connections: HandleActionConnections = {
+  getActionItem: async () => undefined,
+  getServiceListing: async () => undefined,
+};
+
+export function connectHandleAction(given: Partial<HandleActionConnections>): void {
+  Object.assign(connections, given);
+}
+
+export type Payload = NonNullable<NavigationAction['payload']>;

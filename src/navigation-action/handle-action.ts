@@ -1,0 +1,105 @@
+import type { NavigationAction } from '@contracts/core';
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
+import { LocalDate, LocalTime } from '@/base/dates/dates';
+import { QELDomain } from '@/base/environment';
+import { logger } from '@/base/logger';
+import { rootNavigation } from '@/base/navigation-ref';
+import { dismissAllModals, navigateToRoute } from '@/base/root-routes';
+import { featureConfig } from '@/config/feature-config';
+import { navigateToWebView, navigateToWebViewWithSso } from '@/navigation/helpers/navigate-to-web-view';
+import { connections, type Payload } from './handle-action-connections';
+
+const WEB_VIEW_ROUTES: readonly string[] = ['webViewModal', 'pdfModal', 'webViewPage'];
+/** Lets a closing modal settle before the next screen comes. */
+const MODAL_DISMISSAL_MS = 100;
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+function openInWebView({ pageTitle, payload, webViewScreenName }: NavigationAction): void {
+  const url = payload?.url;
+  if (typeof url !== 'string' || !url) return;
+  void navigateToWebView(pageTitle ?? null, url, {
+    canLinkOut: true,
+    startInLoading: true,
+    screenName: webViewScreenName,
+  });
+}
+
+async function openActionItem(action: NavigationAction, payload: Payload): Promise<void> {
+  if (isRecord(payload.data) && payload.data.actionItemType === 'CIVLANE') {
+    openInWebView(action);
+    return;
+  }
+  const actionItem = await connections.getActionItem(payload.refId, payload.agency);
+  if (!actionItem) return;
+  navigateToRoute(featureConfig.isChpInboxEnabled ? 'inboxTimelinePage_New' : 'inboxTimelinePage', { actionItem });
+}
+
+/** The consent page of the birth registration needs the session of a fully signed-in user. */
+async function openBirthRegistrationConsent(applicationId: string): Promise<void> {
+  await authenticator.fetchAndSaveAuthLevel();
+  if (authenticator.currentAuthLevel.value < AuthLevel.L2.value) {
+    const result = await authenticator.authenticate();
+    if (result.isCancelled()) return;
+  }
+  const id = encodeURIComponent(applicationId);
+  const callback = `${QELDomain}/birth-registration/api/v1/accept-consent?applicationId=${id}`;
+  await navigateToWebViewWithSso('Birth registration', callback);
+}
+
+/** Dates and times travel as texts; the appointment page wants values. */
+function parseAppointment({ appointmentDetails: details }: Payload): void {
+  if (!isRecord(details)) return;
+  if (typeof details.date === 'string') details.date = LocalDate.parse(details.date);
+  if (typeof details.startTime === 'string') details.startTime = LocalTime.parse(details.startTime);
+  if (typeof details.endTime === 'string') details.endTime = LocalTime.parse(details.endTime);
+}
+
+/** A screen may say by itself whether a repeated action has already arrived. */
+function alreadyOnTargetPage(action: NavigationAction): boolean {
+  const route = rootNavigation().getRoute();
+  if (!route?.name) return false;
+  const isSameRoute = route.name === action.route;
+  const isOnTarget = isRecord(route.params) ? route.params.isOnNavActionTargetPage : undefined;
+  return typeof isOnTarget === 'function' ? isOnTarget(action, route, isSameRoute) === true : isSameRoute;
+}
+
+async function openScreen(action: NavigationAction): Promise<void> {
+  if (alreadyOnTargetPage(action)) return;
+  const { payload } = action;
+  if (action.route === 'digitalServiceListingPage' && payload?.serviceCategoryId) {
+    const { serviceCategoryId, serviceCategoryName } = payload;
+    payload.serviceListing = await connections.getServiceListing(serviceCategoryId, serviceCategoryName);
+    action.type = 'push';
+  }
+  dismissAllModals();
+  setTimeout(() => {
+    navigateToRoute(action.route, {
+      ...action.payload,
+      title: action.pageTitle,
+      isPushed: action.type === 'push',
+      navActionTimestamp: Date.now(),
+    });
+  }, MODAL_DISMISSAL_MS);
+}
+
+/** Goes where a push message, a link, a message or a card points. The caller's record is completed on the way. */
+export async function handleAction(action?: NavigationAction | null): Promise<void> {
+  if (!action) return;
+  const { route, viewType, payload } = action;
+  if (featureConfig.isActionItemsEnabled && payload?.type === 'actionItem') return openActionItem(action, payload);
+  if (!route) return;
+  if (viewType && viewType !== 'mobile') {
+    logger.warn('HandleAction is only able to render action for viewtype of mobile');
+    return;
+  }
+  if (payload?.useSSO && payload.applicationId) return openBirthRegistrationConsent(String(payload.applicationId));
+  if (route === 'appointmentDetailsPage' && payload) parseAppointment(payload);
+  if (route === 'inboxListingPage_New' && action.pageTitle?.includes('neighbourhood')) {
+    const navigateToFilter = { filterType: 'Neighbourhood issues', shouldNavigate: true };
+    action.payload = Object.assign(action.payload ?? {}, { navigateToFilter });
+  }
+  if (WEB_VIEW_ROUTES.includes(route)) openInWebView(action);
+  else await openScreen(action);
+}

@@ -1,0 +1,160 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Component, createElement, useState } from 'react';
+import { Text } from 'react-native';
+import { afterEach, expect, it, vi } from 'vitest';
+import { biometricAuth } from '@/auth/biometric-auth';
+import { bottomNavSelectors, setBottomTabVisbility, toggleBottomTab } from '@/base/bottom-nav-slice';
+import { NavigationManager } from '@/base/navigation-manager';
+import { navigationRef, rootNavigation } from '@/base/navigation-ref';
+import { navigateToRoute } from '@/base/root-routes';
+import { store } from '@/base/store';
+import { createQelNavigator, type NavigatorModule, NavigatorType, screenOptions } from './create-qel-navigator';
+import { connectProfileMasking } from './helpers/biometric-timeout';
+import { cutStack } from './helpers/navigation-helpers';
+import type { ScreenEntry, ScreenMap } from './helpers/screen-map';
+import { TestFrame } from './helpers/testing/test-frame';
+import { mainBottomTabNavigator } from './main-tabs';
+
+const logged = vi.hoisted(() => vi.fn());
+vi.mock('@/base/analytics/analytics-logger', () => ({ AnalyticsLogger: { logEvent: logged } }));
+
+const Page = () => null;
+class LaterPage extends Component<{ route: { params: { id: string } } }> {}
+const stack = createQelNavigator({ name: 'TestStack', type: NavigatorType.STACK }, { headerMode: 'screen' });
+
+function show({ navModule }: NavigatorModule) {
+  const [entry] = Object.values(navModule);
+  const navigator = entry && createElement(entry.component as () => null);
+  render(
+    <TestFrame>
+      <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+        {navigator}
+      </NavigationContainer>
+    </TestFrame>,
+  );
+}
+
+const routes = () => rootNavigation().getState()?.routes ?? [];
+const names = () => routes().map(({ name }) => name);
+
+afterEach(() => {
+  vi.useRealTimers();
+  logged.mockClear();
+});
+
+it('merges maps in order: a later entry of one name takes the place of the first', () => {
+  const first: ScreenMap = { a: { component: Page, setScreenName: () => 'first' }, b: { component: Page } };
+  const second: ScreenMap = { c: { component: Page }, a: { component: LaterPage, setScreenName: () => 'second' } };
+  const child = createQelNavigator({ name: 'b', type: NavigatorType.STACK })({ d: { component: Page } })();
+  const { screens, childNavigators } = stack(first, second)(child);
+  expect(screens).toEqual(['a', 'b', 'c']);
+  expect(childNavigators).toEqual([child]);
+  expect(NavigationManager.getScreenName({ name: 'a' })).toBe('second');
+});
+
+const optionsOf = (entry: Partial<ScreenEntry>, isBlackListed = false) =>
+  screenOptions(
+    { component: Page, ...entry },
+    { route: { key: 'k', name: 'a', params: { headerShown: false } }, navigation: navigationRef } as never,
+    { top: 20 },
+    isBlackListed,
+  );
+
+it('gives every header its defaults, below what the screen sets', () => {
+  const defaults = { height: 68, borderBottomWidth: 1, elevation: 0, shadowOpacity: 0 };
+  expect(optionsOf({})).toMatchObject({ headerTitleAlign: 'center', headerStyle: [defaults, undefined] });
+  expect(optionsOf({})).not.toHaveProperty('headerTitle');
+  expect(optionsOf({ titleOptions: { title: 'Title' } })).toHaveProperty('headerTitle');
+
+  const headerStyle = { borderBottomColor: 'transparent' };
+  expect(optionsOf({ options: { headerStyle } }).headerStyle).toEqual([expect.objectContaining(defaults), headerStyle]);
+  const options = ({ route }: { route: { params?: object } }) => ({ ...route.params });
+  expect(optionsOf({ options })).toMatchObject({ headerShown: false });
+  expect(optionsOf({ options: { animation: 'fade' } }, true).animation).toBe('none');
+});
+
+it.each([
+  { canGoBack: true, hideDefaultBackBtn: false, isShown: true },
+  { canGoBack: true, hideDefaultBackBtn: true, isShown: false },
+  { canGoBack: false, hideDefaultBackBtn: false, isShown: false },
+])('shows the back button: $isShown (can go back: $canGoBack, hidden: $hideDefaultBackBtn)', (given) => {
+  const { canGoBack, hideDefaultBackBtn, isShown } = given;
+  const left = optionsOf({ navBarOptions: { hideDefaultBackBtn } }).headerLeft?.({ canGoBack });
+  expect(left !== null).toBe(isShown);
+});
+
+function Counter({ route }: { route: { name: string } }) {
+  const [count, setCount] = useState(0);
+  return (
+    <Text onPress={() => setCount(count + 1)}>
+      {route.name} {count}
+    </Text>
+  );
+}
+
+it('returns to a screen lower in the stack, which has kept its state', () => {
+  show(stack({ a: { component: Counter }, b: { component: Counter }, c: { component: Counter } })());
+  fireEvent.click(screen.getByText('a 0'));
+  act(() => rootNavigation().navigate('b'));
+  act(() => rootNavigation().navigate('c'));
+  expect(names()).toEqual(['a', 'b', 'c']);
+  act(() => rootNavigation().navigate('a', { id: 1 }));
+  expect(routes()).toMatchObject([{ name: 'a', params: { id: 1 } }]);
+  expect(screen.getByText('a 1')).toBeTruthy();
+});
+
+it('cuts screens out of the stack and keeps the others alive', () => {
+  show(stack({ a: { component: Counter }, b: { component: Counter }, c: { component: Counter } })());
+  act(() => rootNavigation().navigate('b'));
+  act(() => rootNavigation().navigate('c'));
+  fireEvent.click(screen.getByText('c 0'));
+  const [, , last] = routes();
+  act(() => cutStack(navigationRef, ({ name }) => name !== 'b'));
+  expect(names()).toEqual(['a', 'c']);
+  expect(rootNavigation().getRoute()?.key).toBe(last?.key);
+  expect(screen.getByText('c 1')).toBeTruthy();
+  act(() => cutStack(navigationRef, () => false));
+  expect(names()).toEqual(['a', 'c']);
+});
+
+const tab = (name: string) => screen.getByRole('tab', { name });
+
+it('shows the tabs; a press selects one, logs it and masks what was revealed', () => {
+  const maskRevealedValues = vi.fn();
+  connectProfileMasking({ maskRevealedValues });
+  show(mainBottomTabNavigator);
+  expect(names()).toEqual(['HomeStack', 'ServiceStack', 'ExploreStack', 'AccountStack']);
+
+  fireEvent.click(tab('Explore tab, 3 out of 4'));
+  expect(rootNavigation().getRoute()?.name).toBe('explorePage');
+  expect(tab('Explore tab, 3 out of 4').getAttribute('aria-selected')).toBe('true');
+  expect(logged).toHaveBeenLastCalledWith('select_content', {
+    content_type: 'bottom_nav',
+    item_id: 'BottomTabs.tab-explore',
+  });
+  fireEvent.click(tab('Explore tab, 3 out of 4'));
+  expect(logged).toHaveBeenCalledTimes(2);
+  expect(maskRevealedValues).toHaveBeenCalledTimes(1);
+
+  const isAuthenticating = vi.spyOn(biometricAuth, 'isAuthenticating', 'get').mockReturnValue(true);
+  fireEvent.click(tab('Home tab, 1 out of 4'));
+  expect(rootNavigation().getRoute()?.name).toBe('explorePage');
+  expect(logged).toHaveBeenCalledTimes(2);
+  isAuthenticating.mockRestore();
+});
+
+it('tells when the tab bar has moved out of view, so that a page can open over it', () => {
+  const common = createQelNavigator(
+    { name: 'CommonStack', type: NavigatorType.STACK },
+    { initialRouteName: 'MainBottomTab' },
+  )({ benefitsList: { component: Page } })(mainBottomTabNavigator);
+  store.dispatch(setBottomTabVisbility(true));
+  store.dispatch(toggleBottomTab(true));
+  show(stack()(common));
+  expect(rootNavigation().getRoute()?.name).toBe('citizenHomepage');
+  // Animations take no time in tests.
+  act(() => navigateToRoute('benefitsList'));
+  expect(rootNavigation().getRoute()?.name).toBe('benefitsList');
+  expect(bottomNavSelectors.getBottomTabVisbility(store.getState())).toBe(false);
+});

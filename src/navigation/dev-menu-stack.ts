@@ -1,0 +1,7 @@
+import { DesignPagesScreens } from '@/dev-menu/design-system/design-pages-screens';
+import { createQelNavigator, NavigatorType } from './create-qel-navigator';
+
+/** The developers' pages. */
+export const devMenuNavigator = createQelNavigator({ name: 'DevMenuStack', type: NavigatorType.STACK })(
+  DesignPagesScreens,
+)();

@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+import { configCatSelector } from '@/base/config-cat-slice';
+import { useAppSelector } from '@/base/hooks';
+import { DeviceInfoUtil } from '@/platform/device';
+
+const ANDROID_VERSION_TO_CHECK = '12';
+
+/**
+ * Whether this phone runs no navigation animations, as it stood when the component was drawn. A remote flag lists the
+ * models; the answer for this one is recorded whenever the list has loaded or changed.
+ */
+export function useSetBlackListedAnimatedPhone(): boolean {
+  const { loaded, ANDROID_BLACKLISTED_MODEL: models } = useAppSelector(configCatSelector.getConfigCatKeys);
+  useEffect(() => {
+    if (!loaded) return;
+    DeviceInfoUtil.isBlacklistAnimatedPhone = DeviceInfoUtil.checkBlacklistedAnimatedPhone(
+      ANDROID_VERSION_TO_CHECK,
+      models,
+    );
+  }, [loaded, models]);
+  return DeviceInfoUtil.isBlacklistAnimatedPhone;
+}

@@ -1,0 +1,54 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { cloneElement, type ReactElement, useLayoutEffect } from 'react';
+import { FocusAwareStatusBar } from './focus-aware-status-bar';
+import { MASTHEAD_STYLE } from './navigation-helpers';
+import type { ScreenMap, ScreenProps } from './screen-map';
+
+type HeaderParts = Pick<StackNavigationOptions, 'headerLeft' | 'headerTitle' | 'headerRight'>;
+
+/** How the generic modal routes are opened. */
+export interface BasicModalParams extends HeaderParts {
+  /** Gets the `navigation` of the modal's own screen. */
+  modalContents: ReactElement<{ navigation?: unknown }>;
+  /** Drawn in place of the whole standard header. */
+  headerComponent?: StackNavigationOptions['header'];
+  screenName?: string;
+}
+
+interface BasicModalProps {
+  navigation: ScreenProps['navigation'];
+  route: { params: BasicModalParams };
+}
+
+/** An absent part must not appear at all: it would take away the standard one. */
+const headerOptions = ({ headerComponent, headerLeft, headerTitle, headerRight }: BasicModalParams) => ({
+  ...(headerComponent && { header: headerComponent }),
+  ...(headerLeft && { headerLeft }),
+  ...(headerTitle && { headerTitle }),
+  ...(headerRight && { headerRight }),
+});
+
+export function BasicModal({ navigation, route: { params } }: BasicModalProps) {
+  useLayoutEffect(() => navigation.setOptions(headerOptions(params)), [navigation, params]);
+  return (
+    <>
+      <FocusAwareStatusBar barStyle="dark-content" backgroundColor="transparent" />
+      {cloneElement(params.modalContents, { navigation })}
+    </>
+  );
+}
+
+const setScreenName = (route: { params?: { screenName?: string } }) => route.params?.screenName;
+
+/** Without a title of its own a header would show the route's name. */
+const options = { title: '', gestureEnabled: false };
+
+export const basicModalScreens = {
+  basicModal: { component: BasicModal, setScreenName, options: { ...options, headerShown: true } },
+  basicModalWithMasthead: {
+    component: BasicModal,
+    setScreenName,
+    options: { ...options, headerShown: true, headerStyle: MASTHEAD_STYLE },
+  },
+  basicModalNoHeader: { component: BasicModal, setScreenName, options: { ...options, headerShown: false } },
+} satisfies ScreenMap;

@@ -1,0 +1,27 @@
+import { toggleExternalUrlRedirectionModal } from '@/base/common-slice';
+import { store } from '@/base/store';
+import { announce, isScreenReaderEnabled } from '@/platform/accessibility';
+
+export const REDIRECTION_NOTICE_MS = 2500;
+const ANNOUNCEMENT_MS = 1500;
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** The notice that the user is about to leave the product's own pages. One shows at a time. */
+export class ExternalUrlRedirectionModal {
+  static _isShowing = false;
+
+  /** Resolves when the notice has gone; at once while an earlier one still shows. */
+  static async show(): Promise<void> {
+    if (ExternalUrlRedirectionModal._isShowing) return;
+    store.dispatch(toggleExternalUrlRedirectionModal(true));
+    ExternalUrlRedirectionModal._isShowing = true;
+    await wait(REDIRECTION_NOTICE_MS);
+    if (await isScreenReaderEnabled()) {
+      announce('redirection completed');
+      await wait(ANNOUNCEMENT_MS);
+    }
+    store.dispatch(toggleExternalUrlRedirectionModal(false));
+    ExternalUrlRedirectionModal._isShowing = false;
+  }
+}

@@ -1,0 +1,47 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { commonSelectors, dismissGlobalModal } from '@/base/common-slice';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import { ThemeSelector } from '@/design-system';
+import { addBackHandler } from '@/platform/back-button';
+
+/** Shows the latest of the dialogs that any code may raise without navigating. */
+export function GlobalModal() {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const top = useAppSelector(commonSelectors.globalModalChildren)?.at(-1);
+  const isShowing = useAppSelector(commonSelectors.isGlobalModalShowing) ?? false;
+
+  useEffect(
+    () =>
+      addBackHandler(() => {
+        if (isShowing) dispatch(dismissGlobalModal());
+        return isShowing;
+      }),
+    [dispatch, isShowing],
+  );
+
+  if (!isShowing) return null;
+  const { Background, Shadow } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <View style={styles.layer} accessibilityViewIsModal>
+      <View testID="global-modal-backdrop" style={[StyleSheet.absoluteFill, styles.backdrop]} />
+      <View style={[styles.box, { backgroundColor: Background, shadowColor: Shadow }]}>{top}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  backdrop: { backgroundColor: 'black', opacity: 0.8 },
+  box: {
+    width: '90%',
+    padding: 40,
+    borderRadius: 8,
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.25,
+    shadowRadius: 4,
+    elevation: 5,
+  },
+});

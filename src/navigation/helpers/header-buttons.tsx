@@ -1,0 +1,55 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { translateContext } from '@/i18n/translate';
+import { CommonKeys, ProfileKeys } from '@/i18n/translation-keys';
+import { HeaderTextButton, type IconButtonRecord, NavBarButton } from '@/shared/widgets/nav-bar-widgets';
+import { StatusBarUtil } from './sizes';
+
+type OnPress = (() => unknown) | undefined;
+
+interface IconOptions {
+  /** Laid over the icon record. */
+  iconStyle?: Partial<IconButtonRecord>;
+}
+
+const iconButton = (kind: string, icon: IconButtonRecord, onPress: OnPress, accessibilityLabel = kind) => (
+  <NavBarButton
+    accessible
+    testID={`navbar-button-${kind}`}
+    accessibilityLabel={accessibilityLabel}
+    iconButton={{ action: () => onPress?.(), ...icon }}
+  />
+);
+
+export const backButton = (onPress?: OnPress, { iconStyle }: IconOptions = {}) =>
+  iconButton('back', { name: StatusBarUtil.isAndroid() ? 'arrow-back' : 'arrow-back-ios', ...iconStyle }, onPress);
+
+export const searchButton = (onPress?: OnPress, { iconStyle }: IconOptions = {}) =>
+  iconButton('search', { name: 'search', ...iconStyle }, onPress);
+
+export const refreshButton = (onPress?: OnPress) => iconButton('refresh', { name: 'refresh' }, onPress);
+
+export const closeButton = (
+  onPress?: OnPress,
+  { iconStyle, accessibilityLabel }: IconOptions & { accessibilityLabel?: string } = {},
+) => iconButton('close', { name: 'close', ...iconStyle }, onPress, accessibilityLabel);
+
+export const bookmarkButton = (onPress?: OnPress, showBadge = false) =>
+  iconButton('bookmark', { name: 'bookmark-outline', showBadge, iconStyle: { marginRight: 12 } }, onPress);
+
+const textButton = (kind: string, text: string, onPress: OnPress, style: StyleProp<ViewStyle>) => (
+  <HeaderTextButton
+    testID={`navbar-text-button-${kind}`}
+    headerText={text}
+    onPress={() => onPress?.()}
+    style={[{ marginHorizontal: 5 }, style]}
+  />
+);
+
+export const resetTextButton = (onPress?: OnPress, style?: StyleProp<ViewStyle>) =>
+  textButton('reset', translateContext(CommonKeys.labelReset), onPress, style);
+
+export const doneTextButton = (onPress?: OnPress, style?: StyleProp<ViewStyle>, translated = false) =>
+  textButton('done', translated ? translateContext(ProfileKeys.labelDone) : 'Done', onPress, style);
+
+export const cancelTextButton = (onPress?: OnPress, style?: StyleProp<ViewStyle>) =>
+  textButton('cancel', translateContext(ProfileKeys.labelCancel), onPress, style);

@@ -1,0 +1,150 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import { navigateBack } from '@/base/root-routes';
+import { getDisableAccessibilityProps, ThemeSelector } from '@/design-system';
+import { DeviceInfoUtil } from '@/platform/device';
+import {
+  type IconButtonRecord,
+  NavBarButton,
+  NavBarLeft,
+  NavBarStyle,
+  NavBarTitle,
+  type TextProps,
+} from '@/shared/widgets/nav-bar-widgets';
+import { FocusAwareStatusBar } from './focus-aware-status-bar';
+import { NAVBAR_HEIGHT, NAVBAR_ICON_WIDTH } from './sizes';
+
+export type BarButton = IconButtonRecord | TextProps;
+/** `false` leaves a button out. */
+export type BarButtons = readonly (BarButton | false)[];
+type Opacity = Animated.Value | number;
+
+export interface NavBarBaseProps {
+  title?: string;
+  subtitle?: string;
+  /** Title and subtitle are translation keys. */
+  translation?: boolean;
+  /** Leaves out the default back button only. */
+  hideLeftButton?: boolean;
+  leftButtons?: BarButtons;
+  rightButtons?: BarButtons;
+  useAnimation?: boolean;
+  /** The bar is in its shown state. */
+  isAnimating?: boolean;
+  animateOpacity?: Opacity;
+  defaultLeftButtonOnPress?: () => void;
+  /** Stands in the strip behind the system's status bar. */
+  statusBar?: ReactNode;
+  rightButtonAnimation?: { isButtonDisabled: boolean; buttonAnimateOpacity: Opacity };
+}
+
+const shown = (buttons: BarButtons | undefined): BarButton[] => buttons?.filter((button) => button !== false) ?? [];
+
+/** Beside two buttons the title needs more room kept free, so that it stays centred. */
+export function titleInset({
+  hideLeftButton,
+  leftButtons,
+  rightButtons,
+}: Pick<NavBarBaseProps, 'hideLeftButton' | 'leftButtons' | 'rightButtons'>): number {
+  const isLeftNarrow = hideLeftButton || !leftButtons || shown(leftButtons).length === 1;
+  return isLeftNarrow && shown(rightButtons).length === 0 ? 60 : 100;
+}
+
+export function NavBarBase({
+  title,
+  subtitle,
+  translation,
+  hideLeftButton,
+  leftButtons,
+  rightButtons,
+  useAnimation = false,
+  isAnimating = false,
+  animateOpacity = 1,
+  defaultLeftButtonOnPress,
+  statusBar,
+  rightButtonAnimation,
+}: NavBarBaseProps) {
+  const theme = useAppSelector(getTheme);
+  const { top } = useSafeAreaInsets();
+  const card = ThemeSelector.getThemeStyle(theme).ComponentColors.Card.Primary;
+  const isOpaque = !useAnimation || isAnimating;
+  const { isBlacklistAnimatedPhone } = DeviceInfoUtil;
+
+  const isDisabled = rightButtonAnimation?.isButtonDisabled ?? false;
+  const buttonsOf = (side: BarButtons | undefined) => {
+    const buttons = shown(side);
+    return (
+      <>
+        {buttons.map((button, index) => (
+          <NavBarButton
+            key={index}
+            theme={theme}
+            {...('text' in button ? { textButton: button } : { iconButton: button })}
+            isDisabled={isDisabled}
+          />
+        ))}
+        {buttons.length === 1 && <View style={styles.spacer} />}
+      </>
+    );
+  };
+
+  return (
+    <View testID="navbar-base">
+      <Animated.View
+        testID="statusBarWhite"
+        style={{ height: top, backgroundColor: card.Background, opacity: animateOpacity }}
+      >
+        {statusBar ?? <FocusAwareStatusBar backgroundColor={NavBarStyle.statusBarColor} barStyle="dark-content" />}
+      </Animated.View>
+      <View
+        style={[
+          styles.bar,
+          { borderBottomColor: isOpaque ? card.Border : 'transparent' },
+          isBlacklistAnimatedPhone && { backgroundColor: isOpaque ? 'white' : 'transparent' },
+        ]}
+      >
+        <Animated.View
+          testID="navbar-base-title-section"
+          style={[
+            StyleSheet.absoluteFill,
+            styles.title,
+            {
+              paddingHorizontal: titleInset({ hideLeftButton, leftButtons, rightButtons }),
+              backgroundColor: card.Background,
+              opacity: animateOpacity,
+            },
+          ]}
+        >
+          <NavBarTitle translation={translation} title={title} subtitle={subtitle} />
+        </Animated.View>
+        <View style={[styles.left, isDisabled && leftButtons && styles.disabled]}>
+          {leftButtons
+            ? buttonsOf(leftButtons)
+            : !hideLeftButton && <NavBarLeft goBack={defaultLeftButtonOnPress ?? navigateBack} />}
+        </View>
+        <Animated.View
+          {...(isDisabled && getDisableAccessibilityProps())}
+          style={[
+            styles.right,
+            isDisabled && styles.disabled,
+            { opacity: rightButtonAnimation?.buttonAnimateOpacity ?? 1 },
+          ]}
+        >
+          {buttonsOf(rightButtons)}
+        </Animated.View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: NAVBAR_HEIGHT, flexDirection: 'row', justifyContent: 'space-between', borderBottomWidth: 1 },
+  title: { flexDirection: 'row', pointerEvents: 'none' },
+  left: { flexDirection: 'row' },
+  right: { flexDirection: 'row-reverse' },
+  disabled: { pointerEvents: 'none' },
+  spacer: { width: NAVBAR_ICON_WIDTH },
+});

@@ -1,0 +1,231 @@
+import { QELUserAuthCookieKey } from '@contracts/auth/auth-cookie-key';
+import { QELUserAuthPlatform } from '@contracts/auth/auth-enumerations';
+import { CommonActions, StackActions } from '@react-navigation/native';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
+import { commonSelectors } from '@/base/common-slice';
+import { debounce } from '@/base/debounce';
+import { QELCookieDomain, QELDomain } from '@/base/environment';
+import { rootNavigation } from '@/base/navigation-ref';
+import { navigateBack } from '@/base/root-routes';
+import { store } from '@/base/store';
+import {
+  extractDomainFromHttpURL,
+  getCustomWebviewOptions,
+  getExternalScreenName,
+  isMatchingDomainOrSubdomain,
+} from '@/base/url-utilities';
+import { appConfig, type CustomWebviewUrlPathSetting } from '@/config/app-config';
+import { featureConfig } from '@/config/feature-config';
+import * as cookies from '@/platform/cookies';
+import { DeviceInfoUtil } from '@/platform/device';
+import * as links from '@/platform/links';
+import { tokenStorage } from '@/shared/storage/token-storage';
+import { CONSTANTS } from '@/shared/widgets/kit-styles';
+import { LoadingModal } from '@/shared/widgets/loading-modal';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
+import type { BasicModalParams } from './basic-modal';
+import { shouldOpenInDeviceBrowser } from './device-browser';
+import { ExternalUrlRedirectionModal } from './external-url-redirection-modal';
+import { doneTextButton } from './header-buttons';
+import { webViewConnections } from './web-view-connections';
+
+export { shouldOpenInDeviceBrowser } from './device-browser';
+
+export interface WebViewOptions {
+  /** The page can be opened outside the app. */
+  canLinkOut?: boolean;
+  startInLoading?: boolean;
+  /** For the analytics; without it a name made of the title. */
+  screenName?: string;
+  /** Runs after the modal has been closed. */
+  onDismissModal?: () => unknown;
+  backHandler?: () => unknown;
+  /** Shows the page's domain below the title. */
+  displaySubtitle?: boolean;
+  onLoginSuccess?: () => unknown;
+  /** For the web-view page only. */
+  fixedMasthead?: boolean;
+}
+
+/** How `webViewPage` is opened. */
+export interface WebViewPageParams
+  extends Pick<CustomWebviewUrlPathSetting, 'hideNavBar' | 'disableBackNavigation' | 'renderBehindMasthead'>,
+    Pick<WebViewOptions, 'onLoginSuccess' | 'fixedMasthead' | 'screenName'> {
+  url: string;
+  title?: string | null;
+  /** The page loads again when this counter changes. */
+  reloadWebView?: number;
+}
+
+const BIRTH_REGISTRATION_TITLE = 'apply for birth registration and cravelle';
+const IN_APP_BROWSER_DELAY_MS = 200;
+const DOUBLE_TAP_MS = 1000;
+
+const withoutToken = (url: string) => url.replace(/([?&]token=)[^&#]*/g, '$1');
+
+function logUnreachable(url: string, statusCode: number): void {
+  AnalyticsLogger.logEvent(CommonAnalyticsEvent.WEBVIEW, { url: withoutToken(url), status_code: statusCode });
+}
+
+/** Where the address leads after all redirects; itself when that can't be found out. */
+async function checkUrl(url: string): Promise<string> {
+  try {
+    const response = await fetch(url, { method: 'HEAD' });
+    if (response.ok) return response.url || url;
+    if (response.status >= 400) logUnreachable(url, response.status);
+  } catch {
+    logUnreachable(url, 500);
+  }
+  return url;
+}
+
+/** The product's pages recognise the app by these. */
+async function setCookiesForWebviewAuth(): Promise<void> {
+  await cookies.set({
+    domain: QELCookieDomain,
+    name: QELUserAuthCookieKey.DEVICE_ID,
+    value: DeviceInfoUtil.uniqueDeviceId,
+  });
+  await cookies.set({
+    domain: QELCookieDomain,
+    name: QELUserAuthCookieKey.PLATFORM,
+    value: QELUserAuthPlatform.MOBILE,
+  });
+}
+
+async function prepare(url: string) {
+  LoadingModal.show();
+  try {
+    const resolvedUrl = await checkUrl(url);
+    const { settings } = await appConfig.getAppConfig();
+    const isShortLink = settings.shortLinkUrls.some((part) => url.includes(part));
+    await setCookiesForWebviewAuth();
+    return { settings, target: isShortLink ? resolvedUrl : url };
+  } finally {
+    LoadingModal.hide();
+  }
+}
+
+function openInAppBrowserAfterNotice(url: string): void {
+  void ExternalUrlRedirectionModal.show();
+  const stop = store.subscribe(() => {
+    if (commonSelectors.externalUrlRedirectionModalSelector(store.getState())) return;
+    stop();
+    setTimeout(() => void webViewConnections.openInIab(url), IN_APP_BROWSER_DELAY_MS);
+  });
+}
+
+async function _navigateToWebView(
+  givenTitle: string | null | undefined,
+  url: string,
+  options: WebViewOptions = {},
+): Promise<void> {
+  const { settings, target } = await prepare(url);
+  const isInternal = settings.internalUrlPaths.some((path) => isMatchingDomainOrSubdomain(target, path));
+  const targetWithoutPort = target.replace(/:\d+/, '');
+  const isExternal =
+    !isInternal && !settings.externalUrlPathExclusionList.some((part) => targetWithoutPort.includes(part));
+  const custom = getCustomWebviewOptions(target, settings.customWebviewUrlPathSettings);
+  const title = givenTitle?.toLowerCase().includes(BIRTH_REGISTRATION_TITLE)
+    ? CONSTANTS.BIRTH_REGISTRATION_V2_TITLE
+    : givenTitle;
+
+  if (isExternal && featureConfig.isInAppBrowserEnabled) {
+    openInAppBrowserAfterNotice(target);
+    return;
+  }
+  if (isExternal) await ExternalUrlRedirectionModal.show();
+
+  if (custom) {
+    const { hideNavBar, disableBackNavigation, renderBehindMasthead } = custom;
+    const { onLoginSuccess, fixedMasthead, screenName } = options;
+    navigateToWebViewPage({
+      url: target,
+      title,
+      hideNavBar,
+      disableBackNavigation,
+      renderBehindMasthead,
+      onLoginSuccess,
+      fixedMasthead,
+      screenName,
+    });
+  } else if (shouldOpenInDeviceBrowser(url)) {
+    await links.open(url);
+  } else {
+    navigateToWebviewModal(title, target, options, isInternal);
+  }
+}
+
+/** The one door through which the app opens web addresses. A double tap opens one page. */
+export const navigateToWebView = debounce(_navigateToWebView, DOUBLE_TAP_MS, { leading: true, trailing: false });
+
+function navigateToWebViewPage(params: WebViewPageParams): void {
+  const route = rootNavigation().getRoute();
+  const current: Partial<WebViewPageParams> = route?.params ?? {};
+  if (!current.url || current.url !== params.url) {
+    rootNavigation().dispatch(StackActions.push('webViewPage', params));
+    return;
+  }
+  const reload = route?.name === 'webViewPage' ? { reloadWebView: (current.reloadWebView ?? 0) + 1 } : {};
+  rootNavigation().dispatch(CommonActions.navigate('webViewPage', { ...params, ...reload }));
+}
+
+function modalContentsForWebView(
+  title: string | undefined,
+  url: string,
+  { onDismissModal, backHandler, onLoginSuccess, ...options }: WebViewOptions,
+  isInternal: boolean,
+): BasicModalParams {
+  const { canLinkOut = true, startInLoading = true, displaySubtitle = false } = options;
+  const { PdfViewModal, WebViewModal } = webViewConnections;
+  if (url.includes('.pdf')) {
+    return {
+      headerLeft: ({ onPress }) => doneTextButton(onPress, { marginLeft: 8, width: 50 }),
+      headerTitle: () => <NavBarTitle title={title} />,
+      modalContents: <PdfViewModal title={title} url={url} canLinkOut={!isInternal && canLinkOut} />,
+    };
+  }
+  return {
+    modalContents: (
+      <WebViewModal
+        title={isInternal ? undefined : title}
+        url={url}
+        onDismissModal={async () => {
+          navigateBack();
+          await onDismissModal?.();
+        }}
+        showCrossDismissButton={isInternal}
+        showNavigationArrows={isInternal}
+        canLinkOut={!isInternal && canLinkOut}
+        startInLoading={isInternal || startInLoading}
+        displaySubtitle={displaySubtitle}
+        backHandler={backHandler}
+        onLoginSuccess={onLoginSuccess}
+      />
+    ),
+  };
+}
+
+/** `isInternal`: the address is one of the product's own pages. */
+export function navigateToWebviewModal(
+  title: string | null | undefined,
+  url: string,
+  options: WebViewOptions = {},
+  isInternal = false,
+): void {
+  const screenName = options.screenName ?? getExternalScreenName(title || extractDomainFromHttpURL(url));
+  const contents = modalContentsForWebView(title ?? undefined, url, options, isInternal);
+  rootNavigation().dispatch(StackActions.push('basicModal', { ...contents, screenName }));
+}
+
+/** Opens a page of the product's partners with the user signed in there too. */
+export async function navigateToWebViewWithSso(
+  title: string | null | undefined,
+  callbackUrl: string,
+  screenName?: string,
+): Promise<void> {
+  const token = await tokenStorage.getToken();
+  const query = `callback=${encodeURIComponent(callbackUrl)}&token=${encodeURIComponent(token?.value ?? '')}`;
+  await navigateToWebView(title, `${QELDomain}/login/api/v1/web-sso?${query}`, { screenName });
+}

@@ -1,0 +1,52 @@
+import { CommonActions, type NavigationProp, type NavigationState, type ParamListBase } from '@react-navigation/native';
+import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+/** Transitions of a screen; they are laid into its options. */
+export const qelTransitionPresets = {
+  FADE: { cardStyleInterpolator: ({ current }) => ({ cardStyle: { opacity: current.progress } }) },
+  SLIDE_HORIZONTAL: TransitionPresets.SlideFromRightIOS,
+  SLIDE_UP: TransitionPresets.ModalSlideFromBottomIOS,
+} satisfies Record<string, StackNavigationOptions>;
+
+export const MASTHEAD_STYLE = { borderBottomColor: 'transparent' } as const;
+
+/**
+ * Drops the screens of a stack that `keep` refuses. The others keep their keys, and with them their state; the last one
+ * of them comes into view.
+ */
+export function cutStack(
+  navigation: Pick<NavigationProp<ParamListBase>, 'dispatch'>,
+  keep: (route: NavigationState['routes'][number], index: number) => boolean,
+): void {
+  navigation.dispatch((state) => {
+    const routes = state.routes.filter(keep);
+    return CommonActions.reset(routes.length > 0 ? { ...state, routes, index: routes.length - 1 } : state);
+  });
+}
+
+interface ScreenNavigation {
+  getParent(): { setOptions(options: object): void } | undefined;
+}
+
+const SMALLEST_SCROLL = 5;
+const scrolled = { offset: 0, show: true };
+
+/** Takes the tab bar away while the user scrolls down, and brings it back when they scroll up. */
+export function hideTabBar(
+  navigation: ScreenNavigation,
+  { nativeEvent }: Pick<NativeSyntheticEvent<Pick<NativeScrollEvent, 'contentOffset'>>, 'nativeEvent'>,
+): void {
+  const offset = nativeEvent.contentOffset.y;
+  const isDown = offset >= scrolled.offset;
+  const isSmall = Math.abs(offset - scrolled.offset) < SMALLEST_SCROLL;
+  scrolled.offset = offset;
+  // A hidden bar can only be brought back, a shown one only be taken away.
+  if (isSmall || isDown !== scrolled.show || (isDown && offset <= 0)) return;
+  scrolled.show = !isDown;
+  navigation.getParent()?.setOptions({ tabBarVisible: scrolled.show });
+}
+
+export function throwDuplicateRouteError(screenName: string): never {
+  throw new Error(`Screen with same route name already registered: ${screenName}`);
+}

@@ -1,0 +1,54 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { describe, expect, it } from 'vitest';
+import { titleInset } from './nav-bar-base';
+import { type MastheadContentProps, shownAt, withPageMasthead } from './page-masthead';
+import { TestFrame } from './testing/test-frame';
+
+describe('what of the masthead is shown', () => {
+  it.each([
+    ['before scrolling', undefined, {}, false, true],
+    ['below the default', 24, {}, false, true],
+    ['at the default', 25, {}, true, true],
+    ['0 means the default', 24, { scrollOffsetToShowMasthead: 0 }, false, true],
+    ['an own offset', 60, { scrollOffsetToShowMasthead: 61 }, false, true],
+    ['buttons before scrolling', undefined, { scrollOffsetToShowRightButton: 120 }, false, false],
+    ['buttons below their offset', 119, { scrollOffsetToShowRightButton: 120 }, true, false],
+    ['buttons at their offset', 120, { scrollOffsetToShowRightButton: 120 }, true, true],
+    ['fixed', 0, { fixedMasthead: true }, true, true],
+  ])('%s', (_, offset, offsets, masthead, rightButtons) => {
+    expect(shownAt(offset, offsets)).toEqual({ masthead, rightButtons });
+  });
+});
+
+it('keeps more room free beside two buttons', () => {
+  const button = { text: 'Done' };
+  expect(titleInset({ leftButtons: [button, false] })).toBe(60);
+  expect(titleInset({ leftButtons: [button], rightButtons: [button] })).toBe(100);
+  expect(titleInset({ leftButtons: [button, button] })).toBe(100);
+  expect(titleInset({ rightButtons: [false] })).toBe(60);
+});
+
+it('shows the title that the page reports, and the configured one again without it', () => {
+  let content: MastheadContentProps | undefined;
+  const Page = withPageMasthead(
+    (props: MastheadContentProps & { text: string }) => {
+      content = props;
+      return <Text>{props.text}</Text>;
+    },
+    { title: 'Configured' },
+  );
+  render(
+    <NavigationContainer>
+      <Page text="Content" />
+    </NavigationContainer>,
+    { wrapper: TestFrame },
+  );
+  expect(screen.getByText('Content')).toBeTruthy();
+  expect(screen.getByText('Configured')).toBeTruthy();
+  act(() => content?.onUpdateTitle({ title: 'Loaded' }));
+  expect(screen.queryByText('Configured')).toBeNull();
+  act(() => content?.onUpdateTitle({ title: '' }));
+  expect(screen.getByText('Configured')).toBeTruthy();
+});

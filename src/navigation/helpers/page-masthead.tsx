@@ -1,0 +1,156 @@
+import { type ComponentType, type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { nativeDriver } from '@/platform/ui/native-driver';
+import { useSetBlackListedAnimatedPhone } from './animation-blacklist';
+import { type BarButtons, NavBarBase } from './nav-bar-base';
+import { MASTHEAD_HEIGHT } from './sizes';
+
+export interface MastheadConfiguration {
+  title?: string;
+  subtitle?: string;
+  /** The configured title and subtitle are translation keys. */
+  translation?: boolean;
+  hideLeftButton?: boolean;
+  /** The page begins at the top of the screen, with the masthead over it. */
+  renderBehindMasthead?: boolean;
+}
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+export interface MastheadPageProps {
+  title?: string;
+  rightButtons?: BarButtons;
+  leftButtonOnPress?: () => void;
+  onScroll?: (event: ScrollEvent) => void;
+  statusBar?: ReactNode;
+  hideLeftButton?: boolean;
+  isShowMasthead?: boolean;
+  /** Opaque from the start, whatever the scroll position. */
+  fixedMasthead?: boolean;
+  scrollOffsetToShowMasthead?: number;
+  scrollOffsetToShowRightButton?: number;
+}
+
+/** What the wrapped page gets, beside everything that the page is given. */
+export interface MastheadContentProps {
+  handleScroll: (offset: number) => void;
+  /** Replaces the masthead's title; the subtitle isn't shown. */
+  onUpdateTitle: (texts: { title?: string; subtitle?: string }) => void;
+  onScroll: (event: ScrollEvent) => void;
+  showsVerticalScrollIndicator: boolean;
+  scrollEventThrottle: number;
+}
+
+const DEFAULT_OFFSET_TO_SHOW = 25;
+const FADE_MS = 200;
+
+type Offsets = Pick<
+  MastheadPageProps,
+  'fixedMasthead' | 'scrollOffsetToShowMasthead' | 'scrollOffsetToShowRightButton'
+>;
+
+/** What of the masthead is shown at a scroll position; before any scrolling without one. */
+export function shownAt(
+  offset: number | undefined,
+  { fixedMasthead = false, scrollOffsetToShowMasthead, scrollOffsetToShowRightButton }: Offsets,
+): { masthead: boolean; rightButtons: boolean } {
+  if (offset === undefined || fixedMasthead) {
+    return { masthead: fixedMasthead, rightButtons: !(Number(scrollOffsetToShowRightButton) > 0) };
+  }
+  return {
+    masthead: offset >= (scrollOffsetToShowMasthead || DEFAULT_OFFSET_TO_SHOW),
+    rightButtons: offset >= (scrollOffsetToShowRightButton ?? Number.MIN_SAFE_INTEGER),
+  };
+}
+
+function useFade(isShown: boolean, isStill: boolean): Animated.Value {
+  const opacity = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    if (isStill) return;
+    const fade = Animated.timing(opacity, {
+      toValue: isShown ? 1 : 0,
+      duration: FADE_MS,
+      useNativeDriver: nativeDriver,
+    });
+    fade.start();
+    return () => fade.stop();
+  }, [opacity, isShown, isStill]);
+  return opacity;
+}
+
+/** Lays the app's navigation bar over a scrolling page: see-through at its top, opaque once it has scrolled a little. */
+export function withPageMasthead<P extends object>(
+  Component: ComponentType<P>,
+  configuration: MastheadConfiguration = {},
+) {
+  type PageProps = Omit<P, keyof MastheadContentProps> & MastheadPageProps & { ref?: Ref<unknown> };
+
+  return function MastheadPage(props: PageProps) {
+    const { isShowMasthead = true, fixedMasthead = false, hideLeftButton = configuration.hideLeftButton } = props;
+    const isStill = useSetBlackListedAnimatedPhone();
+    const [shown, setShown] = useState(() => shownAt(undefined, props));
+    const [title, setTitle] = useState(props.title);
+    const mastheadOpacity = useFade(shown.masthead, isStill);
+    const rightButtonOpacity = useFade(shown.rightButtons, isStill);
+
+    const handleScroll = (offset: number) => {
+      if (fixedMasthead) return;
+      const next = shownAt(offset, props);
+      // The same state object draws nothing anew.
+      setShown((current) =>
+        current.masthead === next.masthead && current.rightButtons === next.rightButtons ? current : next,
+      );
+    };
+    const content: MastheadContentProps = {
+      handleScroll,
+      onUpdateTitle: (texts) => setTitle(texts.title),
+      onScroll: (event) => {
+        props.onScroll?.(event);
+        handleScroll(event.nativeEvent.contentOffset.y);
+      },
+      showsVerticalScrollIndicator: false,
+      scrollEventThrottle: 16,
+    };
+    // TypeScript can't see that what was left out of P is exactly what is added here.
+    const contentProps = { ...props, ...content } as unknown as P;
+
+    return (
+      <View style={styles.screen}>
+        <View
+          style={[
+            styles.screen,
+            (fixedMasthead || !configuration.renderBehindMasthead) && { paddingTop: MASTHEAD_HEIGHT },
+          ]}
+        >
+          <Component {...contentProps} />
+        </View>
+        {isShowMasthead && (
+          <View style={styles.masthead}>
+            <NavBarBase
+              hideLeftButton={hideLeftButton}
+              title={title || configuration.title}
+              subtitle={configuration.subtitle}
+              translation={configuration.translation}
+              useAnimation
+              isAnimating={shown.masthead}
+              rightButtons={props.rightButtons}
+              defaultLeftButtonOnPress={props.leftButtonOnPress}
+              animateOpacity={mastheadOpacity}
+              statusBar={props.statusBar}
+              rightButtonAnimation={
+                isStill
+                  ? undefined
+                  : { isButtonDisabled: !shown.rightButtons, buttonAnimateOpacity: rightButtonOpacity }
+              }
+            />
+          </View>
+        )}
+      </View>
+    );
+  };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  masthead: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

@@ -1,0 +1,37 @@
+import type { ComponentType } from 'react';
+
+export interface WebViewModalProps {
+  title?: string;
+  url: string;
+  onDismissModal?: () => Promise<void>;
+  showCrossDismissButton?: boolean;
+  showNavigationArrows?: boolean;
+  canLinkOut?: boolean;
+  startInLoading?: boolean;
+  displaySubtitle?: boolean;
+  backHandler?: () => unknown;
+  onLoginSuccess?: () => unknown;
+}
+
+export interface PdfViewModalProps {
+  title?: string;
+  url: string;
+  canLinkOut?: boolean;
+}
+
+export interface WebViewConnections {
+  WebViewModal: ComponentType<WebViewModalProps>;
+  PdfViewModal: ComponentType<PdfViewModalProps>;
+  openInIab(url: string): Promise<void>;
+}
+
+/** What `navigateToWebView` needs of floors above it. Shows nothing until the app has connected them. */
+export const webViewConnections: WebViewConnections = {
+  WebViewModal: () => null,
+  PdfViewModal: () => null,
+  openInIab: async () => {},
+};
+
+export function connectWebViews(connections: Partial<WebViewConnections>): void {
+  Object.assign(webViewConnections, connections);
+}

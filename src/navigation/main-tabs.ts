@@ -1,0 +1,27 @@
+import { bottomTabBarOptions } from './bottom-tab-container';
+import { createQelNavigator, NavigatorType } from './create-qel-navigator';
+import { qelTransitionPresets } from './helpers/navigation-helpers';
+import { accountScreens, citizenHomepageScreens, explorePageScreens, serviceKeyScreens } from './tab-placeholders';
+
+const { STACK, BOTTOM_TAB } = NavigatorType;
+
+export const homeNavigator = createQelNavigator(
+  { name: 'HomeStack', type: STACK },
+  { screenOptions: qelTransitionPresets.SLIDE_HORIZONTAL },
+)(citizenHomepageScreens)();
+
+export const serviceNavigator = createQelNavigator(
+  { name: 'ServiceStack', type: STACK },
+  { initialRouteName: 'digitalServiceLandingPage', headerMode: 'float' },
+)(serviceKeyScreens)();
+
+export const exploreNavigator = createQelNavigator({ name: 'ExploreStack', type: STACK })(explorePageScreens)();
+
+export const accountNavigator = createQelNavigator({ name: 'AccountStack', type: STACK })(accountScreens)();
+
+/** In the order of the tab bar; the first is the one that opens. */
+export const mainBottomTabNavigator = createQelNavigator(
+  { name: 'MainBottomTab', type: BOTTOM_TAB },
+  { tabBarOptions: bottomTabBarOptions },
+  { headerShown: false },
+)()(homeNavigator, serviceNavigator, exploreNavigator, accountNavigator);

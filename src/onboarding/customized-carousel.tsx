@@ -1,0 +1,164 @@
+import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  ImageBackground,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
+import { GradientBackground } from '@/design-system';
+import { windowSize } from '@/platform/device';
+import { CarouselDots, SnapCarousel, type SnapCarouselHandle } from '@/platform/ui/snap-carousel';
+
+export interface CustomizedCarouselHandle {
+  /** Jumps on from the given card, from the last one to the first; does nothing when another card is active. */
+  snapToNextCard(cardIndex: number, cardCount: number): void;
+}
+
+export interface CarouselGradient {
+  startX: number;
+  startY: number;
+  endX: number;
+  endY: number;
+  colors: readonly string[];
+  location?: readonly number[];
+}
+
+export interface CustomizedCarouselProps {
+  ref?: Ref<CustomizedCarouselHandle>;
+  data: readonly ReactElement[];
+  /** Centres each card and shows a dot for it; without it cards align to the start. */
+  enableSnap?: boolean;
+  itemGapWidth?: number;
+  /** Width of a card as a share of the window's. */
+  imageToScreenRatio?: number;
+  loop?: boolean;
+  /** How many cards of the other end an endless carousel shows beyond each end. */
+  loopClonesPerSide?: number;
+  titleComponent?: () => ReactNode;
+  gradientColor?: CarouselGradient;
+  /** Address of a picture that is repeated all over the background. */
+  backgroundImage?: string;
+  backgroundColor?: string;
+  paginationDotSelectedColor?: string;
+  paginationDotUnselectedColor?: string;
+  onSlideAction?: (index: number) => void;
+  onLayoutAction?: (event: LayoutChangeEvent) => void;
+  customCarouselStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+const DEFAULT_RATIO = 0.75;
+
+// The impressions of tracked cards are counted against what of the strip is in view.
+const TrackedCarousel = withScrollableTracker()(SnapCarousel<ReactElement>);
+
+/** Cards to swipe through, from one edge of the screen to the other. */
+export function CustomizedCarousel(props: CustomizedCarouselProps) {
+  const { data, enableSnap = false, itemGapWidth = 0, imageToScreenRatio, loop = false, loopClonesPerSide = 3 } = props;
+  const [{ sliderWidth, itemWidth }] = useState(() => {
+    const { width } = windowSize();
+    return { sliderWidth: width, itemWidth: width * (imageToScreenRatio || DEFAULT_RATIO) };
+  });
+  const [activeSlideList, setActiveSlideList] = useState([0]);
+  const [activeIndex = 0] = activeSlideList;
+  const strip = useRef<SnapCarouselHandle>(null);
+
+  const count = data.length;
+  const clones = loop && count > 1 ? Math.min(loopClonesPerSide, count) : 0;
+  const cells = clones ? [...data.slice(-clones), ...data, ...data.slice(0, clones)] : data;
+
+  const onSnapToItem = (cell: number) => {
+    const index = (cell - clones + count) % count;
+    if (cell !== index + clones) {
+      // From a clone to the card itself, which reports again.
+      strip.current?.snapToItem(index + clones, false);
+      return;
+    }
+    setActiveSlideList([index]);
+    props.onSlideAction?.(index);
+  };
+
+  useImperativeHandle(props.ref, () => ({
+    snapToNextCard: (cardIndex, cardCount) => {
+      if (!strip.current || strip.current.currentIndex !== cardIndex + clones) return;
+      strip.current.snapToItem(cardIndex === cardCount - 1 ? clones : cardIndex + 1 + clones, false);
+    },
+  }));
+
+  return (
+    <View style={styles.section} testID={props.testID}>
+      <Background {...props} />
+      {props.titleComponent && <View style={styles.title}>{props.titleComponent()}</View>}
+      <TrackedCarousel
+        ref={strip}
+        data={cells}
+        renderItem={({ item }) => (
+          <CustomizedCarouselItem itemWidth={itemWidth} itemOffset={itemGapWidth}>
+            {item}
+          </CustomizedCarouselItem>
+        )}
+        sliderWidth={sliderWidth}
+        itemWidth={itemWidth}
+        firstItem={clones}
+        enableSnap={enableSnap}
+        activeSlideAlignment={enableSnap ? 'center' : 'start'}
+        scrollEnabled={count > 1}
+        onSnapToItem={onSnapToItem}
+        onLayout={props.onLayoutAction}
+        style={[
+          {
+            paddingLeft: itemGapWidth / 2,
+            paddingTop: props.titleComponent ? 0 : 30,
+            paddingBottom: count > 1 ? 0 : 40,
+          },
+          props.customCarouselStyle,
+        ]}
+      />
+      {enableSnap && (
+        <CarouselDots
+          dotsLength={count}
+          activeDotIndex={activeIndex}
+          onPressDot={(index) => strip.current?.snapToItem(index + clones)}
+          dotColor={props.paginationDotSelectedColor ?? 'rgb(129,191,255)'}
+          inactiveDotColor={props.paginationDotUnselectedColor ?? 'rgb(224,228,229)'}
+          containerStyle={styles.dots}
+          dotStyle={styles.dot}
+        />
+      )}
+    </View>
+  );
+}
+
+function Background({ gradientColor, backgroundImage, backgroundColor }: CustomizedCarouselProps) {
+  if (gradientColor) return <GradientBackground {...gradientColor} style={StyleSheet.absoluteFill} />;
+  if (backgroundImage) {
+    return <ImageBackground source={{ uri: backgroundImage }} resizeMode="repeat" style={StyleSheet.absoluteFill} />;
+  }
+  return backgroundColor ? <View style={[StyleSheet.absoluteFill, { backgroundColor }]} /> : null;
+}
+
+export interface CustomizedCarouselItemProps {
+  itemWidth: number;
+  /** Kept free at the right end, within the width. */
+  itemOffset: number;
+  children?: ReactNode;
+}
+
+export function CustomizedCarouselItem({ itemWidth, itemOffset, children }: CustomizedCarouselItemProps) {
+  return (
+    <View style={{ width: itemWidth }}>
+      <View style={{ width: itemWidth, paddingRight: itemOffset }}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Reaches across the side spaces of a page.
+  section: { alignItems: 'center', justifyContent: 'center', marginHorizontal: -20 },
+  title: { alignSelf: 'stretch', paddingHorizontal: 20, paddingVertical: 16 },
+  dots: { paddingVertical: 0 },
+  dot: { width: 8, height: 8, borderRadius: 16, marginHorizontal: -20, marginVertical: 16 },
+});

@@ -1,0 +1,81 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { Image } from 'react-native';
+import type { Theme } from '@/design-system';
+import { DeviceInfoUtil, windowSize } from '@/platform/device';
+import { VectorAnimation, type VectorAnimationHandle } from '@/platform/vector-animation';
+import { CustomizedCarousel, type CustomizedCarouselHandle } from './customized-carousel';
+import { OnboardingCard, onboardingCards, SCENE_SHAPE } from './onboarding-card';
+
+const GAP = 10;
+/** Leaves room for the texts and the button on short phones. */
+const LARGEST_SHARE_OF_HEIGHT = 0.44;
+
+function sceneSize() {
+  const window = windowSize();
+  const width = window.width - GAP;
+  return { width, height: Math.min(width / SCENE_SHAPE, window.height * LARGEST_SHARE_OF_HEIGHT) };
+}
+
+/** What the app offers, card by card: each animation leads on to the next one, and the last to the first. */
+export function OnboardingCarousel({ theme }: { theme?: Theme }) {
+  const [size] = useState(sceneSize);
+  const [isStill] = useState(() => DeviceInfoUtil.isBlacklistAnimatedPhone);
+  const [isLaidOut, setLaidOut] = useState(false);
+  const isShown = useIsFocused();
+  const carousel = useRef<CustomizedCarouselHandle>(null);
+  const players = useRef<(VectorAnimationHandle | null)[]>([]);
+  const active = useRef(0);
+
+  const playActive = () => {
+    players.current.forEach((player, index) => {
+      if (index !== active.current) player?.reset();
+    });
+    players.current[active.current]?.play();
+  };
+
+  useEffect(() => {
+    if (!isLaidOut || !isShown) return;
+    players.current[active.current]?.play();
+    return () => {
+      for (const player of players.current) player?.reset();
+    };
+  }, [isLaidOut, isShown]);
+
+  const cards = onboardingCards.map((content, index) => (
+    <OnboardingCard key={content.key} content={content} theme={theme}>
+      {isStill ? (
+        <Image source={content.picture} resizeMode="contain" style={size} />
+      ) : (
+        <VectorAnimation
+          ref={(player) => {
+            players.current[index] = player;
+          }}
+          source={content.animation}
+          onFinish={(wasCancelled) => {
+            if (!wasCancelled) carousel.current?.snapToNextCard(index, onboardingCards.length);
+          }}
+          style={size}
+        />
+      )}
+    </OnboardingCard>
+  ));
+
+  return (
+    <CustomizedCarousel
+      ref={carousel}
+      data={cards}
+      enableSnap
+      itemGapWidth={GAP}
+      imageToScreenRatio={1}
+      loop={false}
+      loopClonesPerSide={0}
+      onLayoutAction={() => setLaidOut(true)}
+      onSlideAction={(index) => {
+        active.current = index;
+        if (isShown) playActive();
+      }}
+      testID="onboarding-carousel"
+    />
+  );
+}

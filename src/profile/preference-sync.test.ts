@@ -1,0 +1,145 @@
+import { AgeGroup } from '@contracts/person-data';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { AsyncAuth } from '@/auth/async-auth';
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
+import { isUserProfileSynced } from '@/base/preference-item';
+import { injectReducer, store } from '@/base/store';
+import { answerRequests, type TestAnswer, type TestRequest } from '@/shared/testing/answer-requests';
+import { fetchAndUpdatePreferences, isUpdated, updatePreferences } from './preference-sync';
+import { ProfileReducer } from './profile-slice';
+import { UserInterestReducer, updateUserSelectedInterest } from './user-interest-slice';
+import { UserParentingReducer, updateUserParentingSelection } from './user-parenting-slice';
+import { INITIAL_STATE, userProfileActions, userProfileSelectors } from './user-profile-slice';
+
+const profile = () => userProfileSelectors.getUserProfile(store.getState());
+const update = (partial: Parameters<typeof userProfileActions.updateProfileWithSideEffects>[0]) =>
+  store.dispatch(userProfileActions.updateProfileWithSideEffects(partial));
+
+let requests: TestRequest[];
+const sent = () => requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
+const answerPreferences = (answer: () => TestAnswer | Promise<TestAnswer>) => {
+  requests = answerRequests(({ path }) => (path.endsWith('user-preference') ? answer() : { data: {} }));
+};
+
+beforeAll(() => {
+  injectReducer({ profile: ProfileReducer, userInterest: UserInterestReducer, userParenting: UserParentingReducer });
+});
+
+beforeEach(async () => {
+  await isUserProfileSynced.save(true);
+  update(INITIAL_STATE);
+  store.dispatch(userProfileActions.makeNotDirty());
+  store.dispatch(updateUserSelectedInterest([]));
+  store.dispatch(updateUserParentingSelection([]));
+  answerPreferences(() => ({ data: {} }));
+  vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L0);
+});
+
+it.each([
+  [['HEALTH', 'HOUSING'], ['HOUSING', 'HEALTH'], false],
+  [['HEALTH'], ['HEALTH', 'HEALTH'], true],
+  [['HEALTH', 'HEALTH'], ['HEALTH', 'HOUSING'], true],
+  [[], [], false],
+])('compares %j with %j as sets with repeated elements', (a, b, differ) => {
+  expect(isUpdated(a, b)).toBe(differ);
+});
+
+describe('sending the preferences', () => {
+  it('happens only when there is something to send', async () => {
+    await updatePreferences();
+    expect(sent()).toEqual([]);
+    await isUserProfileSynced.clear();
+    await updatePreferences();
+    expect(sent()).toHaveLength(1);
+    expect(await isUserProfileSynced.load()).toBe(true);
+  });
+
+  it('takes the lists that the user has chosen', async () => {
+    store.dispatch(updateUserSelectedInterest(['HEALTH']));
+    update({ name: 'Maren', expecting: true, expectedDeliveryDate: new Date(2099, 0, 2, 23) });
+    await updatePreferences();
+    expect(sent()).toEqual([
+      {
+        preferences: {
+          displayName: 'Maren',
+          interests: ['HEALTH'],
+          parentingMoments: [],
+          expecting: true,
+          expectedDeliveryDate: '2099-01-02',
+          ageGroup: 'OTHERS',
+          language: 'EN',
+        },
+      },
+    ]);
+    expect(profile()).toMatchObject({ interests: ['HEALTH'], isDirty: false });
+  });
+
+  it('clears a delivery date that has long passed', async () => {
+    update({ expecting: true, expectedDeliveryDate: '2020-01-02' });
+    await updatePreferences();
+    expect(sent()).toMatchObject([{ preferences: { expecting: false, expectedDeliveryDate: null } }]);
+    expect(profile()).toMatchObject({ expecting: false, expectedDeliveryDate: null });
+  });
+
+  it('is repeated after a failure', async () => {
+    answerPreferences(() => ({ status: 500 }));
+    update({ name: 'Maren' });
+    await updatePreferences();
+    expect([profile().isDirty, await isUserProfileSynced.load()]).toEqual([false, false]);
+    answerPreferences(() => ({ data: {} }));
+    await updatePreferences();
+    expect(sent()).toHaveLength(1);
+  });
+
+  it('stays due when a later change has failed while an earlier send was finishing', async () => {
+    vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L1);
+    let finishFirst = () => {};
+    const experiments = new Promise<null>((resolve) => {
+      finishFirst = () => resolve(null);
+    });
+    const refresh = vi.spyOn(AsyncAuth.prototype, 'execute').mockReturnValue(experiments);
+    update({ name: 'Maren' });
+    const first = updatePreferences();
+    await vi.waitFor(() => expect(refresh).toHaveBeenCalled());
+
+    answerPreferences(() => ({ status: 500 }));
+    update({ name: 'Maren S.' });
+    await updatePreferences();
+    finishFirst();
+    await first;
+    expect(await isUserProfileSynced.load()).toBe(false);
+    refresh.mockRestore();
+  });
+
+  it('fails on a delivery date that is none, before anything is saved', async () => {
+    update({ expectedDeliveryDate: 'soon' });
+    await expect(updatePreferences()).rejects.toThrow('key: expectedDeliveryDate , value: soon');
+    expect([sent(), profile().isDirty]).toEqual([[], true]);
+  });
+});
+
+describe('fetching the preferences', () => {
+  const stored = { displayName: 'Maren', ageGroup: 'SENIOR', language: 'TA', interests: ['HEALTH'] };
+
+  beforeEach(() => {
+    vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L1);
+  });
+
+  it('takes over everything but the age group', async () => {
+    store.dispatch(updateUserSelectedInterest(['HEALTH']));
+    answerPreferences(() => ({ data: stored }));
+    await fetchAndUpdatePreferences();
+    expect(profile()).toMatchObject({ name: 'Maren', interests: ['HEALTH'], ageGroup: AgeGroup.OTHERS });
+  });
+
+  it.each([
+    ['SYS_NOT_FOUND', 1],
+    ['SYS_GENERIC', 0],
+  ])('after the failure %s sends %i times', async (errorCode, times) => {
+    update({ name: 'Maren' });
+    answerPreferences(() => ({ status: 404, body: { errorCode } }));
+    await fetchAndUpdatePreferences();
+    expect(sent()).toHaveLength(times);
+  });
+});

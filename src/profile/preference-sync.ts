@@ -1,0 +1,172 @@
+import { QELLanguage } from '@contracts/core';
+import {
+  GetPersonInfoPreferences,
+  GetPersonPreferenceData,
+  type ParentingMoment,
+  type PreferencesData,
+  SavePersonPreferenceData,
+  type UserInterest,
+} from '@contracts/person-data';
+import { GetActiveMatchingExperiments } from '@contracts/personalise/experiment';
+import { AsyncAuth } from '@/auth/async-auth';
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
+import { IsDevelopment } from '@/base/environment';
+import { Logger } from '@/base/logger';
+import { isUserProfileSynced } from '@/base/preference-item';
+import { store } from '@/base/store';
+import { apiClient } from '@/shared/requests/api-client';
+import { RetryCondition } from '@/shared/requests/async-action';
+import { type Token, tokenStorage } from '@/shared/storage/token-storage';
+import { isExpiredEdd } from './profile-helpers';
+import { fetchPreferences, isWithoutPreferences } from './recordia-client';
+import { convertDateOnlyFieldsToString } from './recordia-dates';
+import { userAuthManager } from './user-auth-manager';
+import { getUserInterest, updateUserSelectedInterest } from './user-interest-slice';
+import { getUserParentingMoments, updateUserParentingSelection } from './user-parenting-slice';
+import { type UserProfile, userProfileActions, userProfileSelectors } from './user-profile-slice';
+
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+const updateProfile = (partial: Partial<UserProfile>) =>
+  store.dispatch(userProfileActions.updateProfileWithSideEffects(partial));
+
+/** Whether the lists differ, whatever their order; repeated elements count. */
+export function isUpdated(a: readonly unknown[], b: readonly unknown[]): boolean {
+  const rest = [...b];
+  return (
+    a.length !== b.length ||
+    a.some((element) => {
+      const index = rest.indexOf(element);
+      if (index >= 0) rest.splice(index, 1);
+      return index < 0;
+    })
+  );
+}
+
+export const isInterestUpdated = (list: readonly UserInterest[] = []): boolean =>
+  isUpdated(list, getUserInterest(store.getState()));
+
+export const isParentingMomentUpdated = (list: readonly ParentingMoment[] = []): boolean =>
+  isUpdated(list, getUserParentingMoments(store.getState()));
+
+/** Fills the chosen interests where there are none; what the user has chosen on the device stays. */
+export async function syncUserInterest(interests: readonly UserInterest[]): Promise<void> {
+  if (getUserInterest(store.getState()).length === 0) store.dispatch(updateUserSelectedInterest(interests));
+}
+
+export async function syncParenting(parentingMoments: readonly ParentingMoment[]): Promise<void> {
+  if (getUserParentingMoments(store.getState()).length === 0) {
+    store.dispatch(updateUserParentingSelection(parentingMoments));
+  }
+}
+
+/** The stored preferences, asked for by identity number. */
+export async function getUserPreference() {
+  const token = await tokenStorage.getToken();
+  const { ktwx } = await userAuthManager.getNameAndKtwx(token, false);
+  const data = await apiClient.getWithAuthHeaders<PreferencesData>(GetPersonPreferenceData.route, token, { ktwx });
+  return GetPersonInfoPreferences.Transformers.transformGetInfoPreferencesResponseApiDtoToDomain(data);
+}
+
+export async function getActiveMatchingExperiments(token: Token | null | undefined) {
+  const data = await apiClient.getWithAuthHeaders<object>(GetActiveMatchingExperiments.route, token);
+  const { Transformers } = GetActiveMatchingExperiments;
+  return Transformers.transformGetActiveMatchingExperimentsResponseDataApiDtoToDomain(data);
+}
+
+async function refreshExperiments(): Promise<void> {
+  if (authenticator.currentAuthLevel === AuthLevel.L0) return;
+  try {
+    const answer = await AsyncAuth.create(getActiveMatchingExperiments)
+      .options({ showLoadingModal: false, retry: RetryCondition.NONE })
+      .execute();
+    if (!answer?.experiments) return;
+    Logger.debug('User profile experiments ', answer.experiments);
+    updateProfile({ experiments: answer.experiments });
+  } catch (error) {
+    Logger.debug(`Get User Experiments failed with ${messageOf(error)}`);
+  }
+}
+
+/** The profile with the lists that the user has chosen, or nothing when it holds them already. */
+function withChosenLists(profile: UserProfile): UserProfile | undefined {
+  const state = store.getState();
+  const hasOtherInterests = isInterestUpdated(profile.interests);
+  const hasOtherMoments = isParentingMomentUpdated(profile.parentingMoments);
+  if (!hasOtherInterests && !hasOtherMoments) return undefined;
+  return {
+    ...profile,
+    ...(hasOtherInterests && { interests: [...getUserInterest(state)] }),
+    ...(hasOtherMoments && { parentingMoments: [...getUserParentingMoments(state)] }),
+  };
+}
+
+function preferencesOf({ name, expecting, expectedDeliveryDate, ageGroup, language }: UserProfile) {
+  const state = store.getState();
+  const preferences = {
+    displayName: name,
+    interests: getUserInterest(state),
+    parentingMoments: getUserParentingMoments(state),
+    expecting,
+    expectedDeliveryDate,
+    ageGroup,
+    language,
+  };
+  if (!isExpiredEdd(expectedDeliveryDate)) return convertDateOnlyFieldsToString(preferences, ['expectedDeliveryDate']);
+  const withoutDate = { expecting: false, expectedDeliveryDate: null };
+  updateProfile(withoutDate);
+  return { ...preferences, ...withoutDate };
+}
+
+let latestSend = 0;
+
+/**
+ * Sends the preferences when the service may not have them yet. A send that fails is repeated by the next run, also after
+ * a restart.
+ */
+export async function updatePreferences(): Promise<void> {
+  const isSynced = (await isUserProfileSynced.load()) === true;
+  // From here to the send nothing waits: the whole profile is written back and must not undo somebody else's change.
+  const profile = userProfileSelectors.getUserProfile(store.getState());
+  const changed = withChosenLists(profile);
+  if (changed) updateProfile(changed);
+  if (!profile.isDirty && isSynced && !changed) return;
+
+  const preferences = preferencesOf(profile);
+  latestSend += 1;
+  const send = latestSend;
+  try {
+    await isUserProfileSynced.save(false);
+    store.dispatch(userProfileActions.makeNotDirty());
+    const token = await tokenStorage.getToken();
+    await apiClient.putWithAuthHeaders(SavePersonPreferenceData.route, token, { preferences });
+    await refreshExperiments();
+    // A later send that has failed must stay on record.
+    if (send === latestSend) await isUserProfileSynced.save(true);
+  } catch (error) {
+    Logger.debug(`Preferences Update failed with ${messageOf(error)}`);
+  }
+}
+
+/** The service's age group never replaces the one that was worked out from the date of birth. */
+function applyPreferences({ displayName, ageGroup, ...preferences }: PreferencesData): void {
+  updateProfile({ ...preferences, name: displayName });
+  const hasOtherAgeGroup = ageGroup !== userProfileSelectors.getAgeGroup(store.getState());
+  if (IsDevelopment && hasOtherAgeGroup) updateProfile({ language: QELLanguage.ENGLISH });
+}
+
+/** Brings the stored preferences into the profile, and sends back what the service doesn't have. */
+export async function fetchAndUpdatePreferences(): Promise<void> {
+  if (authenticator.currentAuthLevel === AuthLevel.L0) return;
+  const report = (error: unknown) => Logger.debug(`Preferences Fetch and Update failed with ${messageOf(error)}`);
+  try {
+    const preferences = await fetchPreferences().catch((error: unknown) => {
+      report(error);
+      if (!isWithoutPreferences(error)) throw error;
+    });
+    if (preferences) applyPreferences(preferences);
+    await updatePreferences();
+  } catch (error) {
+    report(error);
+  }
+}

@@ -1,0 +1,52 @@
+import { GetPersonData, GetPersonSensitiveData } from '@contracts/person-data';
+import { apiClient, type RequestOptions } from '@/shared/requests/api-client';
+import type { Token } from '@/shared/storage/token-storage';
+import { getSortedChildren, type RecordiaPersonV2, transformV3ToDomain } from './recordia-person';
+import type { ServiceRecord } from './service-attributes';
+import { userAuthManager } from './user-auth-manager';
+
+type GivenToken = Token | null | undefined;
+
+export interface PersonWithUpdatedAt {
+  recordiaPersonV2: RecordiaPersonV2 | null;
+  updatedAt?: Date;
+}
+
+export async function getRawRecordiaDataWithUpdatedAt(token: GivenToken, query: object = {}, options?: RequestOptions) {
+  const data = await apiClient.getWithAuthHeaders(GetPersonData.USER.route, token, query, options);
+  return GetPersonData.Transformers.transformGetPersonDataResponseApiDtoToDomain({ data }).data;
+}
+
+export async function getRecordiaPersonSensitiveData(token: GivenToken) {
+  const data = await apiClient.getWithAuthHeaders(GetPersonSensitiveData.route, token);
+  return GetPersonSensitiveData.Transformers.transformGetPersonSensitiveResponseApiDtoToDomain({ data }).data;
+}
+
+/** Every read brings the stored children up to date. */
+async function toPerson(personData: ServiceRecord | undefined, updatedAt?: Date): Promise<PersonWithUpdatedAt> {
+  const recordiaPersonV2 = transformV3ToDomain(personData);
+  if (recordiaPersonV2) await userAuthManager.saveChildren(getSortedChildren(recordiaPersonV2));
+  return { recordiaPersonV2, updatedAt };
+}
+
+export async function getRecordiaPersonWithUpdatedAt(
+  token: GivenToken,
+  query: object = {},
+  options?: RequestOptions,
+): Promise<PersonWithUpdatedAt> {
+  const raw = await getRawRecordiaDataWithUpdatedAt(token, query, options);
+  return toPerson(raw?.personData, raw?.lastUpdated);
+}
+
+/** With the balances, contributions and income. Fails when either part does. */
+export async function getFullRecordiaPersonWithUpdatedAt(
+  token: GivenToken,
+  query: object = {},
+  options?: RequestOptions,
+): Promise<PersonWithUpdatedAt> {
+  const [raw, sensitive] = await Promise.all([
+    getRawRecordiaDataWithUpdatedAt(token, query, options),
+    getRecordiaPersonSensitiveData(token),
+  ]);
+  return toPerson({ ...raw?.personData, ...sensitive?.info }, raw?.lastUpdated);
+}

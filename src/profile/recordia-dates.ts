@@ -1,0 +1,82 @@
+import { DateUtils } from '@contracts/core';
+import { ChronoUnit, ZonedDateTime, ZoneId } from '@/base/dates/dates';
+import { toLocalDate, toZonedDateTime } from '@/shared/date-helpers';
+
+const readZoned = (value: unknown) => DateUtils.toZonedDateTime(value, ZoneId.systemDefault());
+
+/** Reads an ISO text, a date of any kind or milliseconds; a text without a zone means the device's own. */
+export function parseDate(value: unknown): Date | null {
+  const read = value ? readZoned(value) : null;
+  return read ? new Date(read.toInstant().toEpochMilli()) : null;
+}
+
+/** Midnight, in the device's zone, of the first calendar date in the text. */
+export function getUTCDate(text: unknown): Date | null {
+  return typeof text === 'string' ? parseDate(DateUtils.isoToLocalDate(text)) : null;
+}
+
+export const getLocalTimeNow = (): ZonedDateTime => ZonedDateTime.now();
+
+const counted = (count: number, one: string, more: string) => `${count} ${count === 1 ? one : more}`;
+
+/** "2 yrs 3 mths old"; days show only in the first month of life. */
+export function generateAgeString(date: Date): string {
+  const birth = toZonedDateTime(date);
+  const now = getLocalTimeNow();
+  const years = birth.until(now, ChronoUnit.YEARS);
+  const months = birth.until(now, ChronoUnit.MONTHS) - 12 * years;
+  const days = birth.until(now, ChronoUnit.DAYS);
+  const parts: string[] = [];
+  if (years >= 1) parts.push(counted(years, 'yr', 'yrs'));
+  if (months >= 1) parts.push(counted(months, 'mth', 'mths'));
+  if (parts.length === 0) parts.push(`${days} ${days > 1 ? 'days' : 'day'}`);
+  return `${parts.join(' ')} old`;
+}
+
+/** "1430" gives "2:30 PM". */
+export function convertTime(text: string): string {
+  const minutes = text.slice(2);
+  const hour = Number.parseInt(text.slice(0, 2), 10);
+  const minute = Number.parseInt(minutes, 10);
+  const isTime = text.length === 4 && hour >= 0 && hour <= 24 && minute >= 0 && minute <= 59;
+  if (!isTime) return 'invalid time';
+  return `${hour % 12 || 12}:${minutes} ${hour < 12 || hour === 24 ? 'AM' : 'PM'}`;
+}
+
+function toDateOnlyText(value: unknown, key: string): unknown {
+  if (value === null || value === undefined) return value;
+  if (value === 'null') return null;
+  const date = parseDate(value);
+  if (!date) throw new Error(`Tried to convert to date String on a invalid date object, key: ${key} , value: ${value}`);
+  return toLocalDate(date).toString();
+}
+
+function withDateTexts(value: unknown, keys: readonly string[], key?: string): unknown {
+  const dateKey = key !== undefined && keys.includes(key) ? key : undefined;
+  if (Array.isArray(value)) {
+    return value.map((element) => (dateKey ? toDateOnlyText(element, dateKey) : withDateTexts(element, keys)));
+  }
+  if (dateKey && (typeof value === 'string' || typeof value === 'object')) return toDateOnlyText(value, dateKey);
+  if (typeof value === 'object' && value !== null) {
+    return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, withDateTexts(member, keys, name)]));
+  }
+  return value === 'null' ? null : value;
+}
+
+/** A record as it is stored or sent: the members of these names hold calendar dates instead of dates. */
+export type WithDateTexts<T, K extends string> = T extends readonly (infer E)[]
+  ? WithDateTexts<E, K>[]
+  : T extends object
+    ? { [N in keyof T]: N extends K ? string | Extract<T[N], null | undefined> : WithDateTexts<T[N], K> }
+    : T;
+
+/**
+ * A deep copy in which every value under one of the keys is a "YYYY-MM-DD" text. Every member that holds a date must be
+ * named. Fails on a value there that is no date.
+ */
+export function convertDateOnlyFieldsToString<T, const K extends string>(
+  object: T,
+  keys: readonly K[],
+): WithDateTexts<T, K> {
+  return withDateTexts(object, keys) as WithDateTexts<T, K>;
+}

@@ -1,0 +1,33 @@
+import * as client from './recordia-client';
+import * as clientV2 from './recordia-client-v2';
+import { parseDate } from './recordia-dates';
+import { getSortedChildren, getSortedRvzContributions } from './recordia-person';
+
+export type { RecordiaPerson } from './recordia-client';
+export type { RecordiaAddress, RecordiaPersonV2 } from './recordia-person';
+
+/** The person-data service as the screens use it: its first version… */
+export const RecordiaService = {
+  getRecordiaData: client.getRecordiaData,
+  getPersonData: client.getPersonData,
+  getPersonName: client.getPersonName,
+  getChildren: client.getChildren,
+  fetchPreferences: client.fetchPreferences,
+  checkKtwx: client.checkKtwx,
+  parseDate,
+  saveBasicRecordiaData: client.saveBasicRecordiaData,
+  computeAgeGroup: client.computeAgeGroup,
+  updateUserProfileStoreState: client.updateUserProfileStoreState,
+  updateAgeGroupInState: client.updateAgeGroupInState,
+  getValidityMs: client.getValidityMs,
+};
+
+/** …and its current one. */
+export const RecordiaServiceV2 = {
+  getRawRecordiaDataWithUpdatedAt: clientV2.getRawRecordiaDataWithUpdatedAt,
+  getRecordiaPersonWithUpdatedAt: clientV2.getRecordiaPersonWithUpdatedAt,
+  getFullRecordiaPersonWithUpdatedAt: clientV2.getFullRecordiaPersonWithUpdatedAt,
+  getRecordiaPersonSensitiveData: clientV2.getRecordiaPersonSensitiveData,
+  getSortedChildren,
+  getSortedRvzContributions,
+};

@@ -1,0 +1,35 @@
+import { expect, it, vi } from 'vitest';
+import { AuthLevel } from '@/auth/auth-level';
+import { UserAuthField, userAuthStorage } from '@/auth/user-auth-field';
+import { QELCookieDomain } from '@/base/environment';
+import { GlobalActionTypes } from '@/base/global-actions';
+import { injectReducer, store } from '@/base/store';
+import { set } from '@/platform/cookies';
+import { answerRequests } from '@/shared/testing/answer-requests';
+import { ProfileReducer } from './profile-slice';
+import { previousUserDataItem } from './recordia-client';
+import { refreshUserState } from './recordia-util';
+import { updateProfileWithSideEffects, userProfileSelectors } from './user-profile-slice';
+
+const year = new Date().getFullYear();
+const benedek = { jwdxqb: 'S2', name: 'BENEDEK TARN', sex: 'MALE', dob: `${year - 60}-12-31`, address: {} };
+const profile = () => userProfileSelectors.getUserProfile(store.getState());
+
+it('brings the profile up to date at the start, and ends the login of another person that was cut off', async () => {
+  injectReducer({ profile: ProfileReducer });
+  await set({ domain: QELCookieDomain, name: 'QELToken', value: 'session' });
+  await userAuthStorage.saveField(UserAuthField.KTWX, 'S1');
+  store.dispatch(updateProfileWithSideEffects({ name: 'MAREN SOLVIK', expecting: true }));
+  answerRequests(({ path }) => (path.endsWith('/me') ? { data: benedek } : { status: 500 }));
+  const dispatch = vi.spyOn(store, 'dispatch');
+
+  await refreshUserState(AuthLevel.L2);
+  await vi.waitFor(() => expect(profile().isLoginFinished).toBe(true));
+  expect(profile()).toMatchObject({ name: 'BENEDEK TARN', gender: 'MALE', ageGroup: 'SENIOR', expecting: false });
+  expect(dispatch).toHaveBeenCalledWith({ type: GlobalActionTypes.LOGIN, payload: { isSameUser: false } });
+  expect(await previousUserDataItem.load()).toBe(false);
+
+  dispatch.mockClear();
+  await refreshUserState(AuthLevel.L2);
+  expect(dispatch).not.toHaveBeenCalledWith(expect.objectContaining({ type: GlobalActionTypes.LOGIN }));
+});

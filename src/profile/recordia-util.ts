@@ -1,0 +1,64 @@
+import { AuthLevel } from '@/auth/auth-level';
+import { login } from '@/base/global-actions';
+import { Logger } from '@/base/logger';
+import { store } from '@/base/store';
+import { tokenStorage } from '@/shared/storage/token-storage';
+import { fetchAndUpdatePreferences } from './preference-sync';
+import { computeAgeGroup, getPersonData, previousUserDataItem, saveBasicRecordiaData } from './recordia-client';
+import type { BasicPerson } from './user-auth-manager';
+import { updateUserSelectedInterest } from './user-interest-slice';
+import { updateUserParentingSelection } from './user-parenting-slice';
+import { INITIAL_STATE, userProfileActions } from './user-profile-slice';
+
+const { setLoginFinished, updateProfileWithSideEffects } = userProfileActions;
+
+/** The profile becomes this person's. Never fails. */
+export async function updateUserState(person: BasicPerson | null | undefined): Promise<void> {
+  try {
+    if (!person) throw new Error('No person data.');
+    const { name, sex, dob } = person;
+    store.dispatch(updateProfileWithSideEffects({ name, gender: sex || 'UNKNOWN', ageGroup: computeAgeGroup(dob) }));
+    await fetchAndUpdatePreferences();
+    store.dispatch(setLoginFinished());
+  } catch (error) {
+    Logger.warn('Cannot update user state, reason: ', error);
+  }
+}
+
+export function resetProfile(): void {
+  store.dispatch(updateProfileWithSideEffects(INITIAL_STATE));
+}
+
+export function clearSelections(): void {
+  store.dispatch(updateUserSelectedInterest([]));
+  store.dispatch(updateUserParentingSelection([]));
+}
+
+/** Every slice has learnt by now that the user is another one. */
+export async function previousUserDataDropped(): Promise<void> {
+  await previousUserDataItem.save(false).catch((error: unknown) => Logger.warn('Cannot end the login', error));
+}
+
+/** The app went away in the middle of another person's login: what that would have dropped is still there. */
+async function finishInterruptedLogin(): Promise<void> {
+  if (!(await previousUserDataItem.load())) return;
+  resetProfile();
+  clearSelections();
+  store.dispatch(login(false));
+  await previousUserDataDropped();
+}
+
+/** At the start of the app, for a known user. Doesn't wait for the preferences, and never fails. */
+export async function refreshUserState(level: AuthLevel): Promise<void> {
+  if (level !== AuthLevel.L1 && level !== AuthLevel.L2) return;
+  try {
+    const token = await tokenStorage.getToken();
+    const person = await saveBasicRecordiaData(await getPersonData(token, { allowParallel: false }));
+    await finishInterruptedLogin();
+    void updateUserState(person);
+  } catch (error) {
+    Logger.warn('Cannot retrieve user recordia data, reason: ', error);
+  }
+}
+
+export const RecordiaUtil = { refreshUserState, updateUserState };

@@ -1,0 +1,76 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { contructItemIdByTitle } from '@/analytics/item-id';
+import { biometricAuth } from '@/auth/biometric-auth';
+import { isBioAuthValidSelector, setIsBioAuthValid } from '@/auth/biometric-auth-slice';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { Text, type Theme, ThemeSelector } from '@/design-system';
+import { DEFAULT_LANGUAGE_CODE, translateContext, useTranslation } from '@/i18n/translate';
+import { ProfileKeys } from '@/i18n/translation-keys';
+
+export interface ShowOrHideButtonProps {
+  theme?: Theme;
+  /** The card shows its values now. */
+  isShow: boolean;
+  onClick: () => unknown;
+  styles?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** The card's name in the analytics: "RVZ_BALANCES". */
+  calledIn?: string;
+}
+
+/** Reveals a masked card, for which the user must have passed the biometric gate, or masks it again. */
+export function ShowOrHideButton({
+  theme,
+  isShow,
+  onClick,
+  styles: style,
+  testID = 'show-hide-button',
+  calledIn,
+}: ShowOrHideButtonProps) {
+  const dispatch = useAppDispatch();
+  const isBioAuthValid = useAppSelector(isBioAuthValidSelector);
+  const labelKey = isShow ? ProfileKeys.buttonHide : ProfileKeys.buttonShow;
+  const label = useTranslation(labelKey);
+  const { colors } = ThemeSelector.getThemeAttributes(theme);
+
+  const press = () => {
+    AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+      content_type: GeneralContentType.SHOW_HIDE_BUTTON,
+      item_id: contructItemIdByTitle(`${calledIn ?? ''} ${translateContext(labelKey, DEFAULT_LANGUAGE_CODE)}`),
+      section: contructItemIdByTitle(calledIn),
+    });
+    if (isShow || isBioAuthValid) {
+      onClick();
+      return;
+    }
+    void biometricAuth.authenticate({
+      successCallback: () => {
+        dispatch(setIsBioAuthValid(true));
+        onClick();
+      },
+    });
+  };
+
+  return (
+    <TouchableOpacity
+      style={[styles.row, style]}
+      onPress={press}
+      testID={testID}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+    >
+      <MaterialIcons name={isShow ? 'visibility-off' : 'visibility'} size={20} color={colors.ColorGroup.Primary} />
+      <Text.Hyperlink theme={theme} style={styles.label}>
+        {label}
+      </Text.Hyperlink>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: 22 },
+  label: { marginLeft: 4 },
+});

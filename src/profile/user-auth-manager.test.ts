@@ -1,0 +1,159 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { UserAuthField, UserAuthStorage } from '@/auth/user-auth-field';
+import { SecureStorageKey } from '@/shared/storage/secure-storage';
+import { Token } from '@/shared/storage/token-storage';
+import { answerRequests } from '@/shared/testing/answer-requests';
+import { previousUserDataItem } from './recordia-client';
+import type { UserChild } from './recordia-person';
+import { previousUserDataDropped } from './recordia-util';
+import { UserAuthManager } from './user-auth-manager';
+
+const token = new Token('session');
+const address = { type: 'LOCAL', postal: '310012' };
+const maren = { jwdxqb: 'S9012345A', name: 'MAREN SOLVIK', sex: 'FEMALE', dob: '1992-03-04', address };
+const benedek = { jwdxqb: 'S5123456B', name: 'BENEDEK TARN', sex: 'MALE', dob: '1955-07-08', address };
+
+/** A secure store that can refuse a field, and keeps JSON like the real one. */
+function createStore() {
+  const entries = new Map<string, string>();
+  const refused = new Set<UserAuthField>();
+  const storage = new UserAuthStorage({
+    get: async <T>(key: string): Promise<T | null> => JSON.parse(entries.get(key) ?? 'null'),
+    put: async (key, value) => {
+      if ([...refused].some((field) => SecureStorageKey[field] === key)) throw new Error('Store is locked');
+      entries.set(key, JSON.stringify(value));
+    },
+    clear: async (key) => void entries.delete(key),
+  });
+  return { storage, refused, manager: new UserAuthManager(storage) };
+}
+
+let person: object = maren;
+const logIn = async (manager: UserAuthManager, who: object) => {
+  person = who;
+  return (await manager.sameUserLogin(token)).isSameUser;
+};
+
+beforeEach(async () => {
+  await previousUserDataItem.clear();
+  answerRequests(() => ({ data: person }));
+});
+
+describe('the same-user check', () => {
+  it('takes the first user of a device for the same one, also when that login is handled twice', async () => {
+    const { manager } = createStore();
+    expect(await logIn(manager, maren)).toBe(true);
+    expect(await logIn(manager, maren)).toBe(true);
+  });
+
+  it('keeps its answer until the data of the previous user are gone', async () => {
+    const { manager, storage } = createStore();
+    await logIn(manager, maren);
+    expect(await logIn(manager, benedek)).toBe(false);
+    expect(await storage.getField(UserAuthField.KTWX)).toBe(benedek.jwdxqb);
+    expect(await logIn(manager, benedek), 'the handling failed and runs again').toBe(false);
+    await previousUserDataDropped();
+    expect(await logIn(manager, benedek)).toBe(true);
+  });
+
+  it.each([UserAuthField.NAME, UserAuthField.ADDRESS, UserAuthField.KTWX])(
+    'does not mistake another person for the same user after a failing write of %s',
+    async (field) => {
+      const { manager, refused } = createStore();
+      await logIn(manager, maren);
+      refused.add(field);
+      await expect(logIn(manager, benedek)).rejects.toThrow('Store is locked');
+      refused.clear();
+      expect(await logIn(manager, benedek)).toBe(false);
+    },
+  );
+
+  it('writes nothing when a field is missing', async () => {
+    const { manager, storage } = createStore();
+    await logIn(manager, maren);
+    await expect(logIn(manager, { ...benedek, address: null })).rejects.toThrow('invalid field value');
+    expect(await storage.getField(UserAuthField.NAME)).toBe(maren.name);
+    expect(await logIn(manager, maren)).toBe(true);
+  });
+
+  it('reads the person and the children of a login with full consent', async () => {
+    const { manager, storage } = createStore();
+    await logIn(manager, benedek);
+    const data = {
+      name: { value: maren.name },
+      sex: { code: 'F', desc: 'FEMALE' },
+      dob: { value: maren.dob },
+      jwdxqb: { value: maren.jwdxqb },
+      regadd: { type: 'XX', line1: { value: '1 FAR STREET' } },
+      childrenbirthrecords: [
+        { birthcertno: { value: 'T1' }, name: { value: 'IVA' }, dob: { value: '2019-01-02' } },
+        { birthcertno: { value: 'T2' }, name: { value: 'OSKAR' }, dob: { value: '2022-01-02' } },
+      ],
+    };
+    const { isSameUser, person: known } = await manager.sameUserLoginFull({ data });
+    expect(isSameUser).toBe(false);
+    expect(known).toMatchObject({
+      name: maren.name,
+      sex: 'FEMALE',
+      address: { type: 'OVERSEAS', addr1: '1 FAR STREET' },
+    });
+    expect(known).not.toHaveProperty('ktwx');
+    expect(await storage.getField(UserAuthField.SELECTED_CHILD_BIRTH_CERT)).toBe('T2');
+    await expect(manager.sameUserLoginFull({ data: { ...data, regadd: undefined } })).rejects.toThrow('regadd');
+  });
+
+  it("does not leave the previous user's children to the next one", async () => {
+    const { manager } = createStore();
+    await logIn(manager, maren);
+    await manager.saveChildren([{ birthCertNo: 'T1', name: 'IVA', dob: new Date(2019, 0, 2) }]);
+    await logIn(manager, benedek);
+    person = { ...benedek, childrenBirthRecords: [], sponsoredChildrenBirthRecords: [] };
+    expect(await manager.getChildren(token)).toEqual([]);
+  });
+});
+
+describe('the children', () => {
+  const iva: UserChild = { birthCertNo: 'T1', name: 'IVA', dob: new Date(2019, 0, 2), sex: 'FEMALE', tob: undefined };
+  const oskar: UserChild = { birthCertNo: 'T2', name: 'OSKAR', dob: new Date(2022, 0, 2), sex: 'MALE' };
+
+  it('are fetched once, newest first, with the sponsored ones among them', async () => {
+    const requests = answerRequests(() => ({
+      data: {
+        ...maren,
+        childrenBirthRecords: [
+          { birthCertNo: 'T1', name: 'IVA', dob: '2019-01-02' },
+          { birthCertNo: 'T2', name: 'OSKAR', dob: '2022-01-02' },
+        ],
+        sponsoredChildrenBirthRecords: [{ ktwx: 'G1', birthCertNo: 'X', name: 'LEA', dob: '2020-01-02' }],
+      },
+    }));
+    const { manager } = createStore();
+    const children = await manager.getChildren(token);
+    expect(children.map(({ birthCertNo, isSponsoredChild }) => [birthCertNo, isSponsoredChild])).toEqual([
+      ['T2', undefined],
+      ['G1', true],
+      ['T1', undefined],
+    ]);
+    expect((await manager.getChildren(token))[0]?.dob).toEqual(new Date(2022, 0, 2));
+    expect(requests.map(({ address }) => address)).toEqual([expect.stringContaining('me?includeChildren=true')]);
+  });
+
+  it('can be selected one at a time, but only as they are stored', async () => {
+    const { manager } = createStore();
+    await expect(manager.setSelectedChild(iva)).rejects.toThrow('No children.');
+    await manager.saveChildren([oskar, iva]);
+    expect(await manager.getSelectedChild(token)).toEqual(oskar);
+    await expect(manager.setSelectedChild({ ...iva, name: 'EVA' })).rejects.toThrow('Invalid child given');
+    await manager.setSelectedChild(iva);
+    expect(await manager.getSelectedChild(token)).toEqual(iva);
+  });
+
+  it('may be none, which is no reason to ask again', async () => {
+    const requests = answerRequests(() => ({ status: 500 }));
+    const { manager } = createStore();
+    await manager.saveChildren([]);
+    expect(await manager.getChildren(token)).toEqual([]);
+    expect(await manager.getSelectedChild(token)).toBeNull();
+    expect(requests).toEqual([]);
+  });
+});

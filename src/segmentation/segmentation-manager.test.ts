@@ -1,0 +1,60 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
+import * as cookies from '@/platform/cookies';
+import { answerRequests, type TestAnswer, type TestRequest } from '@/shared/testing/answer-requests';
+import { SegmentationManager } from './segmentation-manager';
+
+const { L0, L2 } = AuthLevel;
+const staff = { data: { DEV_MENU: { show: true } } };
+
+/** Ends the requests, in the order in which they were sent. */
+let answers: ((answer: TestAnswer) => void)[];
+let requests: TestRequest[];
+let manager: SegmentationManager;
+
+beforeEach(async () => {
+  await cookies.set({ domain: 'localhost', name: 'QELToken', value: 'token' });
+  vi.spyOn(authenticator, 'fetchAndSaveAuthLevel').mockResolvedValue();
+  vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(L2);
+  answers = [];
+  requests = answerRequests(() => new Promise((resolve) => answers.push(resolve)));
+  manager = new SegmentationManager();
+});
+afterEach(() => vi.restoreAllMocks());
+
+const sent = (count: number) => vi.waitFor(() => expect(answers).toHaveLength(count));
+async function load(answer: TestAnswer) {
+  const fetching = manager.fetchSegmentations(L2);
+  await sent(answers.length + 1);
+  answers.at(-1)?.(answer);
+  await fetching;
+}
+
+it('names the page between two screens, the first that fits', async () => {
+  const link = (webviewLink: string) => ({ prevScreen: 'a', nextScreen: 'b', webviewLink });
+  await load({ data: { NAV_WEBVIEW: [link('https://one.example'), link('https://two.example')] } });
+  expect(requests[0]?.address).toMatch(/\/personalise\/segmentation\/api\/v1\/user$/);
+  expect(manager.getNavWebviewLink('a', 'b')?.webviewLink).toBe('https://one.example');
+  expect(manager.getNavWebviewLink('b', 'a')).toBeUndefined();
+  expect(manager.devMenuSegmentShow()).toBe(false);
+});
+
+it('stays empty after a logout, though an older answer arrives later', async () => {
+  const slow = manager.fetchSegmentations(L2);
+  await sent(1);
+  await manager.fetchSegmentations(L0);
+  answers[0]?.(staff);
+  await slow;
+  expect([manager.devMenuSegmentShow(), requests.length]).toEqual([false, 1]);
+});
+
+it('keeps the values after a failure, for the same user only', async () => {
+  await load(staff);
+  await expect(load({ status: 500 })).rejects.toMatchObject({ type: 'HTTP_ERROR' });
+  expect(manager.devMenuSegmentShow()).toBe(true);
+  authenticator.userGeneration += 1;
+  expect(manager.devMenuSegmentShow()).toBe(false);
+  await expect(load({ status: 500 })).rejects.toMatchObject({ type: 'HTTP_ERROR' });
+  expect(manager.devMenuSegmentShow()).toBe(false);
+});

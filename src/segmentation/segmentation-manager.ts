@@ -1,0 +1,46 @@
+import type { NavWebViewValue } from '@contracts/personalise/segmentation-records';
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
+import { newestOnly } from '@/shared/loads/newest-only';
+import { SegmentationApiClient, type Segmentations } from './segmentation-api-client';
+
+const NONE: Segmentations = {};
+
+/** What the personalisation service lets the signed-in user do. Kept in memory, for that user only. */
+export class SegmentationManager {
+  private held = { values: NONE, userGeneration: authenticator.userGeneration };
+  private readonly newestFetch = newestOnly();
+
+  /** Empty as soon as the user has left or given way to another. */
+  get segmentations(): Segmentations {
+    return this.held.userGeneration === authenticator.userGeneration ? this.held.values : NONE;
+  }
+
+  /** A failure keeps the values that the user had, and goes to the caller. */
+  async fetchSegmentations(authLevel: AuthLevel): Promise<void> {
+    if (authLevel === AuthLevel.L0) {
+      this.newestFetch.drop();
+      this.hold(NONE);
+      return;
+    }
+    const answer = await this.newestFetch(() => SegmentationApiClient.getValidSegmentationListByUser());
+    if (answer) this.hold(answer.value);
+  }
+
+  devMenuSegmentShow(): boolean {
+    return this.segmentations.DEV_MENU?.show === true;
+  }
+
+  /** The page to open when the user goes from one screen to another. */
+  getNavWebviewLink(prevScreen: string, nextScreen: string): NavWebViewValue | undefined {
+    return this.segmentations.NAV_WEBVIEW?.find(
+      (entry) => entry.prevScreen === prevScreen && entry.nextScreen === nextScreen,
+    );
+  }
+
+  private hold(values: Segmentations): void {
+    this.held = { values, userGeneration: authenticator.userGeneration };
+  }
+}
+
+export const segmentationManager = new SegmentationManager();

@@ -1,0 +1,15 @@
+import type { Coordinates } from '../device/location';
+
+const EARTH_RADIUS_KM = 6371;
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+export function getDistanceBetweenTwoLatLngsInMetres(from: Coordinates, to: Coordinates): number {
+  const height = Math.sin(radians(to.lat - from.lat) / 2) ** 2;
+  const width = Math.sin(radians(to.lng - from.lng) / 2) ** 2;
+  const a = height + Math.cos(radians(from.lat)) * Math.cos(radians(to.lat)) * width;
+  return EARTH_RADIUS_KM * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a)) * 1000;
+}
+
+/** "850m", "1.05km", "8km": metres as they are, kilometres with two decimals at most. */
+export const formatToDistance = (metres: number): string =>
+  metres >= 1000 ? `${Math.round(metres / 10) / 100}km` : `${metres}m`;

@@ -1,0 +1,73 @@
+import { type Ref, useState } from 'react';
+import { ActivityIndicator, Image, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
+import { Icons, Shadow, type Theme, ThemeSelector } from '@/design-system';
+import { keepsInputFocus, withoutFocusRing } from '@/design-system/form-labels/input-extras';
+
+export interface SearchBarProps {
+  theme?: Theme;
+  placeHolder: string;
+  searchInput: string;
+  updateSearchInput: (text: string) => void;
+  isLoading: boolean;
+  /** The keyboard's submit key. */
+  onEnter: () => void;
+  searchBarRef?: Ref<TextInput>;
+}
+
+/** The row in which the user types what to look for. */
+export function SearchBar(props: SearchBarProps) {
+  const { theme, placeHolder, searchInput, updateSearchInput, isLoading, onEnter, searchBarRef } = props;
+  const [isFocused, setFocused] = useState(false);
+  const { ComponentColors, TextStyles, IconColors } = ThemeSelector.getThemeStyle(theme);
+  const { Primary, Active } = ComponentColors.TextInput;
+  return (
+    <View>
+      <View style={[styles.row, { borderBottomColor: isFocused ? Active.Border : Primary.Border }]}>
+        <Image source={Icons.Navbar.Search} style={styles.icon} />
+        <TextInput
+          ref={searchBarRef}
+          accessibilityLabel={placeHolder}
+          placeholder={placeHolder}
+          placeholderTextColor={Primary.Placeholder}
+          value={searchInput}
+          onChangeText={updateSearchInput}
+          onSubmitEditing={onEnter}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          returnKeyType="search"
+          allowFontScaling={false}
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoFocus={false}
+          underlineColorAndroid="transparent"
+          style={[TextStyles.body, styles.input, withoutFocusRing]}
+        />
+        {isLoading ? (
+          <ActivityIndicator size="small" color={IconColors.Primary} accessibilityLabel="Loading" />
+        ) : (
+          isFocused &&
+          searchInput.trim() !== '' && (
+            <TouchableOpacity
+              accessibilityRole="button"
+              accessibilityLabel="Clear"
+              hitSlop={12}
+              {...keepsInputFocus}
+              onPress={() => updateSearchInput('')}
+            >
+              <Image source={Icons.Button.CancelFormIcon} style={styles.icon} />
+            </TouchableOpacity>
+          )
+        )}
+      </View>
+      {isFocused && <Shadow position="bottom" theme={theme} style={styles.shadow} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 40, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, borderBottomWidth: 1 },
+  icon: { width: 20, height: 20 },
+  input: { flex: 1, minWidth: 0, height: '100%', marginHorizontal: 12, paddingVertical: 0 },
+  // Over what follows, so that nothing moves when the field gets the focus.
+  shadow: { position: 'absolute', top: '100%', left: 0, right: 0, zIndex: 1 },
+});

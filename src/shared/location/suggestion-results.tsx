@@ -1,0 +1,80 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { PaginatedFlatList, Text, type Theme, ThemeSelector } from '@/design-system';
+import { TextHighlighter } from '@/platform/ui/text-highlighter';
+
+export interface SuggestionItem<Data> {
+  /** One line, or two with a line break between them. Only the first is searched for the user's words. */
+  text: string;
+  dataToPassBack: Data;
+}
+
+export interface SuggestionResultsProps<Data> {
+  theme?: Theme;
+  searchInput: string;
+  totalRecords: number;
+  suggestionResults: readonly SuggestionItem<Data>[];
+  isUserTyping: boolean;
+  suggestionSelectedHandler: (data: Data) => void;
+  /** A promise keeps the list from asking again before it has ended. */
+  loadMore: () => unknown;
+  isInitialDataLoaded: boolean;
+}
+
+/** Shorter texts are not searched for. */
+export const MIN_SEARCH_LENGTH = 3;
+
+/** How many places match the user's text, and the places, which load as the user scrolls. */
+export function SuggestionResults<Data>(props: SuggestionResultsProps<Data>) {
+  const { theme, searchInput, totalRecords, suggestionResults, suggestionSelectedHandler, loadMore } = props;
+  if (searchInput.length < MIN_SEARCH_LENGTH || props.isUserTyping || !props.isInitialDataLoaded) return null;
+  const { ViewColors, TextStyles } = ThemeSelector.getThemeStyle(theme);
+  const border = { borderColor: ViewColors.Page.Primary.Border };
+  const searchWords = searchInput.split(' ');
+  return (
+    <View style={styles.container}>
+      <View style={[styles.count, border]}>
+        <Text.H5 theme={theme} accessibilityLiveRegion="polite">
+          {`${totalRecords || 'No'} results for "${searchInput}"`}
+        </Text.H5>
+      </View>
+      {suggestionResults.length > 0 && (
+        <PaginatedFlatList
+          data={suggestionResults}
+          keyExtractor={(_, index) => String(index)}
+          onLoadMoreData={loadMore}
+          bounces={false}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          style={{ backgroundColor: ViewColors.Page.Secondary.Background }}
+          renderItem={({ item: { text, dataToPassBack }, index }) => {
+            const [first = '', second] = text.split('\n');
+            const isLast = index === suggestionResults.length - 1;
+            return (
+              <TouchableOpacity
+                accessibilityRole="button"
+                onPress={() => suggestionSelectedHandler(dataToPassBack)}
+                style={[styles.row, border, isLast && styles.lastRow]}
+              >
+                <TextHighlighter
+                  allowFontScaling={false}
+                  textToHighlight={first}
+                  searchWords={searchWords}
+                  style={TextStyles.body}
+                  highlightStyle={TextStyles.bodySemiBold}
+                />
+                {second !== undefined && <Text.Body theme={theme}>{second}</Text.Body>}
+              </TouchableOpacity>
+            );
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1 },
+  count: { paddingHorizontal: 20, paddingVertical: 8, borderTopWidth: 1, borderBottomWidth: 1 },
+  row: { paddingHorizontal: 20, paddingVertical: 12, borderBottomWidth: 1 },
+  lastRow: { marginBottom: 8 },
+});

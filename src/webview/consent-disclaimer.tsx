@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/base/hooks';
+import { getLanguage, getTheme } from '@/base/profile-state';
+import { Text } from '@/design-system';
+import { translateContext } from '@/i18n/translate';
+import { ProfileKeys } from '@/i18n/translation-keys';
+import { Colors } from '@/shared/widgets/kit-styles';
+
+/** Stands above the page on which the person-data service asks for consent: its buttons are far down. */
+export function ConsentDisclaimer() {
+  const theme = useAppSelector(getTheme);
+  const language = useAppSelector(getLanguage);
+  return (
+    <View style={styles.band}>
+      <Text.H4 theme={theme} weight="bold" style={styles.title}>
+        {translateContext(ProfileKeys.titleNeedPermissionToContinue, language)}
+      </Text.H4>
+      <Text.Body theme={theme}>{translateContext(ProfileKeys.descriptionScrollDownToAgree, language)}</Text.Body>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { paddingHorizontal: 24, paddingVertical: 16, backgroundColor: Colors.LIGHT_GREY },
+  title: { marginBottom: 4 },
+});

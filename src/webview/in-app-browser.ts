@@ -1,0 +1,31 @@
+import { Logger } from '@/base/logger';
+import { isAvailable, open } from '@/platform/in-app-browser';
+import { openUrl } from '@/shared/device/links';
+
+/** The address without what a login is secured with. */
+const withoutQuery = (url: string) => url.replace(/[?#].*$/, '');
+
+/** Shows the page in a browser tab over the app; without one on the device the system takes it. Never fails. */
+export async function openInIab(url: string): Promise<void> {
+  try {
+    Logger.info('[In-app Broswer] opening page ', withoutQuery(url));
+    if (!(await isAvailable())) {
+      void openUrl(url);
+      return;
+    }
+    await open(url, {
+      dismissButtonStyle: 'cancel',
+      readerMode: false,
+      animated: true,
+      enableBarCollapsing: false,
+      showTitle: false,
+      enableUrlBarHiding: true,
+      enableDefaultShare: false,
+      forceCloseOnRedirection: false,
+      hasBackButton: false,
+      showInRecents: true,
+    });
+  } catch (error) {
+    Logger.error('[In-app Broswer] error in in-app browser - ', error);
+  }
+}

@@ -1,0 +1,231 @@
+import { fallbackPage, openIntentAddress } from '@/auth/intent-addresses';
+import { IDENTITY_APP_PACKAGE } from '@/auth/login-pages';
+import { AuventDomain, AuventDomainNew, QELDomain } from '@/base/environment';
+import { Logger } from '@/base/logger';
+import { HTTPS_SCHEME, parseAsAvmUrl } from '@/base/url-utilities';
+import { shouldOpenInDeviceBrowser } from '@/navigation/helpers/navigate-to-web-view';
+import { os } from '@/platform/device';
+import * as inAppBrowser from '@/platform/in-app-browser';
+import { canOpen } from '@/platform/links';
+import { openApp } from '@/platform/other-apps';
+import { openUrl } from '@/shared/device/links';
+import {
+  getApiWhatsAppSendUrl,
+  intentFallback,
+  isAt,
+  isBirthRegistrationMain,
+  isIdentityHost,
+  isKindoraCallbackUrl,
+  isLoginPage,
+  isWebAddress,
+  matchesAny,
+  parseAddress,
+  percentDecoded,
+} from './addresses';
+import { openInIab } from './in-app-browser';
+import { locationScript } from './page-scripts';
+import type { _WebViewComponent } from './web-view-component';
+
+interface Load {
+  /** As the page wrote it. */
+  address: string;
+  url: URL;
+  view: _WebViewComponent;
+}
+
+/** True loads the address in place, false doesn't; without an answer the next rule is asked. */
+type Rule = (load: Load) => boolean | undefined;
+
+const IDENTITY_LOGIN_PATHS = ['/FIM/sps/AuventIDPFed/saml20/logininitial', '/mga/sps/oauth/oauth20/authorize'];
+const IDENTITY_LOGINS = [AuventDomain, AuventDomainNew].flatMap((host) => IDENTITY_LOGIN_PATHS.map((it) => host + it));
+const STORE_PAGES = ['play.google.com/store', 'itunes.apple.com/us/app', 'apps.apple.com/qz/app'];
+const SHARE_SERVICE = 'share.bookmarks.example/bookmark';
+const CHAT_APP_DOWNLOAD = 'https://www.whatsapp.com/download';
+const CHAT_APP_STORE_PAGE = 'itms-apps://apps.apple.com/app/id310633997';
+const OTHER_APPS = /^(?:shopback|mailto|tel|whatsapp|itms-apps|itms-appss|market|tg|twitter):$/;
+const IN_APP_BROWSER_RETURN = 'qelapp://iab/';
+
+const isEqualPreviousUrl = ({ previousUrl }: _WebViewComponent, address: string): boolean =>
+  previousUrl !== undefined && percentDecoded(previousUrl) === percentDecoded(address);
+
+/** The web view stays open. */
+export function openInDeviceBrowserAndDismissWebView(address: string): boolean {
+  if (!isWebAddress(parseAddress(address)) || !shouldOpenInDeviceBrowser(address)) return false;
+  void openUrl(address);
+  return true;
+}
+
+async function openBrowserIntent(address: string): Promise<void> {
+  try {
+    await openIntentAddress(address);
+  } catch (error) {
+    Logger.info('No app takes the link of the page', error);
+    const fallback = intentFallback(address);
+    if (fallback) await openUrl(fallback);
+  }
+}
+
+async function openOtherApp(view: _WebViewComponent, address: string): Promise<void> {
+  try {
+    const sendPage = getApiWhatsAppSendUrl(address);
+    const isChatMissing = !(await canOpen(address)) && os === 'ios' && address.startsWith('whatsapp://send');
+    if (isChatMissing && !isEqualPreviousUrl(view, sendPage)) view.injectJavaScript(locationScript(sendPage));
+    else await openUrl(address);
+  } catch (error) {
+    Logger.info('The system could not be asked about the link', error);
+    view.setState({ customRenderError: true });
+    view.setNavigationState();
+  }
+}
+
+/** The file's name, as people write it. */
+const documentTitle = (address: string): string =>
+  address.slice(address.lastIndexOf('/') + 1, address.lastIndexOf('.pdf')).replaceAll('_', ' ');
+
+const neverRunScripts: Rule = ({ url }) => (url.protocol === 'javascript:' ? false : undefined);
+
+const noticeLoginCallback: Rule = ({ url, view }) => {
+  if (isKindoraCallbackUrl(url.origin, url.pathname)) view.shouldUpdateAuth = true;
+  return undefined;
+};
+
+const openIdentityApp: Rule = ({ address, url, view }) => {
+  if (os !== 'android') return undefined;
+  const { isAvmUrl, scheme, fallbackUrl } = parseAsAvmUrl(url);
+  const isInstalled = view.state.isAuventMobileInstalledOnAndroid;
+  if (isAvmUrl && !isInstalled) {
+    const sourceOverrideUrl = fallbackPage(fallbackUrl);
+    if (sourceOverrideUrl) view.setState({ sourceOverrideUrl });
+    return false;
+  }
+  if (isAvmUrl && scheme === HTTPS_SCHEME) {
+    openApp(IDENTITY_APP_PACKAGE, address).catch((error) => Logger.info('The identity app did not open', error));
+    return false;
+  }
+  if (url.protocol !== 'intent:') return undefined;
+  void openBrowserIntent(address);
+  return false;
+};
+
+const logInInAppBrowser: Rule = ({ address, url, view }) => {
+  if (!view.props.configCatKeys.AV_IAB_LOGIN || !isIdentityHost(url, AuventDomainNew)) return undefined;
+  view.isInAppBrowserLoginOpen = true;
+  void openInIab(address);
+  return false;
+};
+
+/** With it the identity service's own app knows the way back to this one. */
+const addReturnParameter: Rule = ({ address, url, view }) => {
+  if (address.includes('param1') || !IDENTITY_LOGINS.some((page) => isAt(url, page))) return undefined;
+  view.setState({ sourceOverrideUrl: `${address}&param1=qelapp://` });
+  return false;
+};
+
+const replaceIntentsOnIos: Rule = ({ address, view }) => {
+  if (os !== 'ios' || !address.includes('intent://')) return undefined;
+  view.setState({ sourceOverrideUrl: intentFallback(address) });
+  return false;
+};
+
+const stepBackPastLogin: Rule = ({ address, view }) => {
+  const next = view.history[view.currentHistoryIndex + 1];
+  if (next && isLoginPage(next) && isBirthRegistrationMain(address)) view.onToolbarBackHandler();
+  return undefined;
+};
+
+const openStorePages: Rule = ({ address, url }) => {
+  if (!STORE_PAGES.some((page) => isAt(url, page))) return undefined;
+  void openUrl(address);
+  return false;
+};
+
+const shareByChatPage: Rule = ({ address, url, view }) => {
+  if (os !== 'ios' || !isAt(url, SHARE_SERVICE) || !address.includes('s=whatsapp')) return undefined;
+  view.injectJavaScript(locationScript(getApiWhatsAppSendUrl(address, true)));
+  return false;
+};
+
+const openChatAppStorePage: Rule = ({ address, view }) => {
+  if (os !== 'ios' || address !== CHAT_APP_DOWNLOAD) return undefined;
+  void openUrl(CHAT_APP_STORE_PAGE);
+  view.goBackInPage();
+  return false;
+};
+
+const openOtherApps: Rule = ({ address, url, view }) => {
+  if (!OTHER_APPS.test(url.protocol)) return undefined;
+  void openOtherApp(view, address);
+  return false;
+};
+
+const openDeviceBrowser: Rule = ({ address }) => (openInDeviceBrowserAndDismissWebView(address) ? false : undefined);
+
+const askHost: Rule = ({ address, view }) => view.props.onShouldStartLoadWithRequest?.({ url: address });
+
+/** Documents, and pages outside of the product that one of its own pages links to, get a web view of their own. */
+const openNewWebView: Rule = ({ address, url, view }) => {
+  if (!isWebAddress(url)) return undefined;
+  const settings = view.appConfig?.settings;
+  const title = settings?.webviewTitleOverride.find((entry) => entry.url === address)?.title;
+  if (address.includes('.pdf') && !view.props.reloadAfterFirstLoad) {
+    view.navigationPushWithDebounce(title ?? documentTitle(address), address, false);
+    return false;
+  }
+  const isExternal =
+    matchesAny(address, settings?.internalUrlPathExclusionList) ||
+    (!matchesAny(address, settings?.internalUrlPaths) &&
+      !settings?.externalUrlPathExclusionList.some((part) => address.includes(part)));
+  const { linkOutUrl } = view.state;
+  if (!isExternal || !linkOutUrl || !matchesAny(linkOutUrl, settings?.internalUrlPaths)) return undefined;
+  view.navigationPushWithDebounce(title, address, true);
+  return false;
+};
+
+const askConsentWithApp: Rule = ({ address, view }) => {
+  const isConsent = address.startsWith(`${QELDomain}/login/api/v1/consent?`) && address.includes('openWithApp=false');
+  if (os !== 'ios' || !isConsent) return undefined;
+  view.setState({ sourceOverrideUrl: address.replace('openWithApp=false', 'openWithApp=true') });
+  return false;
+};
+
+/** The order counts: the first rule that answers decides. */
+const rules: readonly Rule[] = [
+  // Before all others: some of them hand the address on, or load it anew.
+  neverRunScripts,
+  noticeLoginCallback,
+  openIdentityApp,
+  logInInAppBrowser,
+  addReturnParameter,
+  replaceIntentsOnIos,
+  stepBackPastLogin,
+  openStorePages,
+  shareByChatPage,
+  openChatAppStorePage,
+  openOtherApps,
+  openDeviceBrowser,
+  askHost,
+  openNewWebView,
+  askConsentWithApp,
+];
+
+/** Whether the web view may load the address itself. If not, it has been taken elsewhere where there was a place for it. */
+export function mayLoad(view: _WebViewComponent, address: string): boolean {
+  const url = parseAddress(address);
+  if (!url) return false;
+  for (const rule of rules) {
+    const answer = rule({ address, url, view });
+    if (answer !== undefined) return answer;
+  }
+  return true;
+}
+
+/** Ends a login in the in-app browser. Any app and any page can open such a link, so it counts only while one is open. */
+export function handleWebviewDeepLink(view: _WebViewComponent, url: string): void {
+  if (!url.startsWith(IN_APP_BROWSER_RETURN) || !view.isInAppBrowserLoginOpen) return;
+  view.isInAppBrowserLoginOpen = false;
+  inAppBrowser.close().catch((error) => Logger.info('The in-app browser did not close', error));
+  const [result, userId = ''] = url.slice(IN_APP_BROWSER_RETURN.length).split('/');
+  if (result === 'success') view.shouldUpdateAuth = true;
+  const query = `qelUserId=${encodeURIComponent(percentDecoded(userId))}`;
+  view.setState({ sourceOverrideUrl: `${QELDomain}/auth-forwarder/api/auth-user/callback/iab?${query}` });
+}

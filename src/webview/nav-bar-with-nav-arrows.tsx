@@ -1,0 +1,54 @@
+import { Icons } from '@/design-system';
+import { type BarButton, NavBarBase } from '@/navigation/helpers/nav-bar-base';
+
+export interface NavBarWithNavArrowsProps {
+  title?: string;
+  subtitle?: string;
+  /** Title and subtitle are translation keys. */
+  translation?: boolean;
+  dismissButton: BarButton;
+  showNavigationArrows?: boolean;
+  backNavigationOnPress?: () => void;
+  forwardNavigationOnPress?: () => void;
+  /** Loads the page again. */
+  ellipsisOnPress?: () => void;
+  isBackNavigationActive?: boolean;
+  isForwardNavigationActive?: boolean;
+}
+
+const { BackActive, BackDisabled, ForwardActive, ForwardDisabled, Refresh } = Icons.Navbar;
+const nothing = () => {};
+
+export function NavBarWithNavArrows({
+  title,
+  subtitle,
+  translation,
+  dismissButton,
+  showNavigationArrows = false,
+  backNavigationOnPress = nothing,
+  forwardNavigationOnPress = nothing,
+  ellipsisOnPress,
+  isBackNavigationActive = false,
+  isForwardNavigationActive = false,
+}: NavBarWithNavArrowsProps) {
+  const back: BarButton = {
+    imageSource: isBackNavigationActive ? BackActive : BackDisabled,
+    action: isBackNavigationActive ? backNavigationOnPress : nothing,
+  };
+  const forward: BarButton = {
+    imageSource: isForwardNavigationActive ? ForwardActive : ForwardDisabled,
+    action: isForwardNavigationActive ? forwardNavigationOnPress : nothing,
+  };
+  return (
+    <NavBarBase
+      title={title}
+      subtitle={subtitle}
+      translation={translation}
+      leftButtons={[dismissButton, showNavigationArrows && back]}
+      // From the right edge inwards.
+      rightButtons={
+        showNavigationArrows ? [{ name: 'refresh', imageSource: Refresh, action: ellipsisOnPress }, forward] : undefined
+      }
+    />
+  );
+}

@@ -1,0 +1,198 @@
+import { PostMessage } from '@contracts/app-webview';
+import { Logger } from '@/base/logger';
+import { rootNavigation } from '@/base/navigation-ref';
+import { translateContext } from '@/i18n/translate';
+import { AlertsAndPermissionsKeys, ProfileKeys } from '@/i18n/translation-keys';
+import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { AlertEvent, alertAsync } from '@/platform/alerts';
+import { DeviceInfoUtil, os } from '@/platform/device';
+import { obtainPermissions, PermissionType } from '@/platform/permissions';
+import { openStorePage } from '@/platform/store-page';
+import type { WebViewMessage } from '@/platform/web-view';
+import { getCurrentLocation } from '@/shared/device/location';
+import { OpenAppSetting } from '@/shared/device/settings';
+import { isConsentPage, isInternalPage, isLoginPage, isSameOrigin } from './addresses';
+import { connections } from './page-bridge-connections';
+import { deviceInfoScript, PageReport, positionScript } from './page-scripts';
+import type { _WebViewComponent } from './web-view-component';
+
+const { Navigate, Masthead, DeviceActions } = PostMessage;
+
+interface Message {
+  view: _WebViewComponent;
+  /** The address of the posting page, as the platform knows it. */
+  sender: string;
+  /** What stands behind the name; read only by those who need it. */
+  json: () => unknown;
+}
+
+interface Kind {
+  name: string;
+  /** Something may follow the name. */
+  isPrefix?: boolean;
+  /** Other pages are ignored. */
+  isInternalOnly?: boolean;
+  act: (message: Message) => unknown;
+}
+
+const memberOf = (value: unknown, name: string): unknown =>
+  typeof value === 'object' && value !== null ? Reflect.get(value, name) : undefined;
+
+/** Ends the handling of a message that lacks what it must have. */
+function textOf(value: unknown, name: string): string {
+  const member = memberOf(value, name);
+  if (typeof member !== 'string') throw new TypeError(`no text "${name}"`);
+  return member;
+}
+
+/** A page may tell where in its own site it stands, and nothing else: titles and banners are judged by the address. */
+const claimedAddress = (claimed: string, sender: string) => (isSameOrigin(claimed, sender) ? claimed : sender);
+
+function reportReadyPage({ view, sender, json }: Message): void {
+  const report = json();
+  const title = textOf(report, 'title');
+  const url = claimedAddress(textOf(report, 'url'), sender);
+  const fixTitle = (key: string) => {
+    view.props.onUpdateTitle?.({ title: translateContext(key), subtitle: undefined });
+    view.setState({ isHardcodedTitle: true });
+  };
+  const isConsent = isConsentPage({ title, url });
+  if (isConsent) fixTitle(ProfileKeys.titleConsentRequired);
+  view.setState({ isConsentPage: isConsent });
+  if (isLoginPage(url)) fixTitle(ProfileKeys.titleLogin);
+}
+
+function reportContentHeight({ view, json }: Message): void {
+  const height = memberOf(json(), 'height');
+  if (typeof height === 'number' && height >= 0) view.setState({ webviewContentHeight: height });
+}
+
+function reportTitle({ view, sender, json }: Message): void {
+  const report = json();
+  view.setHTMLTitle(textOf(report, 'title'), claimedAddress(textOf(report, 'url'), sender));
+}
+
+/** The history decides what the toolbar opens, so a page, or a frame in it, may add only pages of its own site. */
+function reportNavigation({ view, sender, json }: Message): void {
+  const url = textOf(json(), 'url');
+  if (!isSameOrigin(url, sender) || !isSameOrigin(url, view.previousUrl) || view.isUrlLastSaved(url)) return;
+  view.saveUrl(url);
+  view.triggerNavigationStateChange(url);
+}
+
+function dismiss({ view }: Message): void {
+  if (view.state.loading) view.manualDismiss = true;
+  else view.close();
+}
+
+async function openServiceCategory({ json }: Message): Promise<void> {
+  const id = memberOf(json(), 'id');
+  if (typeof id !== 'string' && typeof id !== 'number') return;
+  const serviceListing = await connections.getServiceListingAndTransform(`category-${encodeURIComponent(id)}`);
+  if (!serviceListing?.id) return;
+  const params = { serviceListing, serviceCategoryName: serviceListing.name };
+  rootNavigation().navigate('CommonStack', { screen: 'digitalServiceListingPage', params });
+}
+
+const answerPosition =
+  (unableToGetLocationErrorAlert: boolean) =>
+  async ({ view, sender }: Message): Promise<void> => {
+    const options = { permissionErrorAlert: true, unableToGetLocationErrorAlert };
+    const position = await getCurrentLocation(options).catch(() => null);
+    // The user may have gone on to another page in the meantime, which has no right to the answer.
+    if (!isSameOrigin(view.previousUrl, sender) || !isInternalPage(view.previousUrl, view.appConfig?.settings)) return;
+    view.injectJavaScript(positionScript(sender, position));
+  };
+
+async function askForCamera({ json }: Message): Promise<void> {
+  const platform = memberOf(json(), 'platform');
+  if (platform && platform !== os) return;
+  if ((await obtainPermissions([PermissionType.CAMERA])).permissionGranted) return;
+  await alertAsync(
+    {
+      title: translateContext(AlertsAndPermissionsKeys.titleUnableAccessCamera),
+      message: translateContext(AlertsAndPermissionsKeys.messageUnableAccessCamera),
+    },
+    [
+      { type: AlertEvent.NEGATIVE, text: translateContext(AlertsAndPermissionsKeys.buttonCancel) },
+      { type: AlertEvent.POSITIVE, text: translateContext(AlertsAndPermissionsKeys.buttonGoToSettings) },
+    ],
+    { onPositive: OpenAppSetting },
+  );
+}
+
+const openInbox = (screen: string, params?: object) => () =>
+  rootNavigation().navigate('CommonStack', { screen, ...(params && { params }) });
+
+/** The first kind that fits a message handles it; what fits none is ignored. */
+const kinds: readonly Kind[] = [
+  { name: PageReport.Title, isPrefix: true, act: reportReadyPage },
+  { name: PageReport.SizeChange, isPrefix: true, act: reportContentHeight },
+  { name: Navigate.DISMISS_WEBVIEW, act: dismiss },
+  { name: Navigate.BACK_TO_HOME, act: () => rootNavigation().navigate('MainBottomTab', { screen: 'HomeStack' }) },
+  {
+    name: Navigate.DISABLE_WEBVIEW_CAN_GO_BACK,
+    act: ({ view }) => {
+      view.manualDisableCanGoBack = true;
+    },
+  },
+  { name: Navigate.USER_INBOX, act: openInbox('inboxListingPage_New') },
+  {
+    name: Navigate.FILTERED_INBOX_NEIGHBOURHOOD_ISSUES,
+    act: openInbox('inboxFilteredPage', { type: 'Neighbourhood issues', fromWebView: true }),
+  },
+  { name: Navigate.RATING_STORE, act: openStorePage },
+  {
+    name: Navigate.SAVE_RECENT_ACCESS,
+    isPrefix: true,
+    act: ({ json }) => connections.saveAndFetchRecentAccess(textOf(json(), 'uuid')),
+  },
+  {
+    name: DeviceActions.GET_DEVICE_INFO,
+    isPrefix: true,
+    act: ({ view }) => {
+      const { appVersion, deviceModel, os: system } = DeviceInfoUtil.deviceInfo;
+      view.injectJavaScript(deviceInfoScript({ appVersion, deviceModel, os: system }));
+    },
+  },
+  { name: PageReport.DocumentTitle, isPrefix: true, act: reportTitle },
+  { name: PageReport.NavigationState, isPrefix: true, act: reportNavigation },
+  { name: Masthead.HIDE, isPrefix: true, act: ({ view }) => view.props.displayMasthead?.(false) },
+  { name: Masthead.SHOW, isPrefix: true, act: ({ view }) => view.props.displayMasthead?.(true) },
+  { name: Masthead.DISABLE_BACK_BUTTON, isPrefix: true, act: ({ view }) => view.props.disableBackButton?.() },
+  { name: Masthead.ENABLE_BACK_BUTTON, isPrefix: true, act: ({ view }) => view.props.enableBackButton?.() },
+  { name: Navigate.SERVICE_CATEGORY, isPrefix: true, act: openServiceCategory },
+  {
+    name: Navigate.OPEN_WEBVIEW,
+    isPrefix: true,
+    isInternalOnly: true,
+    act: ({ json }) => {
+      const page = json();
+      const title = memberOf(page, 'title');
+      return navigateToWebView(typeof title === 'string' ? title : undefined, textOf(page, 'url'));
+    },
+  },
+  {
+    name: DeviceActions.GET_CURRENT_POSITION_DISABLE_PROMPT,
+    isPrefix: true,
+    isInternalOnly: true,
+    act: answerPosition(false),
+  },
+  { name: DeviceActions.GET_CURRENT_POSITION, isPrefix: true, isInternalOnly: true, act: answerPosition(true) },
+  { name: DeviceActions.TRIGGER_CAMERA_PERMISSION, isPrefix: true, isInternalOnly: true, act: askForCamera },
+  { name: Navigate.BACK, isInternalOnly: true, act: ({ view }) => view.onToolbarBackHandler() },
+  { name: Navigate.FORWARD, isInternalOnly: true, act: ({ view }) => view.onToolbarForwardHandler() },
+];
+
+/** Does what a page asks for in the form `name` or `name{json}`. Any page can post anything, so this never fails. */
+export async function handleMessage(view: _WebViewComponent, { data, url: sender }: WebViewMessage): Promise<void> {
+  const kind = kinds.find(({ name, isPrefix }) => (isPrefix ? data.startsWith(name) : data === name));
+  if (!kind) return;
+  const isInternal = view.history.length > 0 && isInternalPage(sender, view.appConfig?.settings);
+  if (kind.isInternalOnly && !isInternal) return;
+  try {
+    await kind.act({ view, sender, json: () => JSON.parse(data.slice(kind.name.length)) });
+  } catch (error) {
+    Logger.info(`The message ${kind.name} of a page was dropped`, error);
+  }
+}

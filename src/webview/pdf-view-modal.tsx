@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import { ThemeSelector } from '@/design-system';
+import type { PdfViewModalProps as OpenedProps } from '@/navigation/helpers/web-view-connections';
+import { os } from '@/platform/device';
+import { type PdfNavigation, PdfViewComponentAndroid } from './pdf-view-component-android';
+import { WebViewComponent } from './web-view-component';
+
+export interface PdfViewModalProps extends OpenedProps {
+  /** Given by the modal's route. */
+  navigation?: PdfNavigation;
+}
+
+/** Only the web view of iOS shows documents by itself. */
+export function PdfViewModal({ url, title, canLinkOut, navigation }: PdfViewModalProps) {
+  const { Background } = ThemeSelector.getThemeStyle(useAppSelector(getTheme)).ViewColors.Page.Primary;
+  return (
+    <SafeAreaView edges={['bottom', 'left', 'right']} style={[styles.page, { backgroundColor: Background }]}>
+      {os === 'ios' ? (
+        <WebViewComponent url={url} title={title} canLinkOut={canLinkOut} reloadAfterFirstLoad />
+      ) : (
+        <PdfViewComponentAndroid url={url} canLinkOut={canLinkOut} navigation={navigation} />
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

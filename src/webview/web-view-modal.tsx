@@ -1,0 +1,93 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import type { AuthResult } from '@/auth/auth-level';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import { ThemeSelector } from '@/design-system';
+import type { WebViewModalProps as OpenedProps } from '@/navigation/helpers/web-view-connections';
+import { NavBarWithNavArrows } from './nav-bar-with-nav-arrows';
+import { type _WebViewComponent, WebViewComponent } from './web-view-component';
+
+export interface WebViewModalProps extends Omit<OpenedProps, 'onLoginSuccess'> {
+  subtitle?: string;
+  /** The page's history can't be stepped through. */
+  disableNavigation?: boolean;
+  onLoginSuccess?: (authResult: AuthResult) => unknown;
+  /** Given by the modal's route. */
+  navigation?: { setOptions(options: StackNavigationOptions): void };
+}
+
+/** A web page as a modal. The product's own pages are steered from the header, others from a toolbar below them. */
+export function WebViewModal({
+  url,
+  title,
+  subtitle,
+  showCrossDismissButton,
+  showNavigationArrows = false,
+  disableNavigation = false,
+  canLinkOut,
+  startInLoading,
+  displaySubtitle,
+  backHandler,
+  onDismissModal,
+  onLoginSuccess,
+  navigation,
+}: WebViewModalProps) {
+  const { Background } = ThemeSelector.getThemeStyle(useAppSelector(getTheme)).ViewColors.Page.Primary;
+  const webView = useRef<_WebViewComponent>(null);
+  const [reported, setReported] = useState<{ title: string; subtitle?: string }>({ title: '' });
+  const [{ canGoBack, canGoForward }, setNavigationState] = useState({ canGoBack: false, canGoForward: false });
+
+  useLayoutEffect(() => {
+    const action = () => void onDismissModal?.();
+    navigation?.setOptions({
+      header: () => (
+        <NavBarWithNavArrows
+          title={title || reported.title}
+          subtitle={subtitle || reported.subtitle}
+          dismissButton={showCrossDismissButton ? { name: 'close', action } : { text: 'Done', action }}
+          showNavigationArrows={showNavigationArrows}
+          isBackNavigationActive={canGoBack && !disableNavigation}
+          isForwardNavigationActive={canGoForward && !disableNavigation}
+          backNavigationOnPress={() => webView.current?.onToolbarBackHandler()}
+          forwardNavigationOnPress={() => webView.current?.onToolbarForwardHandler()}
+          ellipsisOnPress={() => webView.current?.reload()}
+        />
+      ),
+    });
+  }, [
+    navigation,
+    reported,
+    canGoBack,
+    canGoForward,
+    disableNavigation,
+    showCrossDismissButton,
+    showNavigationArrows,
+    subtitle,
+    title,
+    onDismissModal,
+  ]);
+
+  return (
+    <SafeAreaView edges={['bottom', 'left', 'right']} style={[styles.page, { backgroundColor: Background }]}>
+      <WebViewComponent
+        ref={webView}
+        url={url}
+        title={reported.title}
+        showToolBar={!showNavigationArrows}
+        canLinkOut={canLinkOut}
+        startInLoading={startInLoading}
+        disableNavigation={disableNavigation}
+        displaySubtitle={displaySubtitle}
+        backHandler={backHandler}
+        onLoginSuccess={onLoginSuccess}
+        onUpdateTitle={setReported}
+        getNavState={setNavigationState}
+      />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,212 @@
+import { createRef, type RefObject, useRef } from 'react';
+import { withPageTracker } from '@/analytics/with-page-tracker';
+import type { AuthResult } from '@/auth/auth-level';
+import type { ScreenRoute } from '@/base/navigation-manager';
+import { getCustomWebviewOptions } from '@/base/url-utilities';
+import { appConfig, type CustomWebviewUrlPathSetting } from '@/config/app-config';
+import { FocusAwareStatusBar } from '@/navigation/helpers/focus-aware-status-bar';
+import type { WebViewPageParams as OpenedParams } from '@/navigation/helpers/navigate-to-web-view';
+import { type MastheadContentProps, withPageMasthead } from '@/navigation/helpers/page-masthead';
+import { type WithScreenNameProps, withScreenName } from '@/navigation/helpers/screen-map';
+import { MASTHEAD_HEIGHT, STATUSBAR_HEIGHT } from '@/navigation/helpers/sizes';
+import { addBackHandler } from '@/platform/back-button';
+import { DeviceInfoUtil, os } from '@/platform/device';
+import type { Unsubscribe } from '@/platform/types';
+import { ScreenComponent, type ScreenProps } from '@/shared/widgets/screen-component';
+import { type _WebViewComponent, WebViewComponent } from './web-view-component';
+import type { WebViewComponentProps } from './web-view-types';
+
+export interface WebViewPageParams extends Omit<OpenedParams, 'onLoginSuccess'> {
+  onLoginSuccess?: (authResult: AuthResult) => unknown;
+}
+
+interface PageLayout {
+  showTransparentStatusBar: boolean;
+  /** What the page leaves free at its top. */
+  contentInsetY: number;
+  hideLeftButton: boolean;
+}
+
+/** How the masthead lies over the page at an address. */
+export function layoutFor(
+  url: string,
+  settings: readonly CustomWebviewUrlPathSetting[],
+  { hideNavBar, fixedMasthead }: Pick<WebViewPageParams, 'hideNavBar' | 'fixedMasthead'>,
+): PageLayout {
+  const options = getCustomWebviewOptions(url, settings);
+  if (!options && hideNavBar) {
+    return { showTransparentStatusBar: false, contentInsetY: STATUSBAR_HEIGHT, hideLeftButton: false };
+  }
+  const isBehind = options?.renderBehindMasthead ?? false;
+  return {
+    showTransparentStatusBar: isBehind && !DeviceInfoUtil.isBlacklistAnimatedPhone,
+    contentInsetY: fixedMasthead || isBehind ? 0 : MASTHEAD_HEIGHT,
+    hideLeftButton: options?.hideNavBar ?? false,
+  };
+}
+
+interface PageBodyProps
+  extends Pick<
+      WebViewComponentProps,
+      | 'url'
+      | 'title'
+      | 'contentInsetY'
+      | 'onLoginSuccess'
+      | 'displayMasthead'
+      | 'disableBackButton'
+      | 'enableBackButton'
+    >,
+    MastheadContentProps {
+  webView: RefObject<_WebViewComponent | null>;
+  onUrlChange: (url?: string) => void;
+}
+
+function PageBody({ webView, onUrlChange, handleScroll, onUpdateTitle, ...props }: PageBodyProps) {
+  const hasLoaded = useRef(false);
+  const { url, title, contentInsetY, onLoginSuccess, displayMasthead, disableBackButton, enableBackButton } = props;
+  return (
+    <WebViewComponent
+      ref={webView}
+      url={url}
+      title={title}
+      contentInsetY={contentInsetY}
+      showLoadingIndicator={false}
+      startInLoading={false}
+      isWebviewPage
+      onLoginSuccess={onLoginSuccess}
+      displayMasthead={displayMasthead}
+      disableBackButton={disableBackButton}
+      enableBackButton={enableBackButton}
+      onUpdateTitle={onUpdateTitle}
+      onLoadEnd={(loadedUrl) => {
+        hasLoaded.current = true;
+        onUrlChange(loadedUrl);
+      }}
+      // A page that is still coming in jumps about.
+      onScroll={({ nativeEvent }) => {
+        if (hasLoaded.current) handleScroll(nativeEvent.contentOffset.y);
+      }}
+    />
+  );
+}
+
+const PageBehindMasthead = withPageMasthead<PageBodyProps>(PageBody, { renderBehindMasthead: true });
+
+interface WebViewPageProps extends ScreenProps<WebViewPageParams>, WithScreenNameProps {}
+
+interface WebViewPageState extends PageLayout {
+  webviewSettings: readonly CustomWebviewUrlPathSetting[];
+  isShowMasthead: boolean;
+}
+
+class WebViewPageScreen extends ScreenComponent<WebViewPageProps, WebViewPageState> {
+  private readonly webView = createRef<_WebViewComponent>();
+  private removeBackHandler: Unsubscribe = () => {};
+
+  constructor(props: WebViewPageProps) {
+    super(props);
+    const { fixedMasthead, renderBehindMasthead = false } = this.params;
+    this.state = {
+      showTransparentStatusBar: renderBehindMasthead,
+      contentInsetY: fixedMasthead || renderBehindMasthead ? 0 : MASTHEAD_HEIGHT,
+      webviewSettings: [],
+      isShowMasthead: true,
+      hideLeftButton: false,
+    };
+    props.setScreenNameFn(
+      ({ params }: ScreenRoute & { params?: WebViewPageParams }) => params?.screenName || params?.title,
+    );
+  }
+
+  private get params(): WebViewPageParams {
+    return this.props.route.params ?? { url: '' };
+  }
+
+  override componentDidMount(): void {
+    super.componentDidMount();
+    const { disableBackNavigation } = this.params;
+    if (disableBackNavigation) this.props.navigation.setOptions({ gestureEnabled: false });
+    this.answerBackKey(disableBackNavigation ? this.preventBack : this.goBack);
+    void this.loadSettings();
+  }
+
+  override componentDidUpdate({ route }: WebViewPageProps): void {
+    const { reloadWebView } = this.params;
+    if (reloadWebView && reloadWebView !== route.params?.reloadWebView) this.webView.current?.reload();
+  }
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount();
+    this.removeBackHandler();
+  }
+
+  private async loadSettings(): Promise<void> {
+    const { settings } = await appConfig.getAppConfig();
+    this.setState({ webviewSettings: settings.customWebviewUrlPathSettings });
+  }
+
+  /** One answer at a time, and none while another screen is in view: the press is meant for that one. */
+  private answerBackKey(answer: () => boolean): void {
+    this.removeBackHandler();
+    this.removeBackHandler = addBackHandler(() => this.isVisible() && answer());
+  }
+
+  readonly goBack = (): boolean => {
+    const webView = this.webView.current;
+    if (webView?.state.canGoBack) webView.onToolbarBackHandler();
+    else this.props.navigation.goBack();
+    return true;
+  };
+
+  readonly preventBack = (): boolean => true;
+
+  readonly onUrlChange = (url?: string): void => {
+    if (url) this.setState(({ webviewSettings }) => layoutFor(url, webviewSettings, this.params));
+  };
+
+  readonly displayMasthead = (isShowMasthead: boolean): void => this.setState({ isShowMasthead });
+
+  readonly disableBackButton = (): void => {
+    this.setState({ hideLeftButton: true });
+    this.props.navigation.setOptions({ gestureEnabled: false });
+    this.answerBackKey(this.preventBack);
+  };
+
+  readonly enableBackButton = (): void => {
+    this.setState({ hideLeftButton: false });
+    // Who opened the screen has the last word.
+    if (this.params.disableBackNavigation) return;
+    this.props.navigation.setOptions({ gestureEnabled: os === 'ios' });
+    this.answerBackKey(this.goBack);
+  };
+
+  override render() {
+    const { url, title, hideNavBar, fixedMasthead, onLoginSuccess } = this.params;
+    const { showTransparentStatusBar, contentInsetY, isShowMasthead, hideLeftButton } = this.state;
+    return (
+      <PageBehindMasthead
+        webView={this.webView}
+        url={url}
+        title={title ?? undefined}
+        hideLeftButton={hideNavBar || hideLeftButton}
+        leftButtonOnPress={this.goBack}
+        statusBar={
+          showTransparentStatusBar ? (
+            <FocusAwareStatusBar backgroundColor="transparent" barStyle="dark-content" />
+          ) : undefined
+        }
+        contentInsetY={contentInsetY}
+        isShowMasthead={isShowMasthead}
+        fixedMasthead={fixedMasthead}
+        onLoginSuccess={onLoginSuccess}
+        onUrlChange={this.onUrlChange}
+        displayMasthead={this.displayMasthead}
+        disableBackButton={this.disableBackButton}
+        enableBackButton={this.enableBackButton}
+      />
+    );
+  }
+}
+
+/** A web page edge to edge, under a floating masthead. */
+export const WebViewPage = withPageTracker()(withScreenName<ScreenProps<WebViewPageParams>>(WebViewPageScreen));
