@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { announcementsRouter } from './announcements/announcements';
 import { collector } from './collector';
 import { configurationRouter, createConfiguration } from './configuration/configuration';
+import { eServicesRouter } from './content/e-services';
 import { createLinks, dynamicLinkRouter } from './dynamic-links';
 import { identityRouter } from './identity/identity';
 import { mapsRouter } from './maps/maps';
@@ -59,6 +60,7 @@ export function createBackend({ appFolder, bundlerPort }: { appFolder?: string; 
   app.route('/', announcementsRouter(state));
   app.route('/', segmentationRouter(state));
   app.route('/', mapsRouter());
+  app.route('/', eServicesRouter());
   if (appFolder) app.route('/', builtApp(appFolder));
   if (bundlerPort) app.route('/', appFromBundler(bundlerPort));
 

@@ -79,9 +79,10 @@ function curves(data: string): Curve[] {
     const kind = command.toUpperCase();
     const numbers = (rest.match(/-?(\d+\.?\d*|\.\d+)/g) ?? []).map(Number);
     const size = { M: 2, L: 2, H: 1, V: 1, C: 6, Z: 0 }[kind];
-    if (size === undefined || (size > 0 && numbers.length % size > 0))
-      throw new Error(`Can't read "${command}${rest}"`);
     const curve = found.at(-1);
+    if (size === undefined || numbers.length % (size || Infinity) > 0 || (kind !== 'M' && !curve)) {
+      throw new Error(`Can't read "${command}${rest}" in a path`);
+    }
     if (kind === 'Z' && curve) {
       curve.c = true;
       [x, y] = curve.v[0] ?? [0, 0];
@@ -98,7 +99,6 @@ function curves(data: string): Curve[] {
         found.push({ c: false, v: [[x, y]], i: [[0, 0]], o: [[0, 0]] });
         continue;
       }
-      if (!curve && kind !== 'M') throw new Error('A path starts with M');
       const line = found.at(-1);
       if (!line) continue;
       // Handles are kept relative to their own point.

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { valuesOf } from '../core';
+import { convertEnumIntoArray } from '../core';
 import { Category, Topic } from './classification';
 import { ContentType } from './content-enumerations';
 
@@ -21,6 +21,6 @@ describe('classification', () => {
 it('keeps the list of article types out of the content types', () => {
   const values = ['Benefit', 'Event', 'Resource', 'EService', 'ServiceBundle', 'Guide'];
   expect(ContentType.fn.values()).toEqual(values);
-  expect(valuesOf(ContentType)).toEqual(values);
+  expect(convertEnumIntoArray(ContentType)).toEqual(values);
   expect([ContentType.fn.toEnumValue('event'), ContentType.fn.toEnumKey('event')]).toEqual(['Event', undefined]);
 });

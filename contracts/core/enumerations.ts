@@ -97,7 +97,6 @@ export function enumOf<const M extends Readonly<Record<string, EnumMember>>, F e
   return Object.freeze(table) as ReturnType<typeof enumOf<M, F>>;
 }
 
-/** The values of any constant table, for rules that take an enumeration. */
-export function valuesOf(enumeration: object): unknown[] {
-  return membersOf(enumeration).entries.map(([, value]) => value);
-}
+/** The values of an enumeration or constant table, in the order of its members. */
+export const convertEnumIntoArray = <E extends object>(enumeration: E): EnumValue<E>[] =>
+  membersOf(enumeration).entries.map(([, value]) => value);

@@ -1,4 +1,4 @@
-import { valuesOf } from './enumerations';
+import { convertEnumIntoArray } from './enumerations';
 import type { FieldDecorator, Plain } from './fields';
 import {
   type BaseOptions,
@@ -53,7 +53,7 @@ export const Max = (max: number, options?: RuleOptions) =>
 export const IsIn = (values: readonly unknown[], options?: RuleOptions) =>
   generalRule('IsIn', `should be one of: ${values.join(',')}`, (value) => values.includes(value), options);
 export const IsEnum = (enumeration: object, options?: RuleOptions) => {
-  const values = valuesOf(enumeration);
+  const values: unknown[] = convertEnumIntoArray(enumeration);
   return generalRule('IsEnum', `should be one of: ${values.join(',')}`, (value) => values.includes(value), options);
 };
 

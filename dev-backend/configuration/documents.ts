@@ -1,3 +1,4 @@
+import { announcementDocument } from '../announcements/announcements';
 import { daysFromToday } from '../data/dates';
 
 /** The static documents: the configuration host's by their path below "/mobile/", the asset host's by their whole path. */
@@ -52,7 +53,7 @@ export const documents = (origin: string): Documents => {
     'remote-static/1.0.0/discover/zh.json': overridesOf('发现'),
     'remote-static/1.0.0/discover/ms.json': overridesOf('Terokai'),
     'remote-static/1.0.0/discover/ta.json': overridesOf('கண்டறி'),
-    'feature-announcement/prod.json': {},
+    'feature-announcement/prod.json': announcementDocument(origin),
     'campaign/prod.json': [],
     'alert-box/prod.json': [],
     'user-ratings/prod.json': {},

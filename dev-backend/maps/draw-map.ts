@@ -3,6 +3,7 @@ import { places } from '../data/places';
 import { escaped } from '../outside/layout';
 import {
   areas,
+  chance,
   classOf,
   coast,
   crossing,
@@ -139,9 +140,9 @@ function drawBuildings(piece: Piece, { from, to }: Lines): string {
   for (let i = from[0]; i < to[0]; i += 1) {
     for (let j = from[1]; j < to[1]; j += 1) {
       for (const [index, [a, b, wide, deep]] of footprints.entries()) {
-        const size = 0.75 + 0.25 * ((i * 7 + j * 13 + index * 5) % 4) * 0.33;
+        const size = 0.8 + 0.2 * chance(i, j, index);
         const [right, top] = [a + wide * size, b + deep * size];
-        if ((i * 31 + j * 17 + index * 11) % 9 === 0 || !isBuiltUp(crossing(i + a, j + b))) continue;
+        if (chance(i, j, index, 9) < 0.2 || !isBuiltUp(crossing(i + a, j + b))) continue;
         if (!isBuiltUp(crossing(i + right, j + top))) continue;
         const corners = [crossing(i + a, j + b), crossing(i + right, j + b), crossing(i + right, j + top)];
         const points = [...corners, crossing(i + a, j + top)].map((spot) => piece.at(spot));
@@ -154,15 +155,15 @@ function drawBuildings(piece: Piece, { from, to }: Lines): string {
 
 /** Corner, width and depth as parts of a block. */
 const footprints = [
-  [0.11, 0.11, 0.18, 0.15],
-  [0.36, 0.11, 0.14, 0.17],
-  [0.57, 0.11, 0.3, 0.14],
-  [0.11, 0.35, 0.14, 0.2],
-  [0.11, 0.63, 0.2, 0.24],
-  [0.4, 0.7, 0.16, 0.17],
-  [0.63, 0.72, 0.24, 0.15],
-  [0.7, 0.36, 0.17, 0.26],
-  [0.4, 0.4, 0.18, 0.16],
+  [0.1, 0.1, 0.22, 0.2],
+  [0.38, 0.1, 0.2, 0.16],
+  [0.65, 0.1, 0.24, 0.22],
+  [0.1, 0.38, 0.18, 0.24],
+  [0.1, 0.7, 0.26, 0.19],
+  [0.42, 0.68, 0.18, 0.21],
+  [0.68, 0.7, 0.21, 0.19],
+  [0.7, 0.4, 0.19, 0.22],
+  [0.38, 0.36, 0.22, 0.2],
 ] as const;
 
 const spotOn = (direction: 0 | 1, line: number, along: number) =>
@@ -228,19 +229,20 @@ const nameSteps: Record<RoadClass, Record<number, number>> = {
 /** Names lie between two crossings, so that those of crossing roads don't meet. */
 function drawRoadNames(piece: Piece, zoom: number, { from, to }: Lines): string {
   const texts: string[] = [];
-  const edge = (0.0021 / 360) * worldSize(zoom);
   for (const direction of [0, 1] as const) {
     const across = direction === 0 ? 1 : 0;
     for (let line = from[direction]; line <= to[direction]; line += 1) {
       const roadClass = classOf(line);
       const step = nameSteps[roadClass][Math.min(18, zoom)];
       if (!step) continue;
-      const size = roadClass === 'street' ? 10.5 : 11.5;
+      const size = roadClass === 'street' ? 10 : 10.5;
       const shift = Math.floor(step / 2) + (roadClass === 'street' ? (((line * 3) % step) + step) % step : 0);
       for (let along = Math.floor(from[across] / step) * step - step + shift; along <= to[across]; along += step) {
         const name = nameOf(direction, line, along, roadClass);
-        // Half of the name's length on each side, in crossings.
-        const reach = (textWidth(name, size) / 2 + 6) / edge;
+        const [before, after] = [along, along + 1].map((part) => piece.at(spotOn(direction, line, part)));
+        if (!before || !after) continue;
+        // Half of the name's length, in crossings.
+        const reach = (textWidth(name, size) / 2 + 6) / Math.hypot(after.x - before.x, after.y - before.y);
         const [start, end] = [along + 0.5 - reach, along + 0.5 + reach];
         let isWhole = true;
         for (let part = Math.floor(start); part < end; part += 1) isWhole &&= isRoadThere(direction, line, part);
@@ -283,10 +285,10 @@ function drawPlaceNames(piece: Piece, zoom: number): string {
     const [edge] = outline;
     const width = edge ? 2 * (piece.at(edge).x - piece.at(middle).x) : 0;
     const colour = kind === 'park' ? colours.parkText : colours.waterText;
-    if (zoom > 11 && width > textWidth(name, 11) * 0.8) add(middle, name, { size: 11.5, colour, weight: 600 });
+    if (zoom > 11 && width > textWidth(name, 11) * 0.8) add(middle, name, { size: 10.5, colour, weight: 600 });
   }
   if (zoom >= 10 && zoom <= 15) {
-    const look = { size: zoom < 12 ? 12 : 14, colour: colours.districtText, weight: 600, spacing: 0.4 };
+    const look = { size: zoom < 12 ? 11 : 13, colour: colours.districtText, weight: 600, spacing: 0.4 };
     for (const { name, spot } of districts) add(spot, name, look);
   }
   if (zoom >= 17) {

@@ -142,8 +142,8 @@ export const isDryLand = (spot: Spot): boolean => isInland(spot) && areaAt(spot)
 const MESH = 0.0021;
 
 const bend = (x: number, y: number): Spot => [
-  0.0052 * Math.sin(y * 82 + 0.6) + 0.0017 * Math.sin(x * 190 + y * 120),
-  0.0048 * Math.sin(x * 88 + 2) + 0.0015 * Math.sin(y * 210 - x * 90 + 1),
+  0.0048 * Math.sin(y * 82 + 0.6) + 0.0008 * Math.sin(x * 190 + y * 120),
+  0.0044 * Math.sin(x * 88 + 2) + 0.0008 * Math.sin(y * 210 - x * 90 + 1),
 ];
 
 export function crossing(i: number, j: number): Spot {

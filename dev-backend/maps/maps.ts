@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module';
 import { Hono } from 'hono';
 import { project, TILE_SIZE, worldSize } from '@/lib/mapview/page/geometry';
-import { buildMapPage } from '../../scripts/map-page';
+import { buildMapPage } from '../../scripts/map-page.mjs';
 import { page } from '../answers';
 import { type Place, places } from '../data/places';
 import { drawMap } from './draw-map';

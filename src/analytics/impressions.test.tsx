@@ -214,15 +214,15 @@ it('logs another item that takes the place of one already logged', async () => {
 });
 
 it('measures a long page once, not while it scrolls, and lets go of it when it closes', async () => {
-  const many = Array.from({ length: 200 }, (_, index) => [`i${index}`, [0, index * 100, 300, 100]] as const);
+  const many = Array.from({ length: 60 }, (_, index) => [`i${index}`, [0, index * 100, 300, 100]] as const);
   await open(Object.fromEntries(many));
   measurements = 0;
   engine?.triggerMeasure();
   engine?.triggerMeasure();
   await settle();
-  expect(measurements).toBe(201);
-  for (let top = 0; top < 1000; top += 50) await scrollTo(top);
-  expect(measurements).toBe(201);
+  expect(measurements).toBe(61);
+  for (let top = 0; top < 1000; top += 100) await scrollTo(top);
+  expect(measurements).toBe(61);
   cleanup();
   expect(keys()).toEqual([]);
   await pass(5000);

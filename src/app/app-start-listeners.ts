@@ -1,3 +1,4 @@
+import { PERSIST_SUBSCRIPTION_KEYS } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { onAppForeground, onConnectionUp } from '@/base/app-listeners';
 import { Logger } from '@/base/logger';
@@ -6,9 +7,6 @@ import { subscribe } from '@/platform/reachability';
 import { updatePreferences } from '@/profile/preference-sync';
 import { segmentationManager } from '@/segmentation/segmentation-manager';
 import { fetchConfigsAndAuthCheck } from './config-fetch';
-
-const SET_REFRESH_SESSION_INTERVAL_CB_KEY = 'RefreshSession';
-const FETCH_SEGMENTATION = 'FetchSegmentation';
 
 const refetch = () => {
   fetchConfigsAndAuthCheck().catch((error: unknown) => Logger.error('Refreshing the configuration failed', error));
@@ -22,8 +20,13 @@ export function registerAppStartListeners(): void {
   if (isRegistered) return;
   isRegistered = true;
 
-  authenticator.subscribeToAuthLevel(SET_REFRESH_SESSION_INTERVAL_CB_KEY, authenticator.setRefreshSessionInterval);
-  authenticator.subscribeToAuthLevel(FETCH_SEGMENTATION, (level) => segmentationManager.fetchSegmentations(level));
+  authenticator.subscribeToAuthLevel(
+    PERSIST_SUBSCRIPTION_KEYS.SET_REFRESH_SESSION_INTERVAL_CB_KEY,
+    authenticator.setRefreshSessionInterval,
+  );
+  authenticator.subscribeToAuthLevel(PERSIST_SUBSCRIPTION_KEYS.FETCH_SEGMENTATION, (level) =>
+    segmentationManager.fetchSegmentations(level),
+  );
 
   qelAppState.startListeners();
   qelAppState.addChangeEventListener(onAppForeground(refetch));

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { PERSIST_SUBSCRIPTION_KEYS } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { Logger } from '@/base/logger';
 import { navigateToNoConnectionPage } from '@/base/root-routes';
@@ -14,7 +15,6 @@ import { loadingIndicatorSize } from '@/shared/widgets/loading-modal';
 import { runStartSequence } from './start-sequence';
 
 const DELAY_MS = 500;
-const USER_PROFILE_SECURE = 'UserProfileSecure';
 
 /** The white page behind which the app gets ready. Every reset to it runs the whole start again. */
 export function AppStart() {
@@ -23,7 +23,7 @@ export function AppStart() {
   useEffect(() => {
     let isShown = true;
     const leaveOnboarding = authenticator.enterOnboardingPage();
-    authenticator.subscribeToAuthLevel(USER_PROFILE_SECURE, authenticator.updateUserProfile);
+    authenticator.subscribeToAuthLevel(PERSIST_SUBSCRIPTION_KEYS.USER_PROFILE_SECURE, authenticator.updateUserProfile);
     hideSplash();
 
     const timer = setTimeout(async () => {

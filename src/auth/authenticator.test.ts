@@ -236,6 +236,29 @@ it('decides once a login whether the user is the same, however often the handlin
   expect(steps).toEqual(['different-user alert', 'login {"isSameUser":false}']);
 });
 
+it.each([
+  ['before anybody knows who has logged in', undefined, undefined],
+  ['for another user', false, undefined],
+  ['for the same user', true, 'new'],
+])('leaves no session that a level check could take up when the handling fails %s', async (_, isSameUser, token) => {
+  const authenticator = create(AuthLevel.L1);
+  connectAuthenticator({
+    sameUserLogin: async () => {
+      if (isSameUser === undefined) throw QELApiError.createNetworkError();
+      return { isSameUser, person: undefined };
+    },
+    getUserPreference: () => Promise.reject(QELApiError.createNetworkError()),
+  });
+  const result = authenticator.authenticate();
+  const failure = expect(result).rejects.toMatchObject({ type: 'NETWORK_ERROR' });
+  await passTime();
+  await setToken('new');
+  succeed(new Token('new'), 'user');
+  await failure;
+  expect((await tokenStorage.getToken())?.value).toBe(token);
+  expect(authenticator.currentAuthLevel).toBe(AuthLevel.L1);
+});
+
 it.each(['the backend', 'the token storage', 'the cookie store', 'everything'])(
   'always ends a logout with nobody signed in, also when it fails: %s',
   async (broken) => {

@@ -33,7 +33,7 @@ const showAlert = (...paragraphs: string[]) =>
 
 /** The one place where users sign in and out, and where the rest of the app learns who is there. */
 export class Authenticator extends AuthSession {
-  /** The login whose page is open. Whoever else needs a login meanwhile gets its result. */
+  /** The login that has not reached its level yet. Whoever else needs a login meanwhile gets its result. */
   private openLogin?: Promise<AuthResult>;
   private runningLogins = 0;
   private restTimer?: ReturnType<typeof setTimeout>;
@@ -113,13 +113,10 @@ export class Authenticator extends AuthSession {
       await this.handleAuthSuccess(authResult, qelUserId, false, onDone);
       return authResult;
     }).options({ showLoadingModal: !isOnWebPage });
-    this.webLogin = handling.execute().then(
-      (handled) => handled ?? undefined,
-      (error: unknown) => {
-        Logger.warn('A login on a web page could not be completed', error);
-        return undefined;
-      },
-    );
+    this.webLogin = this.orLeaveSession(authResult, handling).catch((error: unknown) => {
+      Logger.warn('A login on a web page could not be completed', error);
+      return undefined;
+    });
     await this.webLogin;
   }
 
@@ -129,8 +126,6 @@ export class Authenticator extends AuthSession {
     withConsent: boolean,
     onDone?: () => unknown,
   ): Promise<void> {
-    // From here on a call that needs a login must not wait for this one: this one may be waiting for that call.
-    this.openLogin = undefined;
     Logger.info('Consent was given to user', qelUserId);
     void this.saveAuventSession();
     AnalyticsLogger.setUserId(qelUserId ?? null);
@@ -145,6 +140,8 @@ export class Authenticator extends AuthSession {
     store.dispatch(login(isSameUser));
     await connections.previousUserDataDropped();
     if (authResult.concurrentLogin) await this.showConcurrentLoginAlert();
+    // What follows makes calls that may need a login again. They must not wait for this one, which waits for them.
+    this.openLogin = undefined;
     this.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L2);
     await connections.updateUserState(person);
     if (!isSameUser) resetToMainBottomTabs();
@@ -192,9 +189,25 @@ export class Authenticator extends AuthSession {
   }
 
   private async finishLogin(authResult: AuthResult, qelUserId: string | undefined, withConsent: boolean) {
-    await AsyncAction.create(() => this.handleAuthSuccess(authResult, qelUserId, withConsent))
-      .options({ showLoadingModal: true, retry: RetryCondition.NONE })
-      .execute();
+    const handling = AsyncAction.create(async () => {
+      await this.handleAuthSuccess(authResult, qelUserId, withConsent);
+      return authResult;
+    }).options({ showLoadingModal: true, retry: RetryCondition.NONE });
+    await this.orLeaveSession(authResult, handling);
+  }
+
+  /**
+   * The backend has opened the session already. When its handling fails before the user is known to be the same, the next
+   * level check would sign somebody in who finds the previous user's data: so the session goes.
+   */
+  private async orLeaveSession(authResult: AuthResult, handling: AsyncAction<AuthResult>) {
+    let handled: AuthResult | null = null;
+    try {
+      handled = await handling.execute();
+      return handled ?? undefined;
+    } finally {
+      if (!handled && !authResult.isSameUser) await this.tokenStorage.clearToken();
+    }
   }
 
   private async checkUser(authResult: AuthResult, withConsent: boolean) {

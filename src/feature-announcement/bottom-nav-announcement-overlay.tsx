@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { bottomNavSelectors } from '@/base/bottom-nav-slice';
@@ -68,6 +68,47 @@ function useIsBlocked() {
   return isBlocked;
 }
 
+let shownCount = 0;
+
+/** Whether the announcement covers the page now. It may be due and still have no picture to show. */
+export const isBottomNavAnnouncementShown = (): boolean => shownCount > 0;
+
+interface AnnouncementProps {
+  picture: Picture;
+  tabBarHeight: number;
+  onPress: () => void;
+  onPictureError: () => void;
+}
+
+function Announcement({ picture, tabBarHeight, onPress, onPictureError }: AnnouncementProps) {
+  useEffect(() => {
+    shownCount += 1;
+    return () => {
+      shownCount -= 1;
+    };
+  }, []);
+  Logger.debug(`uris are ${JSON.stringify(picture.uris)}`);
+  return (
+    <>
+      <Pressable
+        {...testPropsWithTestIdByOS('bottom-nav-feature-announcement-overlay')}
+        style={[styles.area, { bottom: tabBarHeight }]}
+        onPress={onPress}
+      >
+        <View style={styles.backdrop} />
+        <RemoteImage
+          source={picture.uris}
+          resizeMode="contain"
+          style={[styles.picture, { aspectRatio: picture.aspectRatio }]}
+          onError={onPictureError}
+        />
+      </Pressable>
+      {/* Takes every touch, so that the tab bar can't be used meanwhile. */}
+      <View style={[styles.tabBarCover, { height: tabBarHeight }]} onStartShouldSetResponder={() => true} />
+    </>
+  );
+}
+
 /** Introduces the bottom tab bar, once: a picture that ends where the bar begins. A press anywhere dismisses it. */
 export function BottomNavAnnouncementOverlay() {
   const dispatch = useAppDispatch();
@@ -77,10 +118,7 @@ export function BottomNavAnnouncementOverlay() {
   const { picture, dropPicture } = usePicture(useAppSelector(getLanguage));
   const isBlocked = useIsBlocked();
   const tabBarHeight = BOTTOM_TAB_HEIGHT + useSafeAreaInsets().bottom;
-  const source = useMemo(() => picture?.uris, [picture]);
-
-  if (!shouldShow || !isLoginFinished || !picture || !source || !isTabBarShown || isBlocked) return null;
-  Logger.debug(`uris are ${JSON.stringify(source)}`);
+  if (!shouldShow || !isLoginFinished || !picture || !isTabBarShown || isBlocked) return null;
 
   const handlePress = () => {
     Logger.debug(`BottomNavAnnouncementOverlay setting feature announcement '${ANNOUNCEMENT_NAME}' shown`);
@@ -89,23 +127,7 @@ export function BottomNavAnnouncementOverlay() {
     );
   };
   return (
-    <>
-      <Pressable
-        {...testPropsWithTestIdByOS('bottom-nav-feature-announcement-overlay')}
-        style={[styles.area, { bottom: tabBarHeight }]}
-        onPress={handlePress}
-      >
-        <View style={styles.backdrop} />
-        <RemoteImage
-          source={source}
-          resizeMode="contain"
-          style={[styles.picture, { aspectRatio: picture.aspectRatio }]}
-          onError={dropPicture}
-        />
-      </Pressable>
-      {/* Takes every touch, so that the tab bar can't be used meanwhile. */}
-      <View style={[styles.tabBarCover, { height: tabBarHeight }]} onStartShouldSetResponder={() => true} />
-    </>
+    <Announcement picture={picture} tabBarHeight={tabBarHeight} onPress={handlePress} onPictureError={dropPicture} />
   );
 }
 

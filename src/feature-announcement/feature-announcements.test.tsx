@@ -11,7 +11,7 @@ import * as cookies from '@/platform/cookies';
 import { ProfileReducer } from '@/profile/profile-slice';
 import { userProfileActions } from '@/profile/user-profile-slice';
 import { answerRequests, type TestAnswer, type TestRequest } from '@/shared/testing/answer-requests';
-import { BottomNavAnnouncementOverlay } from './bottom-nav-announcement-overlay';
+import { BottomNavAnnouncementOverlay, isBottomNavAnnouncementShown } from './bottom-nav-announcement-overlay';
 import {
   FeatureAnnouncementsReducer,
   featureAnnouncementRequests,
@@ -112,10 +112,10 @@ it('covers the page until it is pressed, but no web view', async () => {
   await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
   expect(overlay()).toBeNull();
   act(() => void store.dispatch(userProfileActions.setLoginFinished()));
-  expect(overlay()).toBeTruthy();
+  expect([Boolean(overlay()), isBottomNavAnnouncementShown()]).toEqual([true, true]);
   act(() => NavigationManager.updateScreenChange('citizenHomepage', 'webViewPage'));
   expect(overlay()).toBeNull();
   act(() => NavigationManager.updateScreenChange('webViewPage', 'citizenHomepage'));
   fireEvent.click(overlay() ?? window);
-  expect(overlay()).toBeNull();
+  expect([overlay(), isBottomNavAnnouncementShown()]).toEqual([null, false]);
 });

@@ -19,12 +19,8 @@ import { bottomNavSelectors } from '@/base/bottom-nav-slice';
 import { registerBottomTabBar } from '@/base/bottom-tab-hiding';
 import { useAppSelector } from '@/base/hooks';
 import { getLanguage, getTheme } from '@/base/profile-state';
-import { store } from '@/base/store';
 import { moderateScale, Text, ThemeSelector } from '@/design-system';
-import {
-  AnnouncementScreenNames,
-  featureAnnouncementSelectors,
-} from '@/feature-announcement/feature-announcements-slice';
+import { isBottomNavAnnouncementShown } from '@/feature-announcement/bottom-nav-announcement-overlay';
 import { translateContext } from '@/i18n/translate';
 import { nativeDriver } from '@/platform/ui/native-driver';
 import { Colors } from '@/shared/widgets/kit-styles';
@@ -35,10 +31,6 @@ import { useBottomTabContext } from './helpers/bottom-tab-pages';
 import { BOTTOM_TAB_HEIGHT } from './helpers/sizes';
 
 const MOVEMENT_MS = 200;
-
-/** While the announcement of the tab bar itself is due, the bar takes no presses. */
-const isAnnouncementDue = () =>
-  featureAnnouncementSelectors.shouldShowAnnouncementFactory(store.getState())(AnnouncementScreenNames.BOTTOM_NAV);
 
 export interface TabBarOptions {
   style?: StyleProp<ViewStyle>;
@@ -122,7 +114,8 @@ export function BottomTabContainer({
   const height = BOTTOM_TAB_HEIGHT + insets.bottom;
 
   const press = (route: { key: string; name: TabRoute }, isFocused: boolean) => {
-    if (biometricAuth.isAuthenticating || isAnnouncementDue()) return;
+    // While the bar itself is being announced it takes no presses.
+    if (biometricAuth.isAuthenticating || isBottomNavAnnouncementShown()) return;
     const { defaultPrevented } = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
     AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
       content_type: GeneralContentType.BOTTOM_NAV,

@@ -96,9 +96,12 @@ export function CustomizedCarousel(props: CustomizedCarouselProps) {
         ref={strip}
         data={cells}
         renderItem={({ item }) => (
-          <CustomizedCarouselItem itemWidth={itemWidth} itemOffset={itemGapWidth}>
-            {item}
-          </CustomizedCarouselItem>
+          // The list's left inset. Around the strip it would cut off what slides out there.
+          <View style={{ left: itemGapWidth / 2 }}>
+            <CustomizedCarouselItem itemWidth={itemWidth} itemOffset={itemGapWidth}>
+              {item}
+            </CustomizedCarouselItem>
+          </View>
         )}
         sliderWidth={sliderWidth}
         itemWidth={itemWidth}
@@ -109,11 +112,7 @@ export function CustomizedCarousel(props: CustomizedCarouselProps) {
         onSnapToItem={onSnapToItem}
         onLayout={props.onLayoutAction}
         style={[
-          {
-            paddingLeft: itemGapWidth / 2,
-            paddingTop: props.titleComponent ? 0 : 30,
-            paddingBottom: count > 1 ? 0 : 40,
-          },
+          { paddingTop: props.titleComponent ? 0 : 30, paddingBottom: count > 1 ? 0 : 40 },
           props.customCarouselStyle,
         ]}
       />

@@ -1,5 +1,6 @@
 import { onboardedKindoraItem } from '@/base/preference-item';
 import { resetToMainBottomTabs } from '@/base/root-routes';
+import { commonStackOpened } from './stack-opened';
 
 /** The navigation that waits until the user is through, such as a link's target. */
 export type NavigationCallback = () => unknown;
@@ -7,5 +8,7 @@ export type NavigationCallback = () => unknown;
 export async function finishOnboarding(navigationCallback?: NavigationCallback): Promise<void> {
   await onboardedKindoraItem.save(true);
   resetToMainBottomTabs();
-  await navigationCallback?.();
+  if (!navigationCallback) return;
+  await commonStackOpened();
+  await navigationCallback();
 }

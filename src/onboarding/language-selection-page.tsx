@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import languageIllustration from '@/assets/onboarding/language-selection.png';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
@@ -45,6 +45,8 @@ export function LanguageSelectionPage({ route }: ScreenProps<{ navigationCallbac
     }
   };
 
+  // Smaller on short phones, where the button would else lie far below the fold.
+  const pictureHeight = Math.min(200, useWindowDimensions().height * 0.2);
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <SafeAreaView style={[styles.page, { backgroundColor: Background }]}>
@@ -80,7 +82,11 @@ export function LanguageSelectionPage({ route }: ScreenProps<{ navigationCallbac
           ))}
         </View>
         <View style={styles.bottom}>
-          <Image source={languageIllustration} resizeMode="contain" style={styles.illustration} />
+          <Image
+            source={languageIllustration}
+            resizeMode="contain"
+            style={[styles.illustration, { height: pictureHeight }]}
+          />
           <BlockButton theme={theme} title={next} disabled={disabled} onPress={goOn} />
         </View>
       </Scrollview>
@@ -97,6 +103,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginHorizontal: -8 },
   firstRow: { marginBottom: 16 },
   cell: { flex: 1, marginHorizontal: 8 },
-  bottom: { marginTop: 32 },
-  illustration: { width: '100%', height: undefined, aspectRatio: 320 / 180, marginBottom: 24 },
+  bottom: { marginTop: 24 },
+  illustration: { width: '100%', marginBottom: 24 },
 });

@@ -8,6 +8,7 @@ import { isMatchingDomainOrSubdomain } from '@/base/url-utilities';
 import { appConfig } from '@/config/app-config';
 import { Cat } from '@/config/flag-service';
 import { isShowingUpgradePrompt } from '@/config/upgrade-prompt';
+import { commonStackOpened } from './stack-opened';
 
 export interface OnboardingDecision {
   showOnboarding: boolean;
@@ -51,9 +52,11 @@ export async function navigateAfterLaunchingExternally(callback?: () => unknown,
   if (showOnboarding) {
     const beforeOnboard = await getShouldAppearBeforeOnboard(url);
     resetToOnboarding(showLoginLabel, () => (beforeOnboard ? undefined : callback?.()));
-    if (beforeOnboard) await callback?.();
-    return;
+    if (!beforeOnboard) return;
+  } else if (ONBOARDING_PAGES.includes(rootNavigation().getRoute()?.name)) {
+    resetToMainBottomTabs();
   }
-  if (ONBOARDING_PAGES.includes(rootNavigation().getRoute()?.name)) resetToMainBottomTabs();
-  await callback?.();
+  if (!callback) return;
+  await commonStackOpened();
+  await callback();
 }

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Image } from 'react-native';
-import type { Theme } from '@/design-system';
+import { type Theme, ThemeSelector } from '@/design-system';
 import { DeviceInfoUtil, windowSize } from '@/platform/device';
 import { VectorAnimation, type VectorAnimationHandle } from '@/platform/vector-animation';
 import { CustomizedCarousel, type CustomizedCarouselHandle } from './customized-carousel';
@@ -42,6 +42,7 @@ export function OnboardingCarousel({ theme }: { theme?: Theme }) {
     };
   }, [isLaidOut, isShown]);
 
+  const { ColorGroup, Neutrals } = ThemeSelector.getThemeAttributes(theme).colors;
   const cards = onboardingCards.map((content, index) => (
     <OnboardingCard key={content.key} content={content} theme={theme}>
       {isStill ? (
@@ -70,6 +71,9 @@ export function OnboardingCarousel({ theme }: { theme?: Theme }) {
       imageToScreenRatio={1}
       loop={false}
       loopClonesPerSide={0}
+      // The usual grey of the dots is lost on the hills.
+      paginationDotSelectedColor={ColorGroup.Primary}
+      paginationDotUnselectedColor={Neutrals.N8}
       onLayoutAction={() => setLaidOut(true)}
       onSlideAction={(index) => {
         active.current = index;

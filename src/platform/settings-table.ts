@@ -35,7 +35,17 @@ export interface Settings {
   mapServiceUrl: string;
   /** The app's number in the iOS store. */
   iosStoreId: string;
+  /** Pages that the app links to: questions about the app and about person data, and the report of a weakness. */
+  appFaqUrl: string;
+  recordiaFaqUrl: string;
+  vulnerabilityReportUrl: string;
 }
+
+export const helpPages = (host: string) => ({
+  appFaqUrl: `${host}/kindora-faq`,
+  recordiaFaqUrl: `${host}/outside/recordia-questions`,
+  vulnerabilityReportUrl: `${host}/report_vulnerability`,
+});
 
 /** The documents of the configuration host stand at fixed paths. */
 export const configurationDocuments = (configurationHost: string) => {
@@ -76,4 +86,5 @@ export const defaultSettings: Settings = {
   collectorUrl: '',
   mapServiceUrl: 'http://localhost:3008',
   iosStoreId: '',
+  ...helpPages('http://localhost:3008'),
 };

@@ -19,6 +19,9 @@ const build: { [name in keyof Settings]: string | undefined } = {
   collectorUrl: process.env.EXPO_PUBLIC_COLLECTOR,
   mapServiceUrl: process.env.EXPO_PUBLIC_MAP_SERVICE,
   iosStoreId: process.env.EXPO_PUBLIC_IOS_STORE_ID,
+  appFaqUrl: process.env.EXPO_PUBLIC_APP_FAQ,
+  recordiaFaqUrl: process.env.EXPO_PUBLIC_RECORDIA_FAQ,
+  vulnerabilityReportUrl: process.env.EXPO_PUBLIC_VULNERABILITY_REPORT,
 };
 
 const given: Partial<Settings> = Object.fromEntries(Object.entries(build).filter(([, value]) => value));

@@ -1,4 +1,4 @@
-import { configurationDocuments, defaultSettings, type Settings } from './settings-table';
+import { configurationDocuments, defaultSettings, helpPages, type Settings } from './settings-table';
 
 export { defaultSettings, type Settings };
 
@@ -18,4 +18,5 @@ export const settings: Settings = {
   flagServiceUrl: origin,
   collectorUrl: origin,
   mapServiceUrl: origin,
+  ...helpPages(origin),
 };

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
+import { Logger } from '@/base/logger';
 import * as cookies from '@/platform/cookies';
 import { answerRequests, type TestAnswer, type TestRequest } from '@/shared/testing/answer-requests';
 import { SegmentationManager } from './segmentation-manager';
@@ -17,6 +18,7 @@ beforeEach(async () => {
   await cookies.set({ domain: 'localhost', name: 'QELToken', value: 'token' });
   vi.spyOn(authenticator, 'fetchAndSaveAuthLevel').mockResolvedValue();
   vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(L2);
+  vi.spyOn(Logger, 'debug').mockImplementation(() => {});
   answers = [];
   requests = answerRequests(() => new Promise((resolve) => answers.push(resolve)));
   manager = new SegmentationManager();

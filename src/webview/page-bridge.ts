@@ -54,7 +54,7 @@ function reportReadyPage({ view, sender, json }: Message): void {
   const url = claimedAddress(textOf(report, 'url'), sender);
   const fixTitle = (key: string) => {
     view.props.onUpdateTitle?.({ title: translateContext(key), subtitle: undefined });
-    view.setState({ isHardcodedTitle: true });
+    view.isHardcodedTitle = true;
   };
   const isConsent = isConsentPage({ title, url });
   if (isConsent) fixTitle(ProfileKeys.titleConsentRequired);
@@ -193,6 +193,6 @@ export async function handleMessage(view: _WebViewComponent, { data, url: sender
   try {
     await kind.act({ view, sender, json: () => JSON.parse(data.slice(kind.name.length)) });
   } catch (error) {
-    Logger.info(`The message ${kind.name} of a page was dropped`, error);
+    Logger.info(`The message ${kind.name} of a page was dropped:`, String(error));
   }
 }

@@ -4,11 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { IDENTITY_APP_PACKAGE } from '@/auth/login-pages';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { debounce } from '@/base/debounce';
-import { QELDomain } from '@/base/environment';
 import { useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { navigateBack } from '@/base/root-routes';
-import { extractDomainFromHttpURL } from '@/base/url-utilities';
 import { type AppConfig, appConfig } from '@/config/app-config';
 import { Scrollview } from '@/design-system';
 import { NoConnectionComponent } from '@/error-pages/no-connection-page';
@@ -31,6 +29,7 @@ import { handleWebviewDeepLink, mayLoad, openInDeviceBrowserAndDismissWebView } 
 import { LoadingIndicator } from './loading-indicator';
 import { handleMessage } from './page-bridge';
 import { contextScript, observerScript, paddingScript } from './page-scripts';
+import { pageTexts } from './page-titles';
 import { syncSession } from './session-sync';
 import { WebViewToolBar } from './web-view-tool-bar';
 import type { ConnectedProps, WebViewComponentProps, WebViewComponentState } from './web-view-types';
@@ -57,7 +56,6 @@ const isNoConnection = (code: number) => code === (os === 'ios' ? -1009 : -2);
  */
 export class _WebViewComponent extends Component<WebViewComponentProps & ConnectedProps, WebViewComponentState> {
   override state: WebViewComponentState = {
-    isHardcodedTitle: Boolean(this.props.title),
     canGoBack: false,
     canGoForward: false,
     linkOutUrl: this.props.url,
@@ -69,6 +67,8 @@ export class _WebViewComponent extends Component<WebViewComponentProps & Connect
     webviewContentHeight: 0,
   };
 
+  /** No state: a page may report its title before the next drawing. Never off again. */
+  isHardcodedTitle = Boolean(this.props.title);
   history: string[] = [];
   currentHistoryIndex = -1;
   /** A login has passed its callback page, and is to be reported once the session is there. */
@@ -227,17 +227,8 @@ export class _WebViewComponent extends Component<WebViewComponentProps & Connect
   };
 
   setHTMLTitle(title: string, url: string): void {
-    const { displaySubtitle, onUpdateTitle } = this.props;
-    if (this.state.isHardcodedTitle) return;
-    const domain = extractDomainFromHttpURL(url);
-    if (title && !title.startsWith('http')) {
-      // The product's own pages add their site's name behind a bar.
-      const bar = domain === extractDomainFromHttpURL(QELDomain) ? title.indexOf('|') : -1;
-      const shown = bar < 0 ? title : title.slice(0, Math.max(0, bar - 1));
-      onUpdateTitle?.({ title: shown, subtitle: displaySubtitle ? domain : undefined });
-    } else if (domain) {
-      onUpdateTitle?.({ title: domain, subtitle: undefined });
-    }
+    const texts = this.isHardcodedTitle ? undefined : pageTexts(title, url, this.props.displaySubtitle);
+    if (texts) this.props.onUpdateTitle?.(texts);
   }
 
   private readonly onLoadStart = async (event: WebViewNavigation): Promise<void> => {
@@ -248,7 +239,7 @@ export class _WebViewComponent extends Component<WebViewComponentProps & Connect
     this.props.onWebViewLoadStart?.(event);
   };
 
-  private readonly onLoadEnd = ({ title, url, loading }: WebViewNavigation): void => {
+  readonly onLoadEnd = ({ title, url, loading }: WebViewNavigation): void => {
     const { reloadAfterFirstLoad, onLoadEnd, contentInsetY } = this.props;
     this.setHTMLTitle(title, url);
     this.setState({ loading: false });
@@ -309,34 +300,34 @@ export class _WebViewComponent extends Component<WebViewComponentProps & Connect
       mastheadHeight: isWebviewPage ? MASTHEAD_HEIGHT : 0,
       statusBarHeight: isWebviewPage ? STATUSBAR_HEIGHT : 0,
     });
-    const size = isConsentPage ? { flex: 0, height: webviewContentHeight, marginTop: -10 } : styles.fill;
     return (
-      <WebView
-        ref={(handle) => {
-          this.webView = handle;
-        }}
-        source={{ uri: isScriptAddress(uri) ? '' : uri, headers }}
-        allowsInlineMediaPlayback
-        mediaPlaybackRequiresUserAction
-        startInLoadingState={startInLoading}
-        renderLoading={() => (loading ? <LoadingIndicator /> : <View />)}
-        renderError={this.renderError}
-        decelerationRate={1}
-        setSupportMultipleWindows={setSupportMultipleWindows}
-        textZoom={100}
-        sharedCookiesEnabled
-        originWhitelist={['*']}
-        scrollEnabled={!isConsentPage}
-        containerStyle={size}
-        injectedJavaScriptBeforeContentLoaded={context}
-        injectedJavaScript={`${context}\n${observerScript}`}
-        onNavigationStateChange={this.onNavigationStateChange}
-        onLoadStart={this.onLoadStart}
-        onLoadEnd={this.onLoadEnd}
-        onShouldStartLoadWithRequest={this.onShouldStartLoadWithRequest}
-        onMessage={(message) => void handleMessage(this, message)}
-        onScroll={onScroll}
-      />
+      <View style={isConsentPage ? { height: webviewContentHeight, marginTop: -10 } : styles.fill}>
+        <WebView
+          ref={(handle) => {
+            this.webView = handle;
+          }}
+          source={{ uri: isScriptAddress(uri) ? '' : uri, headers }}
+          allowsInlineMediaPlayback
+          mediaPlaybackRequiresUserAction
+          startInLoadingState={startInLoading}
+          renderLoading={() => (loading ? <LoadingIndicator /> : <View />)}
+          renderError={this.renderError}
+          decelerationRate={1}
+          setSupportMultipleWindows={setSupportMultipleWindows}
+          textZoom={100}
+          sharedCookiesEnabled
+          originWhitelist={['*']}
+          scrollEnabled={!isConsentPage}
+          injectedJavaScriptBeforeContentLoaded={context}
+          injectedJavaScript={`${context}\n${observerScript}`}
+          onNavigationStateChange={this.onNavigationStateChange}
+          onLoadStart={this.onLoadStart}
+          onLoadEnd={this.onLoadEnd}
+          onShouldStartLoadWithRequest={this.onShouldStartLoadWithRequest}
+          onMessage={(message) => void handleMessage(this, message)}
+          onScroll={onScroll}
+        />
+      </View>
     );
   }
 

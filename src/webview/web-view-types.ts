@@ -52,7 +52,6 @@ export interface ConnectedProps {
 }
 
 export interface WebViewComponentState {
-  isHardcodedTitle: boolean;
   canGoBack: boolean;
   canGoForward: boolean;
   linkOutUrl?: string;

@@ -1,7 +1,7 @@
 import { RedactUtils } from '@contracts/core/identity-number';
 
 const IDENTITY_NUMBER = /\b[STFGM]\d{7}[A-Z]\b/gi;
-const TOKEN = /(token"?[:=]"?)[^"&,}]+/gi;
+const TOKEN = /((?:token|session-?id)"?[:=]"?)[^"&,}]+/gi;
 
 /** Queries and paths are logged, the session and identity numbers in them are not. */
 export const withoutSecrets = (line: string): string =>

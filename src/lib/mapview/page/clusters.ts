@@ -6,13 +6,13 @@ export interface PlacedMarker {
   at: Point;
 }
 
-/** Markers that would cover each other, drawn as one. */
+/** Markers that would cover each other, drawn as one at the place of the first. */
 export interface Cluster {
   members: readonly PlacedMarker[];
   at: Point;
 }
 
-const REACH = 42;
+const REACH = 36;
 
 /**
  * Groups by place on the world, so that moving the map changes no group, and a whole zoom keeps them for a while. Cells of
@@ -20,16 +20,14 @@ const REACH = 42;
  */
 export function clustersAt(markers: readonly PlacedMarker[], zoom: number): Cluster[] {
   const reach = REACH / worldSize(zoom);
-  const groups: { first: Point; members: PlacedMarker[] }[] = [];
+  const groups: { members: PlacedMarker[]; at: Point }[] = [];
   const cells = new Map<string, typeof groups>();
 
   const near = ({ x, y }: Point) => {
     const [column, row] = [Math.floor(x / reach), Math.floor(y / reach)];
     for (const dx of [0, -1, 1]) {
       for (const dy of [0, -1, 1]) {
-        const found = cells
-          .get(`${column + dx},${row + dy}`)
-          ?.find(({ first }) => Math.hypot(first.x - x, first.y - y) < reach);
+        const found = cells.get(`${column + dx},${row + dy}`)?.find(({ at }) => Math.hypot(at.x - x, at.y - y) < reach);
         if (found) return found;
       }
     }
@@ -42,16 +40,10 @@ export function clustersAt(markers: readonly PlacedMarker[], zoom: number): Clus
       group.members.push(placed);
       continue;
     }
-    const added = { first: placed.at, members: [placed] };
+    const added = { members: [placed], at: placed.at };
     groups.push(added);
     const cell = `${Math.floor(placed.at.x / reach)},${Math.floor(placed.at.y / reach)}`;
     cells.set(cell, [...(cells.get(cell) ?? []), added]);
   }
-  return groups.map(({ members }) => ({
-    members,
-    at: {
-      x: members.reduce((sum, { at }) => sum + at.x, 0) / members.length,
-      y: members.reduce((sum, { at }) => sum + at.y, 0) / members.length,
-    },
-  }));
+  return groups;
 }

@@ -68,9 +68,9 @@ export interface Tile {
   y: number;
 }
 
-/** The tiles of the nearest whole zoom that the view shows, the middle ones first. */
+/** The tiles that the view shows, the middle ones first. A little too small reads better than a little too large. */
 export function visibleTiles(camera: Camera, size: Size): Tile[] {
-  const zoom = Math.round(camera.zoom);
+  const zoom = Math.round(camera.zoom + 0.12);
   const count = 2 ** zoom;
   const from = fromScreen(camera, size, { x: 0, y: 0 });
   const to = fromScreen(camera, size, { x: size.width, y: size.height });

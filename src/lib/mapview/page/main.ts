@@ -1,4 +1,4 @@
-// The page in the app's map view. scripts/map-page.ts makes one file of it and of what it imports.
+// The page in the app's map view. scripts/map-page.mjs makes one file of it and of what it imports.
 import { EVENT_TYPES, type EventType, QelMapEvent } from '../map-events';
 import type { MapMarker } from '../map-marker';
 import type { LatLng } from './geometry';

@@ -3,7 +3,6 @@ import { type Cluster, clustersAt, type PlacedMarker } from './clusters';
 import {
   type Camera,
   fitted,
-  fromScreen,
   type LatLng,
   movedBy,
   type Point,
@@ -172,7 +171,7 @@ export class MapCanvas {
   }
 
   private currentClusters(): Cluster[] {
-    const zoom = Math.floor(this.camera.zoom);
+    const zoom = Math.round(this.camera.zoom);
     const known = this.clusters.get(zoom);
     if (known) return known;
     const clusters =
@@ -255,21 +254,13 @@ export class MapCanvas {
     if (!context) return;
     context.setTransform(devicePixelRatio, 0, 0, devicePixelRatio, 0, 0);
     this.tiles.draw(context, this.camera, this.size);
-    for (const { marker, at } of this.ownMarkers) {
-      if (marker.type === LocationType.USER) drawMarker(context, marker.type, toScreen(this.camera, this.size, at));
-    }
     for (const { cluster, at } of this.seenClusters()) {
       const [only, second] = cluster.members;
       if (second) drawCluster(context, cluster.members.length, at);
       else if (only) drawMarker(context, only.marker.type, at);
     }
     for (const { marker, at } of this.ownMarkers) {
-      if (marker.type !== LocationType.USER) drawMarker(context, marker.type, toScreen(this.camera, this.size, at));
+      drawMarker(context, marker.type, toScreen(this.camera, this.size, at));
     }
-  }
-
-  /** Where on the world a point of the screen lies. */
-  worldAt(point: Point): Point {
-    return fromScreen(this.camera, this.size, point);
   }
 }

@@ -109,13 +109,13 @@ const atPoint = (context: CanvasRenderingContext2D, { x, y }: Point, draw: () =>
 export const drawMarker = (context: CanvasRenderingContext2D, type: LocationType, at: Point): void =>
   atPoint(context, at, () => (type === 'user' ? drawUser(context) : drawPin(context, type)));
 
-export const clusterRadius = (count: number): number => Math.min(26, 14 + 3 * Math.log2(count));
+export const clusterRadius = (count: number): number => Math.min(20, 12 + 1.5 * Math.log2(count));
 
 export function drawCluster(context: CanvasRenderingContext2D, count: number, at: Point): void {
   const radius = clusterRadius(count);
   atPoint(context, at, () => {
     for (const [size, colour] of [
-      [radius + 5, '#1C76D533'],
+      [radius + 3, '#1C76D540'],
       [radius, '#FFFFFF'],
       [radius - 2, PRIMARY],
     ] as const) {
@@ -125,7 +125,7 @@ export function drawCluster(context: CanvasRenderingContext2D, count: number, at
       context.fill();
     }
     context.fillStyle = '#FFFFFF';
-    context.font = "600 13px 'Open Sans', system-ui, sans-serif";
+    context.font = "600 12px 'Open Sans', system-ui, sans-serif";
     context.textAlign = 'center';
     context.textBaseline = 'middle';
     context.fillText(String(count), 0, 0.5);

@@ -1,10 +1,10 @@
+// Makes one file of the page in the app's map view: a page of the app's package can't load modules.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 const folder = join(import.meta.dirname, '..', 'src', 'lib', 'mapview', 'page');
 
-/** The page of the app's map in one file: pages of an app's package can't load modules. */
-export async function buildMapPage(): Promise<string> {
+export async function buildMapPage() {
   const { build } = await import('esbuild');
   const { outputFiles } = await build({
     entryPoints: [join(folder, 'main.ts')],
@@ -14,9 +14,8 @@ export async function buildMapPage(): Promise<string> {
     format: 'iife',
     target: 'es2020',
   });
-  const code = outputFiles.map(({ text }) => text).join('\n');
   return readFileSync(join(folder, 'index.html'), 'utf8').replace(
     '<script src="main.ts"></script>',
-    () => `<script>${code}</script>`,
+    () => `<script>${outputFiles[0].text}</script>`,
   );
 }

@@ -1,0 +1,35 @@
+import { expect, it } from 'vitest';
+import { createBackend } from '../backend';
+
+const linkIn = (page: string, label: string) =>
+  new RegExp(`href="([^"]+)">${label}<`).exec(page)?.[1]?.replaceAll('&#38;', '&') ?? '';
+
+it('takes a person through login, time-out and logout', async () => {
+  const { app } = createBackend();
+  const get = async (path: string, token = '') =>
+    app.request(path, { headers: { authorization: `QELToken ${token}` } });
+  const post = async (path: string, body: object, token = '') =>
+    app.request(path, {
+      method: 'POST',
+      body: JSON.stringify(body),
+      headers: { authorization: `QELToken ${token}`, 'content-type': 'application/json' },
+    });
+  const levelOf = async (token: string) =>
+    (await (await get('/auth-forwarder/api/auth-user/check-token/v3', token)).json()).data.authLevel;
+
+  const loginPage = (await get('/login/api/v1/consent/?device=d')).headers.get('location') ?? '';
+  const state = new URL(loginPage, 'http://localhost').searchParams.get('state');
+  const consent = await (await get(`/identity/consent?state=${state}&person=parent`)).text();
+  expect(linkIn(consent, 'Cancel')).toContain('error=access_denied');
+  const authCode = new URL(linkIn(consent, 'Agree'), 'http://localhost').searchParams.get('code');
+  const answer = await post('/login/api/v1/resume-consent', { authCode, deviceId: 'd' });
+  const { encryptedQELToken: token } = (await answer.json()).data;
+  expect(answer.headers.get('set-cookie')).toMatch(new RegExp(`^QELToken=${token};(?!.*HttpOnly)`));
+  expect((await post('/login/api/v1/resume-consent', { authCode })).status).toBe(400);
+
+  expect(await levelOf(token)).toBe(2);
+  await post('/auth-forwarder/api/v1/session-timeout', {}, token);
+  expect(await levelOf(token)).toBe(1);
+  await get('/auth-forwarder/api/v1/logout', token);
+  expect(await levelOf(token)).toBe(0);
+});

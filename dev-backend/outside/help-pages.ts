@@ -1,0 +1,31 @@
+import { page } from './layout';
+
+const questions = (answers: Record<string, string>) =>
+  Object.entries(answers)
+    .map(([question, answer]) => `<h2>${question}</h2><p>${answer}</p>`)
+    .join('');
+
+export const appQuestions = () =>
+  page('Kindora', {
+    title: 'Questions about Kindora',
+    body: `<h1>Questions about Kindora</h1>${questions({
+      'Who can use the app?': 'Everybody in Estavia. Some services ask you to log in with Auvent.',
+      'What does it cost?': 'Nothing.',
+    })}`,
+  });
+
+export const recordiaQuestions = () =>
+  page('Auvent Recordia', {
+    title: 'Questions about Recordia',
+    colour: '#a1123a',
+    body: `<h1>Changing your details</h1>${questions({
+      'Where does my name come from?': 'From the register of persons. The Registry Office corrects it.',
+      'How do I report a new address?': 'Within 28 days of moving, at any town hall.',
+    })}`,
+  });
+
+export const vulnerabilityReport = () =>
+  page('Kindora', {
+    title: 'Report a weakness',
+    body: '<h1>Have you found a weakness?</h1><p>Write to safety@kindora.example and tell us how to see it.</p>',
+  });

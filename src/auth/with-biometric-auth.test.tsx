@@ -1,0 +1,81 @@
+import { act, render } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { injectReducer, store } from '@/base/store';
+import { qelAppState } from '@/platform/app-state';
+import * as device from '@/platform/device-authentication';
+import { ProfileReducer } from '@/profile/profile-slice';
+import { renderHome, settle } from '@/shared/testing/screens';
+import { biometricAuth } from './biometric-auth';
+import { isBioAuthValidSelector, isShowEmptyBackgroundLogoSelector, setIsBioAuthValid } from './biometric-auth-slice';
+import { useSetBioAuthValidityListeners } from './biometric-listeners';
+import { withBiometricAuth } from './with-biometric-auth';
+
+injectReducer({ profile: ProfileReducer });
+
+const listeners = new Set<Parameters<typeof qelAppState.addChangeEventListener>[0]>();
+const move = (previous: 'active' | 'background', next: 'active' | 'background') =>
+  act(() => {
+    for (const listener of [...listeners]) listener(previous, next);
+  });
+const isCovered = () => isShowEmptyBackgroundLogoSelector(store.getState());
+const isValid = () => isBioAuthValidSelector(store.getState());
+
+function Root() {
+  useSetBioAuthValidityListeners();
+  return null;
+}
+
+const Gated = withBiometricAuth(() => <p>My finances</p>);
+const Home = () => (
+  <Provider store={store}>
+    <Gated />
+  </Provider>
+);
+
+beforeEach(() => {
+  listeners.clear();
+  vi.spyOn(qelAppState, 'addChangeEventListener').mockImplementation((listener) => void listeners.add(listener));
+  vi.spyOn(qelAppState, 'removeChangeEventListener').mockImplementation((listener) => void listeners.delete(listener));
+  vi.spyOn(device, 'authenticate').mockResolvedValue({ success: true });
+  store.dispatch(setIsBioAuthValid(false));
+});
+
+afterEach(() => void vi.restoreAllMocks());
+
+it.each([
+  [900_000, true],
+  [900_001, false],
+])('after %i ms in the background the gate is still passed: %s', (stay, expected) => {
+  const now = vi.spyOn(Date, 'now').mockReturnValue(1_000_000);
+  store.dispatch(setIsBioAuthValid(true));
+  const { unmount } = render(<Root />);
+  move('active', 'background');
+  now.mockReturnValue(1_000_000 + stay);
+  move('background', 'active');
+  expect(isValid()).toBe(expected);
+  unmount();
+  expect(listeners.size).toBe(0);
+});
+
+it('covers a protected screen until the prompt is passed, and again while the app is away', async () => {
+  let confirm = () => {};
+  vi.mocked(device.authenticate).mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        confirm = () => resolve({ success: true });
+      }),
+  );
+  render(<Root />);
+  renderHome(Home);
+  await settle();
+  expect([isCovered(), isValid(), biometricAuth.isAuthenticating]).toEqual([true, false, true]);
+  confirm();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+  expect([isCovered(), isValid()]).toEqual([false, true]);
+  move('active', 'background');
+  expect(isCovered()).toBe(true);
+  move('background', 'active');
+  await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+  expect([isCovered(), isValid()]).toEqual([false, true]);
+});

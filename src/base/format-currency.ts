@@ -1,0 +1,5 @@
+import { CurrencyUtils } from '@contracts/core/currency-utils';
+
+/** "$ 1,234.50", whole amounts without cents; "" without an amount. */
+export const formatCurrency = (amount?: number | null): string =>
+  CurrencyUtils.convertNumberToCurrencyFormat(amount, { currencySymbolFormat: '$ ' });

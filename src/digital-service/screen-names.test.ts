@@ -1,0 +1,56 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { featureConfig } from '@/config/feature-config';
+import { answerRequests } from '@/shared/testing/answer-requests';
+import { fetchAndStoreEServiceUuid, getEServiceUUIdStorage, getServiceByContentId } from './eservice-ids';
+import {
+  constructBenefitsScreenNameId,
+  constructEServiceScreenNameId,
+  constructEServiceWebViewScreenName,
+} from './screen-names';
+
+afterEach(() => vi.restoreAllMocks());
+
+function show(directory: boolean, refreshedNames: boolean) {
+  const status = directory ? 'SHOW' : 'HIDE';
+  const { config } = featureConfig;
+  vi.spyOn(featureConfig, 'config', 'get').mockReturnValue({ ...config, DIGITAL_SERVICES: { status } });
+  vi.spyOn(featureConfig, 'isScreenNameRefreshEnabled', 'get').mockReturnValue(refreshedNames);
+}
+
+const names = (contentId: string) => [
+  constructEServiceScreenNameId(contentId),
+  constructEServiceWebViewScreenName(contentId, 'Vaccinations'),
+];
+
+it('names screens by uuid once it is known, else by what is at hand', async () => {
+  show(true, true);
+  expect(names('service-29')).toEqual(['.<content.eservices.service-29>', 'service@.Vaccinations']);
+
+  answerRequests(({ path }) =>
+    path.endsWith('-28') ? { status: 500 } : { data: { id: `uuid of ${path.slice(-10)}` } },
+  );
+  await fetchAndStoreEServiceUuid();
+  await vi.waitFor(() => expect(Object.keys(getEServiceUUIdStorage())).toHaveLength(9));
+
+  expect(getEServiceUUIdStorage()['service-28']).toBeNull();
+  expect(names('service-28')).toEqual(['.<content.eservices.service-28>', 'service@.Vaccinations']);
+  const uuid = 'uuid of service-29';
+  expect(names('service-29')).toEqual([`.<content.eservices.${uuid}>`, `external@.<content.eservices.${uuid}>`]);
+  show(true, false);
+  expect(names('service-29')).toEqual(['', `content@.eservices.${uuid}`]);
+  show(false, true);
+  expect(names('service-29')).toEqual(['', 'service@.Vaccinations']);
+});
+
+it('keeps a content id from outside within its path segment', async () => {
+  const requests = answerRequests(() => ({ data: {} }));
+  await getServiceByContentId('../me?x=1');
+  expect(requests[0]?.path).toBe('content/api/v2/queryESeriveByContentID/..%2Fme%3Fx%3D1');
+});
+
+it.each([
+  ['benefitsDetails', undefined, 'benefitsDetails.<benefits.qjHome>'],
+  ['benefitsFailed', 'E42', 'benefitsFailed.E42.<benefits.qjHome>'],
+])('names the benefit screen %s', (type, errorCode, expected) => {
+  expect(constructBenefitsScreenNameId('qjHome', type, errorCode)).toBe(expected);
+});

@@ -1,0 +1,32 @@
+import { ContentType } from '@contracts/content/content-enumerations';
+import { GeneralContentType } from '@/base/analytics/vocabulary';
+import { FeatureStatus, featureConfig, featureDecisions } from '@/config/feature-config';
+import { typeToTag } from './content-tags';
+import { getEServiceUUIdStorage } from './eservice-ids';
+
+const eserviceTag = typeToTag[ContentType.ESERVICE];
+
+const isDirectoryShown = () => featureDecisions().DIGITAL_SERVICES() === FeatureStatus.SHOW;
+
+/** Ends the analytics name of a native screen that is also an e-service. */
+export function constructEServiceScreenNameId(contentId: string): string {
+  if (!isDirectoryShown() || !featureConfig.isScreenNameRefreshEnabled) return '';
+  return `.<content.${eserviceTag}.${getEServiceUUIdStorage()[contentId] || contentId}>`;
+}
+
+/** The analytics name of a web view; `name` is the service's, for when its uuid isn't known. */
+export function constructEServiceWebViewScreenName(contentId: string, name: string): string {
+  const uuid = getEServiceUUIdStorage()[contentId];
+  if (!uuid || !isDirectoryShown()) return `service@.${name}`;
+  return featureConfig.isScreenNameRefreshEnabled
+    ? `external@.<content.${eserviceTag}.${uuid}>`
+    : `content@.${eserviceTag}.${uuid}`;
+}
+
+/** The kinds of benefit screen whose name tells what went wrong. */
+const FAILURES = ['benefitsFailed', 'benefitsFailedQR'];
+
+export function constructBenefitsScreenNameId(benefitId: string, benefitType: string, errorCode?: string): string {
+  const screen = FAILURES.includes(benefitType) ? `${benefitType}.${errorCode}` : benefitType;
+  return `${screen}.<${GeneralContentType.BENEFITS}.${benefitId}>`;
+}

@@ -1,0 +1,78 @@
+import { act } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
+import { navigationRef, rootNavigation } from '@/base/navigation-ref';
+import { appConfigItem, onboardedKindoraItem } from '@/base/preference-item';
+import { resetToMainBottomTabs } from '@/base/root-routes';
+import { kindoraOnboardingChecker, navigateAfterLaunchingExternally } from './navigate-after-launching-externally';
+import { currentPage, renderApp, settle } from './testing/render-app';
+
+const level = vi.spyOn(authenticator, 'currentAuthLevel', 'get');
+const openLink = vi.fn(() => rootNavigation().navigate('CommonStack', { screen: 'webViewPage' }));
+const launch = (url?: string) => act(() => navigateAfterLaunchingExternally(openLink, url));
+
+beforeEach(async () => {
+  openLink.mockClear();
+  level.mockReturnValue(AuthLevel.L0);
+  await onboardedKindoraItem.clear();
+  await appConfigItem.save({ settings: { doNotRequireAppLoginUrlPaths: ['help.example/open'] } });
+});
+
+it.each([
+  [AuthLevel.L0, true, { showOnboarding: true, showLoginLabel: true }],
+  [AuthLevel.L1, false, { showOnboarding: true, showLoginLabel: false }],
+  [AuthLevel.L2, false, { showOnboarding: true, showLoginLabel: false }],
+  [AuthLevel.L1, true, { showOnboarding: false, showLoginLabel: false }],
+  [AuthLevel.L2, true, { showOnboarding: false, showLoginLabel: false }],
+])('decides on onboarding by the level and the flag (%o, %s)', async (authLevel, isOnboarded, decision) => {
+  level.mockReturnValue(authLevel);
+  if (isOnboarded) await onboardedKindoraItem.save(true);
+  expect(await kindoraOnboardingChecker()).toEqual(decision);
+});
+
+it('keeps the target of a link until the guest is through onboarding', async () => {
+  renderApp();
+  await launch('https://kindora.example/news');
+  expect([currentPage(), openLink.mock.calls.length]).toEqual(['onboardingPage', 0]);
+  expect(rootNavigation().getRoute()?.params).toMatchObject({ showLoginLabel: true });
+
+  const params: { navigationCallback?: () => unknown } | undefined = rootNavigation().getRoute()?.params;
+  act(() => void params?.navigationCallback?.());
+  expect(currentPage()).toBe('webViewPage');
+});
+
+it('opens a target that needs no login above onboarding, once', async () => {
+  renderApp();
+  await launch('https://www.help.example/open/times?day=1');
+  await settle();
+  expect(currentPage()).toBe('webViewPage');
+  act(() => navigationRef.goBack());
+  expect(currentPage()).toBe('onboardingPage');
+
+  const params: { navigationCallback?: () => unknown } | undefined = rootNavigation().getRoute()?.params;
+  params?.navigationCallback?.();
+  expect(openLink).toHaveBeenCalledOnce();
+});
+
+it('puts the main tabs below the target only while the app is starting', async () => {
+  level.mockReturnValue(AuthLevel.L2);
+  await onboardedKindoraItem.save(true);
+  renderApp();
+  await act(() => navigateAfterLaunchingExternally());
+  expect(currentPage()).toBe('MainBottomTab');
+
+  const tabs = rootNavigation().getRoute()?.key;
+  await launch();
+  expect(currentPage()).toBe('webViewPage');
+  act(() => navigationRef.goBack());
+  expect(rootNavigation().getRoute()?.key).toBe(tabs);
+});
+
+it('drops the launch while the maintenance page shows', async () => {
+  renderApp();
+  act(() => resetToMainBottomTabs());
+  act(() => rootNavigation().reset({ index: 0, routes: [{ name: 'underMaintenance' }] }));
+  await launch();
+  expect([currentPage(), openLink.mock.calls.length]).toEqual(['underMaintenance', 0]);
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { Scrollview, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { EventsKeys } from '@/i18n/translation-keys';
+import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { LabeledText } from '@/shared/widgets/labeled-text';
+import { RECORDIA_FAQ_URL } from './web-addresses';
+
+export interface RecordiaField {
+  /** What the value is called. */
+  field: string;
+  message?: string | null;
+}
+
+export interface RecordiaDetailsProps {
+  theme?: Theme;
+  title?: string;
+  instructionMessage?: string;
+  linkText?: string;
+  arrFieldMessage: readonly RecordiaField[];
+}
+
+const openQuestions = () =>
+  void navigateToWebView(undefined, RECORDIA_FAQ_URL, { screenName: 'external@.edit_recordia_faq' });
+
+/** The body of a page that lists person data for reading only. */
+export function RecordiaDetails(props: RecordiaDetailsProps) {
+  const { theme, title, instructionMessage, linkText, arrFieldMessage } = props;
+  const usualInstruction = useTranslation(EventsKeys.messageBookingUserDetails);
+  const usualLink = useTranslation(EventsKeys.messageBookingUserDetailsLink);
+  const { Background, Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Section.Secondary;
+  return (
+    <Scrollview theme={theme} contentContainerStyle={styles.page}>
+      <View style={styles.description}>
+        <Text.H2 theme={theme} accessibilityRole="header">
+          {title || 'Your Particulars'}
+        </Text.H2>
+        <Text.Body theme={theme}>{instructionMessage || usualInstruction}</Text.Body>
+        <Text.Hyperlink theme={theme} weight="semi-bold" onPress={openQuestions} style={styles.link}>
+          {linkText || usualLink}
+        </Text.Hyperlink>
+      </View>
+      <View style={[styles.details, { backgroundColor: Background, borderColor: Border }]}>
+        {arrFieldMessage.map(({ field, message }) => (
+          <LabeledText key={field} theme={theme} label={field} text={message} />
+        ))}
+      </View>
+    </Scrollview>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 0, paddingBottom: 0 },
+  description: { ...ViewStyles.FullWidth, gap: 8, paddingBottom: 24 },
+  link: { alignSelf: 'flex-start' },
+  details: { ...ViewStyles.FullWidth, flexGrow: 1, gap: 16, paddingVertical: 24, borderTopWidth: 1 },
+});

@@ -1,0 +1,34 @@
+import { Image, StyleSheet, View } from 'react-native';
+import artworkEmpty from '@/assets/shared/artwork-empty.png';
+import { Text, type Theme } from '@/design-system';
+
+export interface NoListViewProps {
+  theme?: Theme;
+  headerText: string;
+  bodyText?: string;
+  /** Begins the test identifiers of all parts. */
+  testID: string;
+}
+
+/** Stands where a history or a list would be. */
+export function NoListView({ theme, headerText, bodyText, testID }: NoListViewProps) {
+  const id = `${testID}-no-list`;
+  return (
+    <View testID={id} style={styles.column}>
+      <Image source={artworkEmpty} accessible={false} testID={`${id}-image`} style={styles.artwork} />
+      <Text.H4 theme={theme} testID={`${id}-header`} style={styles.header}>
+        {headerText}
+      </Text.H4>
+      <Text.Body theme={theme} testID={`${id}-body`} style={styles.body}>
+        {bodyText}
+      </Text.Body>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center' },
+  artwork: { marginTop: 40, marginBottom: 24 },
+  header: { textAlign: 'center', marginBottom: 8 },
+  body: { textAlign: 'center', width: 264 },
+});

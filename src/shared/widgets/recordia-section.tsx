@@ -1,0 +1,67 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { memo, useLayoutEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { throttle } from '@/base/debounce';
+import { type Theme, ThemeSelector } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { EventsKeys } from '@/i18n/translation-keys';
+import { LabeledText } from './labeled-text';
+
+export interface RecordiaSectionProps {
+  name?: string | null;
+  /** The identity number. */
+  jwdxqb?: string | null;
+  nameLabel?: string;
+  jwdxqbLabel?: string;
+  theme?: Theme;
+  onPress?: () => void;
+  showCaret?: boolean;
+}
+
+const PRESS_INTERVAL_MS = 2000;
+
+/** A person's name and identity number, as wide as what holds it. A press usually opens the other person data. */
+export const RecordiaSection = memo(function RecordiaSection(props: RecordiaSectionProps) {
+  const { name, jwdxqb, nameLabel, jwdxqbLabel, theme, onPress, showCaret = false } = props;
+  const usualNameLabel = useTranslation(EventsKeys.labelBookingUserName);
+  const usualNumberLabel = useTranslation(EventsKeys.labelBookingUserKtwx);
+  const { ViewColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
+  const { Background, Border } = ViewColors.Section.Secondary;
+
+  const action = useRef(onPress);
+  useLayoutEffect(() => {
+    action.current = onPress;
+  });
+  const [press] = useState(() => throttle(() => action.current?.(), PRESS_INTERVAL_MS, { trailing: false }));
+
+  return (
+    <Pressable
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
+      onPress={() => press()}
+      style={[styles.row, { backgroundColor: Background, borderColor: Border }]}
+    >
+      <LabeledText label={nameLabel || usualNameLabel} text={name} theme={theme} viewStyle={styles.name} />
+      <LabeledText label={jwdxqbLabel || usualNumberLabel} text={jwdxqb} theme={theme} viewStyle={styles.number} />
+      {showCaret && (
+        <View aria-hidden style={styles.caret}>
+          <MaterialIcons name="keyboard-arrow-right" style={IconStyles.AppIcons.Primary} />
+        </View>
+      )}
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    paddingHorizontal: 24,
+    paddingVertical: 16,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+  },
+  name: { width: '65%', paddingRight: 8 },
+  number: { width: '30%' },
+  caret: { width: '5%', minWidth: 20, alignSelf: 'center', alignItems: 'flex-end' },
+});

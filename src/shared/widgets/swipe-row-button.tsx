@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+
+export interface SwipeRowButtonProps {
+  accessibilityLabel: string;
+  backgroundColor: string;
+  width: number;
+  onPress?: () => void;
+  testID?: string;
+  children: ReactNode;
+}
+
+/** One of the buttons that a list row uncovers when it is swiped aside; as high as the row. */
+export const SwipeRowButton = ({ accessibilityLabel, backgroundColor, width, ...rest }: SwipeRowButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={accessibilityLabel}
+    activeOpacity={0.9}
+    style={[styles.button, { backgroundColor, width }]}
+    {...rest}
+  />
+);
+
+const styles = StyleSheet.create({
+  button: { height: '100%', alignSelf: 'flex-end', alignItems: 'center', justifyContent: 'center' },
+});

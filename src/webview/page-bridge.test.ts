@@ -1,0 +1,154 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { rootNavigation } from '@/base/navigation-ref';
+import { handleMessage } from './page-bridge';
+import { connectPageBridge } from './page-bridge-connections';
+import { createWebView, visit } from './testing/web-view';
+
+const asked = vi.hoisted(() => ({ position: vi.fn(), camera: vi.fn(), webView: vi.fn() }));
+vi.mock('@/shared/device/location', () => ({ getCurrentLocation: asked.position }));
+vi.mock('@/platform/permissions', () => ({ obtainPermissions: asked.camera, PermissionType: { CAMERA: 'camera' } }));
+vi.mock('@/navigation/helpers/navigate-to-web-view', async (original) => ({
+  ...(await original<object>()),
+  navigateToWebView: asked.webView,
+}));
+
+const OWN = 'https://kindora.es/forms';
+const PARTNER = 'https://kindora.es/partners/1';
+const FOREIGN = 'https://evil.example/';
+
+const directory = { saveAndFetchRecentAccess: vi.fn(), getServiceListingAndTransform: vi.fn() };
+const navigate = vi.spyOn(rootNavigation(), 'navigate');
+
+beforeEach(() => {
+  vi.resetAllMocks();
+  navigate.mockReturnValue();
+  asked.position.mockResolvedValue({ lat: 1.3, lng: 103.85 });
+  asked.camera.mockResolvedValue({ permissionGranted: true });
+  connectPageBridge(directory);
+});
+
+function open(...pages: string[]) {
+  const host = { displayMasthead: vi.fn(), onUpdateTitle: vi.fn(), onLoadEnd: vi.fn() };
+  const { view, scripts } = createWebView(host);
+  visit(view, ...pages);
+  return { view, scripts, host, post: (data: string, url: string) => handleMessage(view, { data, url }) };
+}
+
+it.each([
+  ['getCurrentPosition', asked.position],
+  ['getCurrentPositionDisablePrompt', asked.position],
+  ['triggerCameraPermission{}', asked.camera],
+  ['triggerCameraPermissionnull', asked.camera],
+  ['openWebview{"title":"A","url":"https://a.es"}', asked.webView],
+])('%s is for the own pages only, by the address that the platform knows', async (message, ask) => {
+  const { view, post } = open(OWN, FOREIGN);
+  // What the page writes into the history makes it no page of ours.
+  await post(`navStateChange:{"url":"${OWN}"}`, FOREIGN);
+  expect(view.history).toEqual([OWN, FOREIGN]);
+  await post(message, FOREIGN);
+  await post(message, PARTNER);
+  expect(ask).not.toHaveBeenCalled();
+  await post(message, OWN);
+  expect(ask).toHaveBeenCalledOnce();
+});
+
+it.each([
+  [
+    'the page that asked',
+    OWN,
+    OWN,
+    { lat: 1.3, lng: 103.85 },
+    /kindoraGetCurrentPositionSuccessCallback\(1.3, 103.85\)/,
+  ],
+  ['the page that asked, without a position', OWN, OWN, null, /kindoraGetCurrentPositionFailureCallback\(\)/],
+  ['a page of the same site without the right', OWN, PARTNER, { lat: 1, lng: 1 }, undefined],
+  ['a foreign page', OWN, FOREIGN, { lat: 1, lng: 1 }, undefined],
+])('a position reaches %s', async (_, asker, now, position, script) => {
+  const { view, scripts, post } = open(asker);
+  asked.position.mockImplementation(async () => {
+    view.previousUrl = now;
+    return position;
+  });
+  await post('getCurrentPosition', asker);
+  expect(scripts).toEqual(script ? [expect.stringMatching(script)] : []);
+  expect(scripts.every((it) => it.startsWith('if (window.location.origin === "https://kindora.es")'))).toBe(true);
+});
+
+it('adds steps of a page to the history, but none to another site and none of a frame inside the page', async () => {
+  const { view, host, post } = open(OWN);
+  await post(`navStateChange:{"url":"${OWN}/2","historySize":2}`, OWN);
+  await post(`navStateChange:{"url":"${OWN}/2#"}`, OWN);
+  await post(`navStateChange:{"url":"${FOREIGN}"}`, OWN);
+  await post(`navStateChange:{"url":"${FOREIGN}ad"}`, FOREIGN);
+  expect(view.history).toEqual([OWN, `${OWN}/2`]);
+  expect(host.onLoadEnd.mock.calls).toEqual([[`${OWN}/2`]]);
+});
+
+it('takes only the consent page itself for the consent page, and keeps its title', async () => {
+  const { view, host, post } = open(FOREIGN);
+  const consent = 'https://id.auvent.example/serviceauth/recordia-tuo/v1/authorise?a=1';
+  const report = `TitleEvent${JSON.stringify({ title: 'Consent Platform', url: consent })}`;
+  await post(report, FOREIGN);
+  await post(report, `https://evil.example/?${consent}`);
+  expect([view.state.isConsentPage, host.onUpdateTitle.mock.calls]).toEqual([false, []]);
+
+  await post(report, consent);
+  await post('SizeChangeEvent{"height":1200}', consent);
+  await post(`documentTitleChange:${JSON.stringify({ title: 'Other', url: consent })}`, consent);
+  expect(view.state).toMatchObject({ isConsentPage: true, webviewContentHeight: 1200 });
+  expect(host.onUpdateTitle.mock.calls).toEqual([[{ title: 'Consent required', subtitle: undefined }]]);
+});
+
+it('names a page by its own domain, whatever address it claims', async () => {
+  const { host, post } = open(FOREIGN);
+  await post('documentTitleChange:{"title":"","url":"https://kindora.es"}', FOREIGN);
+  expect(host.onUpdateTitle.mock.calls).toEqual([[{ title: 'evil.example', subtitle: undefined }]]);
+});
+
+it('opens a category by its number, and nothing else of the backend', async () => {
+  const listing = { id: 'category-6', name: 'Families' };
+  directory.getServiceListingAndTransform.mockResolvedValueOnce(listing).mockResolvedValueOnce({ id: '' });
+  const { post } = open(FOREIGN);
+  await post('serviceCategory{"id":6}', FOREIGN);
+  await post('serviceCategory{"id":"6/../me?x"}', FOREIGN);
+  expect(directory.getServiceListingAndTransform.mock.calls).toEqual([['category-6'], ['category-6%2F..%2Fme%3Fx']]);
+  const params = { serviceListing: listing, serviceCategoryName: 'Families' };
+  expect(navigate.mock.calls).toEqual([['CommonStack', { screen: 'digitalServiceListingPage', params }]]);
+});
+
+it('waits with closing until the page has loaded', async () => {
+  const { view, post } = open(OWN);
+  const close = vi.spyOn(view, 'close').mockReturnValue();
+  await post('dismissWebview', OWN);
+  expect([close.mock.calls.length, view.manualDismiss]).toEqual([0, true]);
+  view.state.loading = false;
+  await post('dismissWebview', OWN);
+  expect(close).toHaveBeenCalledOnce();
+});
+
+it.each([
+  '',
+  '{',
+  'toString',
+  '__proto__',
+  'backwards',
+  'familyAndParentingCategory',
+  'openWebview{',
+  'openWebview{"url":7}',
+  'triggerCameraPermission',
+  'triggerCameraPermission{"platform":"ios"}',
+  'SizeChangeEvent{"height":"1e9"}',
+  'TitleEvent[]',
+  'navStateChange:null',
+  'navStateChange:{"url":"javascript:0"}',
+  'saveRecentAccess{"uuid":{}}',
+  'serviceCategory{"id":{}}',
+])('drops %j', async (message) => {
+  const { view, scripts, host, post } = open(OWN);
+  const before = { ...view.state };
+  host.onUpdateTitle.mockClear();
+  await post(message, OWN);
+  expect([view.state, view.history, scripts]).toEqual([before, [OWN], []]);
+  const calls = [asked.camera, asked.webView, navigate, ...Object.values(directory), ...Object.values(host)];
+  expect(calls.flatMap((it) => it.mock.calls)).toEqual([]);
+});
