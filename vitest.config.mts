@@ -4,6 +4,12 @@ import { defineConfig, defineProject } from 'vitest/config';
 
 const here = (folder: string) => path.resolve(import.meta.dirname, folder);
 
+const ownFolders = [
+  { find: /^@\//, replacement: `${here('src')}/` },
+  { find: /^@contracts\//, replacement: `${here('contracts')}/` },
+  { find: /^@contracts$/, replacement: here('contracts/index.ts') },
+];
+
 const unit = defineProject({
   plugins: [
     {
@@ -39,9 +45,7 @@ const unit = defineProject({
     mainFields: ['module', 'main'],
     extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.jsx', '.js', '.mjs', '.json'],
     alias: [
-      { find: /^@\//, replacement: `${here('src')}/` },
-      { find: /^@contracts\//, replacement: `${here('contracts')}/` },
-      { find: /^@contracts$/, replacement: here('contracts/index.ts') },
+      ...ownFolders,
       { find: /^react-native$/, replacement: 'react-native-web' },
       { find: /^@js-joda\/core$/, replacement: here('node_modules/@js-joda/core/dist/js-joda.js') },
     ],
@@ -59,6 +63,7 @@ const unit = defineProject({
 
 /** Whole journeys through the built app in Chromium, each on a local backend of its own. */
 const journeys = defineProject({
+  resolve: { alias: ownFolders },
   test: {
     name: 'journeys',
     environment: 'node',

@@ -1,5 +1,6 @@
-// One member a family, in the order in which the families load. Their names repeat among each other, so they stay apart.
+// One member a family: their names repeat among each other, so they stay apart.
 
+export * as AppWebview from './app-webview';
 export * as Auth from './auth';
 export * as Banks from './banks';
 export * as Content from './content';

@@ -37,10 +37,10 @@ const withType = (text: string): unknown => {
  */
 export const dynamicLinkRouter = ({ links }: BackendState) =>
   new Hono().get('/dev/open/:route', (context) => {
-    const { pageTitle, viewType = 'mobile', ...members } = context.req.query();
+    const { pageTitle, viewType = 'mobile', phone, ...members } = context.req.query();
     const payload = Object.fromEntries(Object.entries(members).map(([name, text]) => [name, withType(text)]));
     const code = links.codeFor({ route: context.req.param('route'), pageTitle, viewType, payload, type: 'push' });
     return context.req.header('accept')?.includes('text/html')
-      ? context.redirect(`/link/${code}`)
+      ? context.redirect(`/link/${code}${phone === undefined ? '' : '?phone'}`)
       : context.json({ link: `${new URL(context.req.url).origin}/link/${code}` });
   });

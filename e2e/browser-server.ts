@@ -1,24 +1,41 @@
+import type { AddressInfo } from 'node:net';
+import { serve } from '@hono/node-server';
 import { chromium } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
+import { chromiumOptions, type SignedIn } from './phone';
+import { signIn } from './signed-in';
 
 declare module 'vitest' {
   interface ProvidedContext {
     browserAddress: string;
+    /** Below it stands what a phone has stored of each signed-in person. */
+    signedInAddress: string;
   }
 }
 
-/** One Chromium for all journeys; each opens a window of its own in it. */
+/** One Chromium for all journeys; each opens a window of its own in it. Who is asked for as signed in logs in once. */
 export default async function startBrowser(project: TestProject) {
-  const server = await chromium.launchServer({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: [
-      '--disable-background-networking',
-      '--disable-component-update',
-      '--disable-sync',
-      '--disable-gpu',
-      '--disable-quic',
-    ],
+  const server = await chromium.launchServer(chromiumOptions);
+  const browser = await chromium.connect(server.wsEndpoint());
+  const logins = new Map<string, Promise<SignedIn>>();
+  const desk = serve({
+    port: 0,
+    async fetch({ url }) {
+      const person = new URL(url).pathname.slice(1);
+      const login = logins.get(person) ?? signIn(browser, person);
+      logins.set(person, login);
+      return login.then(
+        (signedIn) => Response.json(signedIn),
+        (error) => new Response(String(error), { status: 500 }),
+      );
+    },
   });
+  await new Promise((ready) => desk.once('listening', ready));
+
   project.provide('browserAddress', server.wsEndpoint());
-  return () => server.close();
+  project.provide('signedInAddress', `http://localhost:${(desk.address() as AddressInfo).port}`);
+  return async () => {
+    desk.close();
+    await server.close();
+  };
 }

@@ -1,70 +1,26 @@
-import type { AddressInfo } from 'node:net';
-import { resolve } from 'node:path';
-import { serve } from '@hono/node-server';
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
-import { type Backend, createBackend } from '../dev-backend/backend';
+import { type Journey, openPhone, type PhoneOptions, type SignedIn } from './phone';
 
-const appFolder = resolve(import.meta.dirname, '../dist/web');
+export type { Journey };
 
-type ScenarioWish = Record<string, unknown>;
-
-export type Journey = {
-  backend: Backend;
-  address: string;
-  page: Page;
-  /** Changes what the backend does, as `POST /dev/scenario` would. */
-  scenario(wish: ScenarioWish): Promise<void>;
-  /** Console errors that the journey provokes on purpose. */
-  expectErrors(...texts: (string | RegExp)[]): void;
+type Options = Omit<PhoneOptions, 'signedIn'> & {
+  /** The key of a person who has logged in on this phone before, and whose session is open. */
+  as?: string;
+  /** Runs before the app starts. */
+  before?: (journey: Journey) => Promise<void> | void;
 };
 
-/** Opens a phone-sized window on a fresh backend; the page's console must stay free of errors. */
-export async function openPhone(
-  browser: Browser,
-  { path = '/', width = 390, height = 844 }: { path?: string; width?: number; height?: number } = {},
-) {
-  const backend = createBackend({ appFolder });
-  const server = serve({ fetch: backend.fetch, port: 0 });
-  await new Promise((ready) => server.once('listening', ready));
-  const address = `http://localhost:${(server.address() as AddressInfo).port}`;
-  const context: BrowserContext = await browser.newContext({
-    viewport: { width, height },
-    locale: 'en-GB',
-    timezoneId: 'Asia/Singapore',
-    hasTouch: true,
-  });
-  const page = await context.newPage();
-  const errors: string[] = [];
-  const expected: (string | RegExp)[] = [];
-  page.on('console', (message) => {
-    if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);
-  });
-  page.on('pageerror', (error) => errors.push(String(error.stack ?? error)));
+const signedInAs = async (person: string): Promise<SignedIn> => {
+  const response = await fetch(`${inject('signedInAddress')}/${person}`);
+  if (!response.ok) throw new Error(`Could not sign in ${person}: ${await response.text()}`);
+  return response.json();
+};
 
-  const journey: Journey = {
-    backend,
-    address,
-    page,
-    async scenario(wish) {
-      await backend.app.request('/dev/scenario', { method: 'POST', body: JSON.stringify(wish) });
-    },
-    expectErrors: (...texts) => void expected.push(...texts),
-  };
-  const open = () => page.goto(`${address}${path}${path.includes('?') ? '&' : '?'}phone`);
-
-  async function close() {
-    await context.close();
-    server.close();
-    const surprises = errors.filter(
-      (error) => !expected.some((text) => (typeof text === 'string' ? error.includes(text) : text.test(error))),
-    );
-    expect(surprises, 'errors in the console').toEqual([]);
-  }
-  return { journey, open, close };
-}
-
-/** For a test file: `const phone = phones()`, then `const { page } = await phone()` in each test. */
+/**
+ * For a test file: `const phone = phones()`, then `const { page } = await phone()` in each test. The page's console must
+ * stay free of errors.
+ */
 export function phones() {
   let browser: Browser;
   const openPhones: Awaited<ReturnType<typeof openPhone>>[] = [];
@@ -72,18 +28,39 @@ export function phones() {
   beforeAll(async () => {
     browser = await chromium.connect(inject('browserAddress'));
   });
-  afterEach(async () => {
-    for (const phone of openPhones.splice(0)) await phone.close();
+  afterEach(async ({ task }) => {
+    if (task.result?.state === 'fail') {
+      const path = `.cache/journeys/${task.name.replace(/\W+/g, '-')}.png`;
+      await openPhones
+        .at(-1)
+        ?.journey.page.screenshot({ path })
+        .catch(() => {});
+    }
+    const errors = await Promise.all(openPhones.splice(0).map((phone) => phone.close()));
+    expect(errors.flat(), 'errors in the console').toEqual([]);
   });
   afterAll(() => browser.close());
 
-  return async (
-    options: Parameters<typeof openPhone>[1] & { before?: (journey: Journey) => Promise<void> | void } = {},
-  ) => {
-    const phone = await openPhone(browser, options);
+  return async ({ as, before, ...options }: Options = {}) => {
+    const phone = await openPhone(browser, { ...options, signedIn: as ? await signedInAs(as) : undefined });
     openPhones.push(phone);
-    await options.before?.(phone.journey);
+    await before?.(phone.journey);
     await phone.open();
     return phone.journey;
   };
 }
+
+export const tab = (page: Page, name: string, selected?: boolean) => page.getByRole('tab', { name, selected });
+
+/** The web page in view: the app shows each in a frame. */
+export const webPage = (page: Page) => page.frameLocator('iframe').last();
+
+/** The dynamic link to a route, with its payload as a query. */
+export async function linkTo({ address }: Journey, route: string): Promise<string> {
+  const { link } = await (await fetch(`${address}/dev/open/${route}`)).json();
+  return link;
+}
+
+/** As if another app, or a page that the app has opened, called the link. */
+export const openLink = (page: Page, link: string) =>
+  page.evaluate((it) => window.postMessage({ link: it }, window.location.origin), link);

@@ -1,5 +1,4 @@
 import { announcementDocument } from '../announcements/announcements';
-import { daysFromToday } from '../data/dates';
 
 /** The static documents: the configuration host's by their path below "/mobile/", the asset host's by their whole path. */
 export type Documents = Record<string, unknown>;
@@ -57,6 +56,5 @@ export const documents = (origin: string): Documents => {
     'campaign/prod.json': [],
     'alert-box/prod.json': [],
     'user-ratings/prod.json': {},
-    'citizen-homepage/made-on.json': { date: daysFromToday(0) },
   };
 };

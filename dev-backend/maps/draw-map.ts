@@ -216,7 +216,7 @@ function drawRoads(piece: Piece, zoom: number, { from, to }: Lines): string {
         return `<path d="${paths[roadClass].join('')}" stroke="${colour}" stroke-width="${short(thick)}"/>`;
       })
       .join('');
-  return `<g fill="none" stroke-linecap="round" stroke-linejoin="round">${zoom > 12 ? layer('edge') : ''}${layer('line')}</g>`;
+  return `<g fill="none" stroke-linecap="round" stroke-linejoin="round">${zoom > 13 ? layer('edge') : ''}${layer('line')}</g>`;
 }
 
 /** How many crossings apart the names of a kind of road stand; none at zooms that the table leaves out. */
@@ -234,9 +234,11 @@ function drawRoadNames(piece: Piece, zoom: number, { from, to }: Lines): string 
     for (let line = from[direction]; line <= to[direction]; line += 1) {
       const roadClass = classOf(line);
       const step = nameSteps[roadClass][Math.min(18, zoom)];
-      if (!step) continue;
+      // So far away the names are longer than the way to the next crossing.
+      if (!step || (zoom === 13 && roadClass === 'avenue' && direction === 0)) continue;
       const size = roadClass === 'street' ? 10 : 10.5;
-      const shift = Math.floor(step / 2) + (roadClass === 'street' ? (((line * 3) % step) + step) % step : 0);
+      const shift =
+        Math.min(3, Math.floor(step / 2)) + (roadClass === 'street' ? (((line * 3) % step) + step) % step : 0);
       for (let along = Math.floor(from[across] / step) * step - step + shift; along <= to[across]; along += step) {
         const name = nameOf(direction, line, along, roadClass);
         const [before, after] = [along, along + 1].map((part) => piece.at(spotOn(direction, line, part)));

@@ -1,11 +1,12 @@
 import { type Context, Hono } from 'hono';
+import { deleteCookie } from 'hono/cookie';
 import { cors } from 'hono/cors';
 import { signedIn } from '../answers';
 import type { BackendState } from '../backend';
 import { prizeDraw, timetable, transport } from './foreign-pages';
 import { appQuestions, recordiaQuestions, vulnerabilityReport } from './help-pages';
 import { leaflet } from './leaflet';
-import { familyGrant, fullPage, openDay } from './own-pages';
+import { birthConsent, familyGrant, fullPage, openDay } from './own-pages';
 
 const LOGIN = '/auth-forwarder/api/auth-user/consent/v2?consentType=BASIC';
 
@@ -22,6 +23,14 @@ export function outsideRouter(state: BackendState) {
       .use('/outside/*', cors())
       .get('/services/family-grant', (context) => context.html(familyGrant(signedIn(state, context)?.person.name)))
       .get('/services/log-in', (context) => context.redirect(LOGIN))
+      .get('/services/log-out', (context) => {
+        state.sessions.end(signedIn(state, context)?.token ?? '');
+        deleteCookie(context, 'QELToken');
+        return context.redirect('/services/family-grant');
+      })
+      .get('/birth-registration/api/v1/accept-consent', (context) =>
+        context.html(birthConsent(context.req.query('applicationId') ?? '', signedIn(state, context)?.person.name)),
+      )
       .get('/services/full-page/:step{[1-3]}?', (context) =>
         context.html(fullPage(Number(context.req.param('step') ?? 1))),
       )

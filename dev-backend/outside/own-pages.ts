@@ -9,7 +9,7 @@ export const familyGrant = (name: string | undefined) =>
     body: `
     <h1>Apply for the family grant</h1>
     <p class="note">${name ? `Signed in as <b>${escaped(name)}</b>` : 'You are not signed in.'}</p>
-    ${name ? '' : link('Log in with Auvent', '/services/log-in')}
+    ${name ? link('Log out', '/services/log-out') : link('Log in with Auvent', '/services/log-in')}
     <form id="application">
       <label>Child's name<input name="child" required autocomplete="off"></label>
       <label>Nearest family centre<input name="centre" placeholder="Find it by your position" readonly></label>
@@ -63,7 +63,17 @@ export const fullPage = (step: number) =>
     <h2>Steps</h2>
     ${messageButton('Back', 'back')}
     ${messageButton('Forward', 'forward')}
+    ${messageButton('Go to the home page', 'backToHome')}
     ${'<p>Children grow in jumps. Take your time, and ask your clinic when in doubt.</p>'.repeat(12)}`,
+  });
+
+/** Opens with the session that the app hands over. */
+export const birthConsent = (applicationId: string, name: string | undefined) =>
+  page(FAMILIES, {
+    title: 'Birth registration | Estavia online',
+    body: name
+      ? `<h1>Thank you, ${escaped(name)}</h1><p>You have agreed to application ${escaped(applicationId)}.</p>`
+      : '<h1>Who are you?</h1><p>Please open this page from Kindora.</p>',
   });
 
 export const openDay = (origin: string) =>

@@ -63,13 +63,15 @@ function CardHeader({ testID, ...props }: BaseCardHeaderProps & { testID?: strin
           />
         )}
         {(!!title || !!customItem) && (
-          <View style={[styles.titleLine, customItem?.alignment === 'right' && styles.spread]}>
+          <View style={styles.titleLine}>
             {!!title && (
               <Text.H4 theme={theme} testID={`${prefix}header-title-text`} style={[styles.title, textStyle]}>
                 {title}
               </Text.H4>
             )}
-            {customItem?.element}
+            {customItem && (
+              <View style={customItem.alignment === 'right' && styles.atLineEnd}>{customItem.element}</View>
+            )}
           </View>
         )}
         {!!description && (
@@ -137,7 +139,7 @@ const styles = StyleSheet.create({
   column: { flex: 1 },
   pill: { alignSelf: 'flex-start', marginBottom: 8 },
   titleLine: { flexDirection: 'row', alignItems: 'center' },
-  spread: { justifyContent: 'space-between' },
+  atLineEnd: { marginLeft: 'auto' },
   title: { flexShrink: 1 },
   separator: { height: 1 },
 });

@@ -119,7 +119,7 @@ export class ViewabilityHelper {
   };
 
   calculateViewables = (): void => {
-    if (this.isPassRunning || this.isPaused() || this.shouldStopTracking() || this.isMeasuring()) return;
+    if (this.isPaused() || this.shouldStopTracking() || this.isMeasuring()) return;
     if (this.isStale) this.schedulePass();
     else {
       this.trackedComponentHelper.calculateViewables((entry) => this.checkIsInAllViews(entry, entry, entry.parentId));
@@ -170,11 +170,18 @@ export class ViewabilityHelper {
     this.isStale = false;
     // Answers may come at once; none of them may lead to a calculation before all have been asked for.
     this.isPassRunning = true;
-    for (const helper of this.helpers) helper.measureComponents(pageNode, this.calculateViewables);
+    for (const helper of this.helpers) helper.measureComponents(pageNode, this.endPass);
     this.isPassRunning = false;
 
     if (this.isMeasuring()) this.passTimer = setTimeout(this.giveUpMeasuring, MEASURE_TIMEOUT_MS);
-    else this.calculateViewables();
+    else this.endPass();
+  };
+
+  /** With the last answer the next pass may begin. */
+  private endPass = (): void => {
+    if (this.isPassRunning || this.isMeasuring()) return;
+    this.cancelPass();
+    this.calculateViewables();
   };
 
   private giveUpMeasuring = (): void => {

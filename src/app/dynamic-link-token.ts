@@ -1,14 +1,12 @@
-import { assertValidations, NavigationAction, toDomain } from '@contracts/core';
+import { NavigationAction, toDomain } from '@contracts/core';
 
 const toAction = toDomain(NavigationAction);
 
+/** Phones' clocks go wrong: a token that has just been signed may seem to come from the future. */
+const CLOCK_DIFFERENCE_SECONDS = 300;
+
 /** Flag values are single lines: the line breaks of a PEM text arrive as two characters. */
 const replaceLineBreaks = (text: string) => text.replace(/\\r?\\n|\\n/g, '\n');
-
-const textFromBase64 = (text: string) =>
-  new TextDecoder().decode(Uint8Array.from(atob(text), (sign) => sign.charCodeAt(0)));
-
-const textFromBase64Url = (text: string) => textFromBase64(text.replace(/-/g, '+').replace(/_/g, '/'));
 
 /**
  * The navigation action that a link's last part carries, signed with the key of the certificate. Anybody can write a
@@ -16,17 +14,17 @@ const textFromBase64Url = (text: string) => textFromBase64(text.replace(/-/g, '+
  */
 export async function verifyAndParseJWS(code: string, certificate: string): Promise<NavigationAction> {
   try {
-    const token = textFromBase64(decodeURIComponent(code));
+    const token = atob(decodeURIComponent(code));
     // Large, and needed by few: loaded when a link arrives.
-    const { KEYUTIL, KJUR } = await import('jsrsasign');
+    const { b64utoutf8, KEYUTIL, KJUR, RSAKey } = await import('jsrsasign');
     const key = KEYUTIL.getKey(replaceLineBreaks(certificate));
-    if (typeof key !== 'object' || !KJUR.jws.JWS.verifyJWT(token, key as never, { alg: ['RS256'] })) {
-      throw new Error('Not signed by us');
+    const accepted = { alg: ['RS256'], gracePeriod: CLOCK_DIFFERENCE_SECONDS };
+    if (key instanceof RSAKey && KJUR.jws.JWS.verifyJWT(token, key, accepted)) {
+      const action = toAction(JSON.parse(b64utoutf8(token.split('.')[1] ?? '')));
+      if (typeof action?.route === 'string') return action;
     }
-    const action = toAction(JSON.parse(textFromBase64Url(token.split('.')[1] ?? '')));
-    await assertValidations(action);
-    return action;
   } catch {
-    return new NavigationAction({ route: '' });
+    // Most links carry no token at all.
   }
+  return new NavigationAction({ route: '' });
 }

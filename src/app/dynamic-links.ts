@@ -25,9 +25,12 @@ export class DynamicLinkUtil {
     // The launch link is the first run's alone; the start page may run again.
     if (this.isListening) return null;
     this.isListening = true;
-    const initialNavigation = await this.getInitialNavFn();
-    onDynamicLink((event) => void this.handleOnLink(event));
-    return initialNavigation && (() => this.navigateAfterLaunch());
+    try {
+      const initialNavigation = await this.getInitialNavFn();
+      return initialNavigation && (() => this.navigateAfterLaunch());
+    } finally {
+      onDynamicLink((event) => void this.handleOnLink(event));
+    }
   }
 
   async getInitialNavFn(): Promise<(() => void) | null> {
@@ -39,6 +42,8 @@ export class DynamicLinkUtil {
 
   async setUrlCode(url: string): Promise<void> {
     this.urlCode = url.slice(url.lastIndexOf('/') + 1);
+    // Else a link that a later one overtakes would lead to the target of the one before.
+    this.action = new NavigationAction({ route: '' });
     await beta.initialize(this.urlCode).catch((error: unknown) => Logger.warn('The beta code was not checked', error));
     Logger.info('[Dynamic Link] code: ', this.urlCode);
     await this.decodeUrlCode();

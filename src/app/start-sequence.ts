@@ -51,6 +51,8 @@ export async function runStartSequence(): Promise<InitialNavigation | undefined>
     ProfileMaintenance.checkShowMaintenanceAtProfile();
     ProfileMaintenance.setMaintenanceCheckInterval();
   });
-  store.dispatch(pruneAnalyticsEvent(featureConfig.getAnalyticsEventsMaxAgeMinutes * 60 * 1000));
+  await attempt('dropping old analytics events', () =>
+    store.dispatch(pruneAnalyticsEvent(featureConfig.getAnalyticsEventsMaxAgeMinutes * 60 * 1000)),
+  );
   return dynamicLinkNavigation ?? (() => navigateAfterLaunchingExternally());
 }

@@ -1,4 +1,4 @@
-import { AsyncActionErrorType, AuthError, isAsyncActionError, QELApiError } from '@/base/async-errors';
+import { AsyncActionErrorType, AuthError, isAsyncActionError } from '@/base/async-errors';
 import { Logger } from '@/base/logger';
 import { AsyncAction } from '@/shared/requests/async-action';
 import type { Token } from '@/shared/storage/token-storage';
@@ -32,20 +32,14 @@ export class AsyncAuth<T> extends AsyncAction<T> {
   constructor(action: (token: Token) => Promise<T>, options: AsyncAuthOptions = {}) {
     const used: { token?: Token } = {};
     const owner = options.authenticator ?? authenticator;
-    super(async () => {
-      const generation = owner.userGeneration;
-      const hasUserChanged = () => generation !== owner.userGeneration;
-      try {
-        const value = await owner.makeAuthRequest((token) => {
+    super(() =>
+      owner.forSameUser(() =>
+        owner.makeAuthRequest((token) => {
           used.token = token;
           return action(token);
-        });
-        if (!hasUserChanged()) return value;
-      } catch (error) {
-        if (!hasUserChanged()) throw error;
-      }
-      throw QELApiError.createCancelledError();
-    });
+        }),
+      ),
+    );
     this.used = used;
     this.authenticator = owner;
     this.userAuthStorage = options.userAuthStorage ?? userAuthStorage;

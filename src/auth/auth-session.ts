@@ -1,5 +1,5 @@
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { AuthError } from '@/base/async-errors';
+import { AuthError, QELApiError } from '@/base/async-errors';
 import { logout } from '@/base/global-actions';
 import { Logger } from '@/base/logger';
 import { onboardedKindoraItem } from '@/base/preference-item';
@@ -225,6 +225,19 @@ export class AuthSession {
     const token = this.authLevel.isHigherOrEqualTo(AuthLevel.L1) ? await this.tokenStorage.getToken() : null;
     if (!token) throw AuthError.createUserNotAuthorizedError();
     return action(token);
+  }
+
+  /** For a read whose answer is kept: fails as a cancelled request when the user has left or changed by then. */
+  async forSameUser<T>(read: () => Promise<T>): Promise<T> {
+    const generation = this.userGeneration;
+    const hasUserChanged = () => generation !== this.userGeneration;
+    try {
+      const value = await read();
+      if (!hasUserChanged()) return value;
+    } catch (error) {
+      if (!hasUserChanged()) throw error;
+    }
+    throw QELApiError.createCancelledError();
   }
 
   async hasNewerToken(token: Token | null | undefined): Promise<boolean> {

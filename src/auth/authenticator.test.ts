@@ -177,6 +177,42 @@ it('lets the handling of a login ask for another login without waiting for itsel
   expect(steps).toContain('true');
 });
 
+it('shares a login that has been opened while the handling of the one before was ending', async () => {
+  const authenticator = create(AuthLevel.L1);
+  let finishFirst = () => {};
+  connectAuthenticator({ updateUserState: () => new Promise<void>((resolve) => (finishFirst = resolve)) });
+  const first = authenticator.authenticate();
+  await passTime();
+  succeed(new Token('token'), 'user');
+  await passTime();
+  await authenticator.sessionTimeout();
+  const second = authenticator.authenticate();
+  await passTime();
+  finishFirst();
+  await first;
+  const third = authenticator.authenticate();
+  await passTime();
+  expect(provider.launchLoginFlow).toHaveBeenCalledTimes(2);
+  fail(FailureType.FLOW_CANCELLED);
+  expect(await third).toBe(await second);
+});
+
+it('tells from the opening of a login until its user is known that this may be another one', async () => {
+  const authenticator = create(AuthLevel.L1);
+  const inQuestion: boolean[] = [];
+  const note = async () => void inQuestion.push(authenticator.isUserInQuestion);
+  connectAuthenticator({ previousUserDataDropped: note, updateUserState: note });
+  for (const end of [() => fail(FailureType.FLOW_CANCELLED), () => succeed(new Token('token'), 'user')]) {
+    const login = authenticator.authenticate();
+    await passTime();
+    await note();
+    end();
+    await login;
+    await note();
+  }
+  expect(inQuestion).toEqual([true, false, true, true, false, false]);
+});
+
 it.each([
   { isSameUser: true, concurrent: false, expected: ['login {"isSameUser":true}', 'L2', 'user state'] },
   {

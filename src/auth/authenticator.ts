@@ -33,6 +33,9 @@ const showAlert = (...paragraphs: string[]) =>
 
 /** The one place where users sign in and out, and where the rest of the app learns who is there. */
 export class Authenticator extends AuthSession {
+  /** A login is open: until its user is known, the session may be another person's than the data that the app holds. */
+  isUserInQuestion = false;
+
   /** The login that has not reached its level yet. Whoever else needs a login meanwhile gets its result. */
   private openLogin?: Promise<AuthResult>;
   private runningLogins = 0;
@@ -58,8 +61,14 @@ export class Authenticator extends AuthSession {
       result.setIsSameUser(true);
       return result;
     }
-    this.openLogin = this.runLogin(failureMessages, consentRequired);
-    return this.openLogin;
+    const login = this.runLogin(failureMessages, consentRequired);
+    this.openLogin = login;
+    try {
+      return await login;
+    } finally {
+      // The handling may have let go of it already, and somebody else opened the next one.
+      if (this.openLogin === login) this.openLogin = undefined;
+    }
   }
 
   /** Asks for full consent to the person data, also of a user who is signed in. */
@@ -68,6 +77,7 @@ export class Authenticator extends AuthSession {
     consentRequired = true,
   ): Promise<AuthResult> {
     this.consentLogins += 1;
+    this.isUserInQuestion = true;
     try {
       await this.localLogout;
       const isInWebView = isWebViewLogin();
@@ -76,6 +86,7 @@ export class Authenticator extends AuthSession {
       return authResult;
     } finally {
       this.consentLogins -= 1;
+      this.isUserInQuestion = false;
     }
   }
 
@@ -108,6 +119,7 @@ export class Authenticator extends AuthSession {
   }
 
   async onAuthSuccess({ authResult, qelUserId }: AuthSuccessPayload, onDone?: () => unknown): Promise<void> {
+    this.isUserInQuestion = true;
     const isOnWebPage = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'webViewPage';
     const handling = AsyncAction.create(async () => {
       await this.handleAuthSuccess(authResult, qelUserId, false, onDone);
@@ -118,6 +130,7 @@ export class Authenticator extends AuthSession {
       return undefined;
     });
     await this.webLogin;
+    this.isUserInQuestion = false;
   }
 
   async handleAuthSuccess(
@@ -139,6 +152,7 @@ export class Authenticator extends AuthSession {
     }
     store.dispatch(login(isSameUser));
     await connections.previousUserDataDropped();
+    this.isUserInQuestion = false;
     if (authResult.concurrentLogin) await this.showConcurrentLoginAlert();
     // What follows makes calls that may need a login again. They must not wait for this one, which waits for them.
     this.openLogin = undefined;
@@ -170,6 +184,7 @@ export class Authenticator extends AuthSession {
     clearTimeout(this.restTimer);
     this.justLaunchedLoginFlow = true;
     this.runningLogins += 1;
+    this.isUserInQuestion = true;
     try {
       await this.localLogout;
       if (isWebViewLogin()) {
@@ -179,7 +194,7 @@ export class Authenticator extends AuthSession {
       if (authResult.isSuccessful()) await this.finishLogin(authResult, qelUserId, false);
       return authResult;
     } finally {
-      this.openLogin = undefined;
+      this.isUserInQuestion = false;
       this.runningLogins -= 1;
       clearTimeout(this.restTimer);
       this.restTimer = setTimeout(() => {

@@ -96,7 +96,7 @@ it('uses a success for two seconds, and nothing of a prompt that is still open',
   expect(prompt).toHaveBeenCalledTimes(2);
 });
 
-const success = (isSameUser: boolean) => Object.assign(new AuthResult(), { isSuccessful: () => true, isSameUser });
+const success = (isSameUser?: boolean) => Object.assign(new AuthResult(), { isSuccessful: () => true, isSameUser });
 const failed = AuthResult.createFailureResult;
 
 it.each([
@@ -104,6 +104,7 @@ it.each([
   ['during maintenance', { isAuventOnMaintenance: true }, failed(FailureType.FLOW_CANCELLED), ['success'], false],
   ['the same user', {}, success(true), ['success'], false],
   ['another user', {}, success(false), [], false],
+  ['nobody knows who', { withConsent: true }, success(), [], true],
   ['closed', {}, failed(FailureType.FLOW_CANCELLED), ['cancel'], false],
   [
     'consent refused where it was asked for',

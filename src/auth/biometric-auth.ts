@@ -169,7 +169,8 @@ export class BiometricAuth {
     const result = withConsent
       ? await authenticator.authenticateWithConsent(EntryFailureMessages, true)
       : await authenticator.authenticate();
-    if (result.isSuccessful()) {
+    // A login whose user nobody has compared counts as failed.
+    if (result.isSuccessful() && result.isSameUser !== undefined) {
       if (!result.isSameUser) return failure(AV_LOGIN_DIFFERENT_USER);
       if (withConsent) await this.noBioAuthSuccessCallback?.(result);
       BiometricAuthBackgroundOverlay.dismissModal();

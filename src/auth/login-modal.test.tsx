@@ -7,6 +7,7 @@ import { navigateBack } from '@/base/root-routes';
 import { store } from '@/base/store';
 import * as alerts from '@/platform/alerts';
 import * as cookies from '@/platform/cookies';
+import * as links from '@/platform/links';
 import type { WebViewProps } from '@/platform/web-view';
 import * as webView from '@/platform/web-view';
 import { Token, tokenStorage } from '@/shared/storage/token-storage';
@@ -88,6 +89,18 @@ it('ends a login with the backend, and tells no log of what secures it', async (
     'LOGIN_ISSUE_CONSENT',
   ]);
   expect(JSON.stringify([events.mock.calls, vi.mocked(Logger.info).mock.calls])).not.toMatch(/secret|hidden|new/);
+});
+
+it('tells no log of an address that nothing opens', async () => {
+  const address = 'https://apps.apple.com/es/app/auvent?state=secret';
+  vi.spyOn(links, 'open').mockRejectedValue(new Error(`Unable to open URL: ${address}`));
+  const warn = vi.spyOn(Logger, 'warn').mockImplementation(() => {});
+  const close = await open();
+  expect(page.onShouldStartLoadWithRequest?.({ url: address })).toBe(false);
+  close();
+  await settle();
+  expect(warn).toHaveBeenCalledOnce();
+  expect(String(warn.mock.calls.flat())).not.toContain('secret');
 });
 
 it.each([

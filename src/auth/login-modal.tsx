@@ -170,7 +170,9 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
 
   private readonly onError = async (): Promise<void> => {
     this.setState({ loading: false });
-    if (!(await isNetworkConnectionError()) || !this._isMounted) return;
+    const isOffline = await isNetworkConnectionError();
+    // Once the login's end is with the backend, closing must find the modal on top.
+    if (!isOffline || !this._isMounted || this.isCallbackTaken) return;
     navigateToNoConnectionPage(false, false, true, () => {
       // A new key makes a new web view, which loads the login from its start.
       this.setState({ webViewKey: uuid(), loading: true });
@@ -222,7 +224,8 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
   };
 
   private leaveApp(opening: Promise<unknown>): void {
-    opening.catch((error: unknown) => Logger.warn('Nothing takes the link of the login page', error));
+    // The system's error quotes the address, and that holds what the login is secured with.
+    opening.catch(() => Logger.warn('Nothing takes the link of the login page'));
   }
 
   private async resume({ code, state, error }: Callback, page: Record<string, string>): Promise<void> {

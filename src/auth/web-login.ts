@@ -50,8 +50,9 @@ export async function openWebLogin(
 
   try {
     await navigateToWebView(undefined, address, { onLoginSuccess, fixedMasthead: true });
-  } catch (error) {
-    Logger.warn('The login page could not be opened', error);
+  } catch {
+    // The error may quote the address of the login, which no log should hold.
+    Logger.warn('The login page could not be opened');
   }
   if (isOver) return;
   stopWatching = navigationRef.addListener('state', check);

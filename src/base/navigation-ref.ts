@@ -8,6 +8,8 @@ export const navigationRef = createNavigationContainerRef<AnyRoutes>();
 
 type Container = typeof navigationRef;
 
+const COMMON_STACK = 'CommonStack';
+
 export interface RootNavigation {
   navigate(name: string, params?: object): void;
   /** Replaces the state of the root stack. */
@@ -19,11 +21,36 @@ export interface RootNavigation {
   getState: Container['getRootState'];
 }
 
+/**
+ * A common stack that has just been put into the root stack takes no actions until it is drawn: they would be lost, or
+ * change what it opens with. So what leads into it waits that long, and is dropped when the stack goes before.
+ */
+function onceStackIsOpen(screen: string | undefined, act: () => void): void {
+  const { routes = [], routeNames = [] } = navigationRef.getRootState() ?? {};
+  const opening = routes.find(({ name, state }) => name === COMMON_STACK && !state);
+  const leadsElsewhere = screen !== COMMON_STACK && (!screen || routeNames.includes(screen));
+  if (!opening || leadsElsewhere) {
+    act();
+    return;
+  }
+  const stop = navigationRef.addListener('state', () => {
+    const stack = navigationRef.getRootState()?.routes.find(({ key }) => key === opening.key);
+    if (stack && !stack.state) return;
+    stop();
+    if (stack) act();
+  });
+}
+
+const screenOf = (action: Parameters<Container['dispatch']>[0]): string | undefined => {
+  const payload: { name?: string } = (typeof action === 'object' && action.payload) || {};
+  return payload.name;
+};
+
 const operations: RootNavigation = {
-  navigate: (name, params) => navigationRef.navigate(name, params),
+  navigate: (name, params) => onceStackIsOpen(name, () => navigationRef.navigate(name, params)),
   // The container's own `reset` would go to the innermost navigator in view.
   reset: (state) => navigationRef.resetRoot(state),
-  dispatch: (action) => navigationRef.dispatch(action),
+  dispatch: (action) => onceStackIsOpen(screenOf(action), () => navigationRef.dispatch(action)),
   goBack: () => navigationRef.goBack(),
   getRoute: () => navigationRef.getCurrentRoute(),
   getState: () => navigationRef.getRootState(),

@@ -4,6 +4,7 @@ import {
   type EventMapBase,
   NavigationContainer,
   type ParamListBase,
+  StackActions,
   type StackNavigationState,
   StackRouter,
   useNavigationBuilder,
@@ -80,6 +81,25 @@ it('resets the root stack, wherever the user is', () => {
   expect(current()).toMatchObject({ name: 'onboardingPage', params: { showLoginLabel: false } });
   act(() => resetToAppStart());
   expect(routeNames()).toEqual(['appStart']);
+});
+
+it.each([
+  ['navigates', () => navigateToRoute('benefitsList'), 'benefitsList'],
+  ['pushes', () => rootNavigation().dispatch(StackActions.push('webViewPage')), 'webViewPage'],
+])('opens a page that code %s to right after a reset, above the page of the reset', (_, open, page) => {
+  act(() => {
+    resetToOnboarding();
+    open();
+  });
+  expect(current()?.name).toBe(page);
+  act(() => navigateBack());
+  expect(current()?.name).toBe('onboardingPage');
+  act(() => {
+    resetToMainBottomTabs();
+    open();
+    resetToAppStart();
+  });
+  expect(current()?.name).toBe('appStart');
 });
 
 it('keeps the first page of a stack below the opened one', () => {

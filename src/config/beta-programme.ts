@@ -73,8 +73,8 @@ export class Beta {
 
     const { code, featureToggle, navigation } = this.state;
     const stored = await this.retrieveCodeFromStorage();
-    const state = ['code: ', code, ', feature toggle: ', featureToggle, ', navigation: ', navigation];
-    Logger.debug('[BETA]', ...state, ', async storage beta code: ', stored);
+    const state = [code, ', feature toggle: ', featureToggle, ', navigation: ', navigation];
+    log('code: ', ...state, ', async storage beta code: ', stored);
   }
 
   /** Gives nothing when the stored code is to be looked up instead. */

@@ -4,7 +4,7 @@ import { Logger } from '@/base/logger';
 const SWITCH_NOTICE_MS = 72 * 60 * 60 * 1000;
 
 /** A time of day, then the offset that belongs to it, then perhaps the zone's name. */
-const WITH_OFFSET = /^(.*\d:\d{2}.*?)\s*(Z|[+-]\d{2}:?\d{2})(?:\[[^\]]*\])?$/i;
+const WITH_OFFSET = /^(.*\d:\d{2}.*?)\s*(Z|[+-]\d{2}(?::?\d{2})?)(?:\[[^\]]*\])?$/i;
 
 /**
  * Reads what people type into the flag service and the remote documents: an ISO 8601 date-time, or the 12-hour form

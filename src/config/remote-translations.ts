@@ -49,7 +49,7 @@ const entriesOf = (value: unknown) => (isRecord(value) ? Object.entries(value) :
 
 /** Texts only: anything else laid over the built-in table would take texts away. */
 function readTable(body: unknown): OverrideTable {
-  const data = isRecord(body) ? (body.data ?? {}) : undefined;
+  const data = isRecord(body) ? body.data || {} : undefined;
   if (!isRecord(data)) throw new TypeError('A file of texts is none');
   return Object.fromEntries(
     Object.entries(data)
@@ -97,8 +97,8 @@ async function download(version: string): Promise<void> {
 type Decision = 'keep' | 'reset' | 'load';
 
 interface Situation {
-  /** What the flag asks for: the app version that the texts were made for, perhaps with "/" and more. */
-  target: string;
+  /** The app version that the wanted texts were made for. */
+  madeFor: string;
   loaded: string;
   appVersion: string;
   latest: string;
@@ -106,9 +106,7 @@ interface Situation {
 }
 
 /** Fails when one of the versions to compare is none. */
-function decide({ target, loaded, appVersion, latest, minimum }: Situation): Decision {
-  const madeFor = target.split('/')[0];
-  if (!isValidVersion(madeFor)) return 'keep';
+function decide({ madeFor, loaded, appVersion, latest, minimum }: Situation): Decision {
   // The app is about to be replaced.
   if (compareVersions(minimum, appVersion) > 0) return 'keep';
   const isOnlyVersion = compareVersions(latest, minimum) === 0 && compareVersions(appVersion, latest) === 0;
@@ -131,11 +129,13 @@ export async function updateRemoteStaticData(): Promise<void> {
     store.dispatch(resetRemoteStatic());
     return;
   }
+  const madeFor = target.split('/')[0];
+  if (!isValidVersion(madeFor)) return;
   const { appVersion: fullVersion, os } = DeviceInfoUtil.deviceInfo;
   const appVersion = withoutSuffix(fullVersion);
   const { latest = '', minimum = '' } = document.platform[os] ?? {};
   Logger.debug(
-    `targetAppVersion: ${target}`,
+    `targetAppVersion: ${madeFor}`,
     `currentAppVersion: ${appVersion}`,
     `latest: ${latest}`,
     `minimum: ${minimum}`,
@@ -143,7 +143,7 @@ export async function updateRemoteStaticData(): Promise<void> {
 
   let decision: Decision;
   try {
-    decision = decide({ target, loaded, appVersion, latest, minimum });
+    decision = decide({ madeFor, loaded, appVersion, latest, minimum });
   } catch (error) {
     Logger.info('The loaded texts stay in force:', reasonOf(error));
     return;

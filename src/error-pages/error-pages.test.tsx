@@ -27,6 +27,7 @@ type HeaderLeft = (props: { onPress: () => void }) => ReactElement;
 let headerLeft: HeaderLeft | undefined;
 const navigation = {
   goBack: () => void calls.push('back'),
+  isFocused: () => true,
   setOptions: (options: { headerLeft?: unknown }) => {
     if (options.headerLeft) headerLeft = options.headerLeft as HeaderLeft;
   },

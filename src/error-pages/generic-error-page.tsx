@@ -53,7 +53,7 @@ export interface GenericErrorPageParams {
 }
 
 interface GenericErrorPageProps {
-  navigation: { goBack(): void; setOptions(options: StackNavigationOptions): void };
+  navigation: { goBack(): void; isFocused(): boolean; setOptions(options: StackNavigationOptions): void };
   route: { params?: GenericErrorPageParams };
 }
 
@@ -93,11 +93,11 @@ export function GenericErrorPage({ navigation, route: { params = NO_PARAMS } }: 
   useEffect(
     () =>
       addBackHandler(() => {
-        if (!params.onBackCallback) return false;
+        if (!params.onBackCallback || !navigation.isFocused()) return false;
         void leaveBy(params);
         return true;
       }),
-    [params],
+    [navigation, params],
   );
 
   const retry = () => {

@@ -58,7 +58,7 @@ export interface NoConnectionPageParams {
 }
 
 interface NoConnectionPageProps {
-  navigation: { goBack(): void; setOptions(options: StackNavigationOptions): void };
+  navigation: { goBack(): void; isFocused(): boolean; setOptions(options: StackNavigationOptions): void };
   route: { params?: NoConnectionPageParams };
 }
 
@@ -68,7 +68,8 @@ export function NoConnectionPage({ navigation, route: { params = {} } }: NoConne
   useEffect(() => {
     if (!disableBackPress) return;
     navigation.setOptions({ gestureEnabled: false });
-    return addBackHandler(() => true);
+    // A modal above the page is left as usual.
+    return addBackHandler(() => navigation.isFocused());
   }, [navigation, disableBackPress]);
 
   return (

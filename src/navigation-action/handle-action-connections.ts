@@ -1,5 +1,3 @@
-import type { NavigationAction } from '@contracts/core';
-
 export interface HandleActionConnections {
   /** Loads an inbox action item, with a login if need be; nothing when that was given up. */
   getActionItem(refId: unknown, agency: unknown): Promise<unknown>;
@@ -15,5 +13,3 @@ export const connections: HandleActionConnections = {
 export function connectHandleAction(given: Partial<HandleActionConnections>): void {
   Object.assign(connections, given);
 }
-
-export type Payload = NonNullable<NavigationAction['payload']>;

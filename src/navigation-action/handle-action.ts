@@ -8,7 +8,9 @@ import { rootNavigation } from '@/base/navigation-ref';
 import { dismissAllModals, navigateToRoute } from '@/base/root-routes';
 import { featureConfig } from '@/config/feature-config';
 import { navigateToWebView, navigateToWebViewWithSso } from '@/navigation/helpers/navigate-to-web-view';
-import { connections, type Payload } from './handle-action-connections';
+import { connections } from './handle-action-connections';
+
+type Payload = NonNullable<NavigationAction['payload']>;
 
 const WEB_VIEW_ROUTES: readonly string[] = ['webViewModal', 'pdfModal', 'webViewPage'];
 /** Lets a closing modal settle before the next screen comes. */

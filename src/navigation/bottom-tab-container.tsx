@@ -83,6 +83,8 @@ function useProgress(): Animated.Value {
   useEffect(registerBottomTabBar, []);
   useEffect(() => {
     if (isStill) {
+      // It may have been out of view before the phone was known to play no animations.
+      progress.setValue(1);
       setBottomTabVisibility(false);
       return;
     }

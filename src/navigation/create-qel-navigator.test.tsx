@@ -144,6 +144,19 @@ it('shows the tabs; a press selects one, logs it and masks what was revealed', (
   isAuthenticating.mockRestore();
 });
 
+it('brings the tab bar back with a tab page, unless it has been asked to hide since', async () => {
+  const transitionsEnded = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  const isAskedFor = () => bottomNavSelectors.getShouldShowBottomTab(store.getState());
+  store.dispatch(toggleBottomTab(false));
+  show(mainBottomTabNavigator);
+  await transitionsEnded();
+  expect(isAskedFor()).toBe(true);
+  fireEvent.click(tab('Explore tab, 3 out of 4'));
+  act(() => void store.dispatch(toggleBottomTab(false)));
+  await transitionsEnded();
+  expect(isAskedFor()).toBe(false);
+});
+
 it('tells when the tab bar has moved out of view, so that a page can open over it', () => {
   const common = createQelNavigator(
     { name: 'CommonStack', type: NavigatorType.STACK },

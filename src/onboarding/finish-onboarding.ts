@@ -1,6 +1,5 @@
 import { onboardedKindoraItem } from '@/base/preference-item';
 import { resetToMainBottomTabs } from '@/base/root-routes';
-import { commonStackOpened } from './stack-opened';
 
 /** The navigation that waits until the user is through, such as a link's target. */
 export type NavigationCallback = () => unknown;
@@ -8,7 +7,5 @@ export type NavigationCallback = () => unknown;
 export async function finishOnboarding(navigationCallback?: NavigationCallback): Promise<void> {
   await onboardedKindoraItem.save(true);
   resetToMainBottomTabs();
-  if (!navigationCallback) return;
-  await commonStackOpened();
-  await navigationCallback();
+  await navigationCallback?.();
 }

@@ -8,7 +8,6 @@ import { isMatchingDomainOrSubdomain } from '@/base/url-utilities';
 import { appConfig } from '@/config/app-config';
 import { Cat } from '@/config/flag-service';
 import { isShowingUpgradePrompt } from '@/config/upgrade-prompt';
-import { commonStackOpened } from './stack-opened';
 
 export interface OnboardingDecision {
   showOnboarding: boolean;
@@ -56,7 +55,5 @@ export async function navigateAfterLaunchingExternally(callback?: () => unknown,
   } else if (ONBOARDING_PAGES.includes(rootNavigation().getRoute()?.name)) {
     resetToMainBottomTabs();
   }
-  if (!callback) return;
-  await commonStackOpened();
-  await callback();
+  await callback?.();
 }

@@ -14,12 +14,18 @@ import { currentPage, renderApp, settle } from './testing/render-app';
 const level = vi.spyOn(authenticator, 'currentAuthLevel', 'get');
 const authenticate = vi.spyOn(authenticator, 'authenticate');
 const success = () => AuthResult.createSuccessResult({ value: 'token' });
-const callback = vi.fn(() => void pagesAtCallback.push(currentPage()));
-let pagesAtCallback: (string | undefined)[] = [];
+/** The navigation that waits behind onboarding. */
+const openLink = () => rootNavigation().navigate('CommonStack', { screen: 'webViewPage', initial: false });
+
+function expectLinkAboveMainTabs(): void {
+  expect(currentPage()).toBe('webViewPage');
+  act(() => navigationRef.goBack());
+  expect(currentPage()).toBe('MainBottomTab');
+}
 
 async function openOnboarding(showLoginLabel: boolean): Promise<void> {
   renderApp();
-  act(() => resetToOnboarding(showLoginLabel, callback));
+  act(() => resetToOnboarding(showLoginLabel, showLoginLabel ? openLink : undefined));
   await settle();
 }
 async function press(name: string): Promise<void> {
@@ -32,7 +38,6 @@ const loginLabel = () => screen.queryByText(/Log in with Auvent/);
 
 beforeEach(async () => {
   DeviceInfoUtil.isBlacklistAnimatedPhone = false;
-  pagesAtCallback = [];
   level.mockReturnValue(AuthLevel.L0);
   authenticate.mockReset().mockResolvedValue(success());
   await onboardedKindoraItem.clear();
@@ -47,7 +52,8 @@ it('stays where it is after a login that failed, and leads to the main tabs afte
   await buttonRest();
 
   await press("Let's get started");
-  expect([pagesAtCallback, await onboardedKindoraItem.load()]).toEqual([['MainBottomTab'], true]);
+  expect(await onboardedKindoraItem.load()).toBe(true);
+  expectLinkAboveMainTabs();
 });
 
 it('goes on without a login for a user who is signed in', async () => {
@@ -94,7 +100,8 @@ it('lets seniors, also those known only since the login, choose their language f
   expect(screen.queryByText('Set your preferred language')).toBeNull();
   expect(screen.getByText(/bahasa Inggeris/)).toBeTruthy();
   await press('Seterusnya');
-  expect([pagesAtCallback, await onboardedKindoraItem.load()]).toEqual([['MainBottomTab'], true]);
+  expect(await onboardedKindoraItem.load()).toBe(true);
+  expectLinkAboveMainTabs();
 });
 
 it('shows still pictures on phones that play no animations', async () => {

@@ -75,6 +75,8 @@ export async function saveEvent(title: string, details: CalendarEventDetails): P
 /** An empty list of calendars stands for all. */
 export async function findEvents(startDate: string, endDate: string, calendarIds: string[]): Promise<CalendarEvent[]> {
   const searched = calendarIds.length > 0 ? calendarIds : (await getCalendarsAsync('event')).map(({ id }) => id);
+  // The package refuses an empty list.
+  if (searched.length === 0) return [];
   const events = await getEventsAsync(searched, new Date(startDate), new Date(endDate));
   return events.map(fromPhone);
 }

@@ -5,7 +5,7 @@ import {
   useCameraPermissions,
 } from 'expo-camera';
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import type { CameraViewProps, DetectedCode } from './camera-view-types';
 
 export type * from './camera-view-types';
@@ -28,13 +28,21 @@ export function CameraView({
   testID,
   children,
 }: CameraViewProps) {
-  const [permission] = useCameraPermissions();
+  const [permission, , readPermission] = useCameraPermissions();
   const codes = useRef<DetectedCode[]>([]);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const report = useRef(onCodes);
   report.current = onCodes;
 
   useEffect(() => () => clearTimeout(timer.current), []);
+
+  // The camera may be allowed while this is shown: the system's question and its settings both cover the app.
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') void readPermission();
+    });
+    return () => subscription.remove();
+  }, [readPermission]);
 
   const onCode = ({ data, bounds }: BarcodeScanningResult) => {
     codes.current.push({ data, bounds });

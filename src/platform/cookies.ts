@@ -10,7 +10,14 @@ const BOTH_STORES = [{ iosCookieStore: 'foundation' }, { iosCookieStore: 'webKit
 const addressOf = (domain: string) => `https://${cookieHost(domain)}/`;
 
 export async function set({ domain, name, value, expires }: NewCookie): Promise<void> {
-  const cookie = { name, value, domain: domain.replace(/:\d+$/, ''), path: '/', expires };
+  const cookie = {
+    name,
+    value,
+    domain: domain.replace(/:\d+$/, ''),
+    path: '/',
+    // The package takes dates with milliseconds only.
+    ...(expires && { expires: new Date(expires).toISOString() }),
+  };
   for (const store of BOTH_STORES) await CookieManager.set(addressOf(domain), cookie, store);
 }
 

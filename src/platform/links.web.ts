@@ -1,5 +1,6 @@
 import { alert } from './alerts';
 import { isAppLink, type LinkEvent, type LinkListener } from './links-types';
+import { settings } from './settings';
 import type { Unsubscribe } from './types';
 
 export type { LinkEvent, LinkListener };
@@ -25,16 +26,29 @@ window.addEventListener('message', ({ origin, data }) => {
   if (origin === window.location.origin && typeof data?.link === 'string') deliver(data.link);
 });
 
+/** What the map apps of Android and iOS are asked to show. */
+const PLACES = [
+  /^geo:.*?\?q=\s*(?<position>[-\d.]+,[-\d.]+) \((?<name>.*)\)$/i,
+  /^maps:.*?\?q=(?<name>.*)@(?<position>[-\d.]+,[-\d.]+)$/i,
+];
+
+/** The map service's own page in place of a map app: computers have none, and phones' maps know nothing of its country. */
+function mapPage(url: string): string | undefined {
+  const place = PLACES.map((pattern) => pattern.exec(url)?.groups).find(Boolean);
+  return place && `${settings.mapServiceUrl}/maps/index.html?place=${place.position}&name=${place.name}`;
+}
+
 const isPhone = () => /Android|iPhone|iPad/.test(navigator.userAgent);
 
 export async function canOpen(url: string): Promise<boolean> {
   const scheme = /^([a-z][a-z\d+.-]*):/i.exec(url)?.[1]?.toLowerCase() ?? '';
   if (['http', 'https', 'mailto', 'tel', 'sms', 'app-settings'].includes(scheme) || isAppLink(url)) return true;
-  return isPhone() && ['geo', 'maps', 'market', 'itms-apps'].includes(scheme);
+  return mapPage(url) !== undefined || (isPhone() && ['market', 'itms-apps'].includes(scheme));
 }
 
-export async function open(url: string): Promise<void> {
-  if (!(await canOpen(url))) throw new Error(`Nothing opens ${url}`);
+export async function open(address: string): Promise<void> {
+  if (!(await canOpen(address))) throw new Error(`Nothing opens ${address}`);
+  const url = mapPage(address) ?? address;
   if (deliver(url)) return;
   if (url.startsWith('app-settings:')) return openAppSettings();
   if (/^https?:/i.test(url)) {

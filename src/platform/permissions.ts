@@ -2,8 +2,8 @@ import { getCalendarPermissions, requestCalendarPermissions } from 'expo-calenda
 import { Camera } from 'expo-camera';
 import { getMediaLibraryPermissionsAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
-import * as Notifications from 'expo-notifications';
-import { type PermissionDetail, type PermissionResult, PermissionType, toPermissionResult } from './permissions-types';
+import { getPermissionsAsync, type NotificationPermissionsStatus, requestPermissionsAsync } from 'expo-notifications';
+import { createPermissions, type PermissionDetail, type PermissionResult, PermissionType } from './permissions-types';
 
 export { type PermissionDetail, type PermissionResult, PermissionType };
 
@@ -14,27 +14,24 @@ interface Answer {
   android?: { accuracy?: 'fine' | 'coarse' | 'none' };
 }
 
-const readers: Record<PermissionType, () => Promise<Answer>> = {
-  [PermissionType.LOCATION]: getForegroundPermissionsAsync,
-  [PermissionType.LOCATION_COARSE]: getForegroundPermissionsAsync,
-  [PermissionType.CAMERA]: Camera.getCameraPermissionsAsync,
-  [PermissionType.PHOTO]: () => getMediaLibraryPermissionsAsync(),
-  [PermissionType.CALENDAR]: () => getCalendarPermissions(),
-  [PermissionType.NOTIFICATION]: async () => {
-    const { granted, canAskAgain } = await Notifications.getPermissionsAsync();
-    return { granted, canAskAgain };
-  },
-};
+type Facility = Record<'read' | 'request', () => Promise<Answer>>;
 
-const askers: Record<PermissionType, () => Promise<Answer>> = {
-  [PermissionType.LOCATION]: requestForegroundPermissionsAsync,
-  [PermissionType.LOCATION_COARSE]: requestForegroundPermissionsAsync,
-  [PermissionType.CAMERA]: Camera.requestCameraPermissionsAsync,
-  [PermissionType.PHOTO]: () => requestMediaLibraryPermissionsAsync(),
-  [PermissionType.CALENDAR]: () => requestCalendarPermissions(),
-  [PermissionType.NOTIFICATION]: async () => {
-    const { granted, canAskAgain } = await Notifications.requestPermissionsAsync();
-    return { granted, canAskAgain };
+const location: Facility = { read: getForegroundPermissionsAsync, request: requestForegroundPermissionsAsync };
+
+const answerOf = ({ granted, canAskAgain }: NotificationPermissionsStatus): Answer => ({ granted, canAskAgain });
+
+const facilities: Record<PermissionType, Facility> = {
+  [PermissionType.LOCATION]: location,
+  [PermissionType.LOCATION_COARSE]: location,
+  [PermissionType.CAMERA]: { read: Camera.getCameraPermissionsAsync, request: Camera.requestCameraPermissionsAsync },
+  [PermissionType.PHOTO]: {
+    read: () => getMediaLibraryPermissionsAsync(),
+    request: () => requestMediaLibraryPermissionsAsync(),
+  },
+  [PermissionType.CALENDAR]: { read: () => getCalendarPermissions(), request: () => requestCalendarPermissions() },
+  [PermissionType.NOTIFICATION]: {
+    read: async () => answerOf(await getPermissionsAsync()),
+    request: async () => answerOf(await requestPermissionsAsync()),
   },
 };
 
@@ -47,29 +44,13 @@ function toDetail(type: PermissionType, answer: Answer): PermissionDetail {
 
 async function read(type: PermissionType): Promise<PermissionDetail> {
   try {
-    return toDetail(type, await readers[type]());
+    return toDetail(type, await facilities[type].read());
   } catch {
     return 'unavailable';
   }
 }
 
-/** Asks only where an answer can still change something: the rough position is often there already. */
-async function ask(type: PermissionType): Promise<PermissionDetail> {
-  const current = await read(type);
-  return current === 'denied' ? toDetail(type, await askers[type]()) : current;
-}
+const request = async (type: PermissionType): Promise<PermissionDetail> =>
+  toDetail(type, await facilities[type].request());
 
-async function obtain(obtainOne: typeof read, types: PermissionType[]): Promise<PermissionResult> {
-  const details: [PermissionType, PermissionDetail][] = [];
-  // One after the other: the system shows one question at a time.
-  for (const type of types) details.push([type, await obtainOne(type)]);
-  return toPermissionResult(details);
-}
-
-/** Reads without asking the user. */
-export const obtainCurrentPermission = (type: PermissionType | PermissionType[]): Promise<PermissionResult> =>
-  obtain(read, [type].flat());
-
-export const obtainPermission = (type: PermissionType): Promise<PermissionResult> => obtain(ask, [type]);
-
-export const obtainPermissions = (types: PermissionType[]): Promise<PermissionResult> => obtain(ask, types);
+export const { obtainCurrentPermission, obtainPermission, obtainPermissions } = createPermissions(read, request);

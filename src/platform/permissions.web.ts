@@ -1,4 +1,4 @@
-import { type PermissionDetail, type PermissionResult, PermissionType, toPermissionResult } from './permissions-types';
+import { createPermissions, type PermissionDetail, type PermissionResult, PermissionType } from './permissions-types';
 
 export { type PermissionDetail, type PermissionResult, PermissionType };
 
@@ -30,9 +30,7 @@ async function read(type: PermissionType): Promise<PermissionDetail> {
 }
 
 /** A browser asks only when the facility is used. */
-async function ask(type: PermissionType): Promise<PermissionDetail> {
-  const current = await read(type);
-  if (current !== 'denied') return current;
+async function request(type: PermissionType): Promise<PermissionDetail> {
   switch (type) {
     case PermissionType.CAMERA:
       try {
@@ -56,12 +54,4 @@ async function ask(type: PermissionType): Promise<PermissionDetail> {
   }
 }
 
-async function obtain(obtainOne: typeof read, types: PermissionType[]): Promise<PermissionResult> {
-  const details: [PermissionType, PermissionDetail][] = [];
-  for (const type of types) details.push([type, await obtainOne(type)]);
-  return toPermissionResult(details);
-}
-
-export const obtainCurrentPermission = (type: PermissionType | PermissionType[]) => obtain(read, [type].flat());
-export const obtainPermission = (type: PermissionType) => obtain(ask, [type]);
-export const obtainPermissions = (types: PermissionType[]) => obtain(ask, types);
+export const { obtainCurrentPermission, obtainPermission, obtainPermissions } = createPermissions(read, request);

@@ -82,6 +82,16 @@ describe('sending the preferences', () => {
     expect(profile()).toMatchObject({ expecting: false, expectedDeliveryDate: null });
   });
 
+  it('waits while a login may be bringing another user', async () => {
+    update({ name: 'Maren' });
+    authenticator.isUserInQuestion = true;
+    await updatePreferences();
+    expect([sent(), profile().isDirty]).toEqual([[], true]);
+    authenticator.isUserInQuestion = false;
+    await updatePreferences();
+    expect(sent()).toHaveLength(1);
+  });
+
   it('is repeated after a failure', async () => {
     answerPreferences(() => ({ status: 500 }));
     update({ name: 'Maren' });
@@ -131,6 +141,16 @@ describe('fetching the preferences', () => {
     answerPreferences(() => ({ data: stored }));
     await fetchAndUpdatePreferences();
     expect(profile()).toMatchObject({ name: 'Maren', interests: ['HEALTH'], ageGroup: AgeGroup.OTHERS });
+  });
+
+  it('drops the preferences of a user who has left meanwhile', async () => {
+    update({ name: null });
+    answerPreferences(() => {
+      authenticator.userGeneration += 1;
+      return { data: stored };
+    });
+    await fetchAndUpdatePreferences();
+    expect([profile().name, sent()]).toEqual([null, []]);
   });
 
   it.each([

@@ -11,6 +11,7 @@ import { GetActiveMatchingExperiments } from '@contracts/personalise/experiment'
 import { AsyncAuth } from '@/auth/async-auth';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
+import { isAsyncActionError } from '@/base/async-errors';
 import { IsDevelopment } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { isUserProfileSynced } from '@/base/preference-item';
@@ -26,7 +27,8 @@ import { getUserInterest, updateUserSelectedInterest } from './user-interest-sli
 import { getUserParentingMoments, updateUserParentingSelection } from './user-parenting-slice';
 import { type UserProfile, userProfileActions, userProfileSelectors } from './user-profile-slice';
 
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+const messageOf = (error: unknown) =>
+  error instanceof Error || isAsyncActionError(error) ? error.message : String(error);
 const updateProfile = (partial: Partial<UserProfile>) =>
   store.dispatch(userProfileActions.updateProfileWithSideEffects(partial));
 
@@ -126,6 +128,8 @@ let latestSend = 0;
  */
 export async function updatePreferences(): Promise<void> {
   const isSynced = (await isUserProfileSynced.load()) === true;
+  // The profile would go to another user's account. What is left to send, the end of the login sends.
+  if (authenticator.isUserInQuestion) return;
   // From here to the send nothing waits: the whole profile is written back and must not undo somebody else's change.
   const profile = userProfileSelectors.getUserProfile(store.getState());
   const changed = withChosenLists(profile);
@@ -160,7 +164,7 @@ export async function fetchAndUpdatePreferences(): Promise<void> {
   if (authenticator.currentAuthLevel === AuthLevel.L0) return;
   const report = (error: unknown) => Logger.debug(`Preferences Fetch and Update failed with ${messageOf(error)}`);
   try {
-    const preferences = await fetchPreferences().catch((error: unknown) => {
+    const preferences = await authenticator.forSameUser(fetchPreferences).catch((error: unknown) => {
       report(error);
       if (!isWithoutPreferences(error)) throw error;
     });

@@ -1,4 +1,5 @@
 import { GetPersonData, GetPersonSensitiveData } from '@contracts/person-data';
+import { authenticator } from '@/auth/authenticator';
 import { apiClient, type RequestOptions } from '@/shared/requests/api-client';
 import type { Token } from '@/shared/storage/token-storage';
 import { getSortedChildren, type RecordiaPersonV2, transformV3ToDomain } from './recordia-person';
@@ -34,7 +35,7 @@ export async function getRecordiaPersonWithUpdatedAt(
   query: object = {},
   options?: RequestOptions,
 ): Promise<PersonWithUpdatedAt> {
-  const raw = await getRawRecordiaDataWithUpdatedAt(token, query, options);
+  const raw = await authenticator.forSameUser(() => getRawRecordiaDataWithUpdatedAt(token, query, options));
   return toPerson(raw?.personData, raw?.lastUpdated);
 }
 
@@ -44,9 +45,8 @@ export async function getFullRecordiaPersonWithUpdatedAt(
   query: object = {},
   options?: RequestOptions,
 ): Promise<PersonWithUpdatedAt> {
-  const [raw, sensitive] = await Promise.all([
-    getRawRecordiaDataWithUpdatedAt(token, query, options),
-    getRecordiaPersonSensitiveData(token),
-  ]);
+  const [raw, sensitive] = await authenticator.forSameUser(() =>
+    Promise.all([getRawRecordiaDataWithUpdatedAt(token, query, options), getRecordiaPersonSensitiveData(token)]),
+  );
   return toPerson({ ...raw?.personData, ...sensitive?.info }, raw?.lastUpdated);
 }

@@ -107,7 +107,7 @@ export const isUserWithoutRecordiaPreference = (): Promise<boolean> =>
 export const checkKtwx = async (ktwx: string): Promise<unknown> =>
   (await apiClient.get('recordia/api/v1/status', { ktwx })).getData();
 
-type BasicData = Pick<RecordiaPerson, 'name' | 'sex' | 'dob' | 'jwdxqb' | 'address'>;
+type BasicData = Pick<RecordiaPerson, 'sex' | 'dob' | 'address'> & { name: string | null; jwdxqb: string | null };
 
 /**
  * True from the moment the identity number of another person is stored until the app has dropped what it held for the
@@ -123,7 +123,8 @@ export async function saveBasicRecordiaData(
   { name, sex, dob, jwdxqb, address }: BasicData,
   storage: UserAuthStorage = userAuthStorage,
 ) {
-  if ([name, jwdxqb, address].some((value) => value === undefined || value === null)) {
+  // An empty number would make the next person to log in pass for the same user.
+  if (typeof name !== 'string' || !jwdxqb || !address) {
     throw new Error('UserAuthStorage saveField: invalid field value');
   }
   const knownKtwx = await storage.getField<string>(UserAuthField.KTWX);

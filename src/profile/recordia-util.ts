@@ -1,4 +1,5 @@
 import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
 import { login } from '@/base/global-actions';
 import { Logger } from '@/base/logger';
 import { store } from '@/base/store';
@@ -18,7 +19,7 @@ export async function updateUserState(person: BasicPerson | null | undefined): P
     if (!person) throw new Error('No person data.');
     const { name, sex, dob } = person;
     store.dispatch(updateProfileWithSideEffects({ name, gender: sex || 'UNKNOWN', ageGroup: computeAgeGroup(dob) }));
-    await fetchAndUpdatePreferences();
+    await authenticator.forSameUser(fetchAndUpdatePreferences);
     store.dispatch(setLoginFinished());
   } catch (error) {
     Logger.warn('Cannot update user state, reason: ', error);
@@ -53,7 +54,8 @@ export async function refreshUserState(level: AuthLevel): Promise<void> {
   if (level !== AuthLevel.L1 && level !== AuthLevel.L2) return;
   try {
     const token = await tokenStorage.getToken();
-    const person = await saveBasicRecordiaData(await getPersonData(token, { allowParallel: false }));
+    const data = await authenticator.forSameUser(() => getPersonData(token, { allowParallel: false }));
+    const person = await saveBasicRecordiaData(data);
     await finishInterruptedLogin();
     void updateUserState(person);
   } catch (error) {

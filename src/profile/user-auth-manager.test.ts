@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { authenticator } from '@/auth/authenticator';
 import { UserAuthField, UserAuthStorage } from '@/auth/user-auth-field';
 import { SecureStorageKey } from '@/shared/storage/secure-storage';
 import { Token } from '@/shared/storage/token-storage';
@@ -68,10 +69,10 @@ describe('the same-user check', () => {
     },
   );
 
-  it('writes nothing when a field is missing', async () => {
+  it.each([{ address: null }, { jwdxqb: '' }])('writes nothing when a field is missing: %o', async (lacking) => {
     const { manager, storage } = createStore();
     await logIn(manager, maren);
-    await expect(logIn(manager, { ...benedek, address: null })).rejects.toThrow('invalid field value');
+    await expect(logIn(manager, { ...benedek, ...lacking })).rejects.toThrow('invalid field value');
     expect(await storage.getField(UserAuthField.NAME)).toBe(maren.name);
     expect(await logIn(manager, maren)).toBe(true);
   });
@@ -136,6 +137,16 @@ describe('the children', () => {
     ]);
     expect((await manager.getChildren(token))[0]?.dob).toEqual(new Date(2022, 0, 2));
     expect(requests.map(({ address }) => address)).toEqual([expect.stringContaining('me?includeChildren=true')]);
+  });
+
+  it('are not kept when the user has left before the answer', async () => {
+    answerRequests(async () => {
+      authenticator.userGeneration += 1;
+      return { data: { ...maren, childrenBirthRecords: [], sponsoredChildrenBirthRecords: [] } };
+    });
+    const { manager } = createStore();
+    await expect(manager.getChildren(token)).rejects.toMatchObject({ type: 'REQUEST_CANCELLED' });
+    expect(await manager.readChildrenFromStorage()).toBeNull();
   });
 
   it('can be selected one at a time, but only as they are stored', async () => {

@@ -55,10 +55,10 @@ function readConsentedPerson(consentPayload: PersonDataApiDomain | undefined) {
   const sex = partOf(partOf(attributes, 'sex'), 'desc');
   return {
     basics: {
-      name: textOf(attributes, 'name') ?? '',
+      name: textOf(attributes, 'name'),
       sex: typeof sex === 'string' ? sex : undefined,
       dob: parseDate(textOf(attributes, 'dob')),
-      jwdxqb: textOf(attributes, 'jwdxqb') ?? '',
+      jwdxqb: textOf(attributes, 'jwdxqb'),
       address: transformToRecordiaAddress(regadd),
     },
     children: getSortedChildren(transformV3ToDomain(attributes)),
@@ -73,7 +73,8 @@ export class UserAuthManager {
     let name = await this.storage.getField<string>(UserAuthField.NAME);
     let ktwx = await this.storage.getField<string>(UserAuthField.KTWX);
     if (authenticator.currentAuthLevel === AuthLevel.L2 || !name || !ktwx) {
-      ({ name, ktwx } = await saveBasicRecordiaData(await getPersonData(token), this.storage));
+      const person = await authenticator.forSameUser(() => getPersonData(token));
+      ({ name, ktwx } = await saveBasicRecordiaData(person, this.storage));
     }
     return { name, ktwx: masked ? maskKtwx(ktwx) : ktwx };
   }
@@ -93,7 +94,7 @@ export class UserAuthManager {
   async getName(token: GivenToken): Promise<string> {
     const known = await this.storage.getField<string>(UserAuthField.NAME);
     if (known) return known;
-    const name = await getPersonName(token);
+    const name = await authenticator.forSameUser(() => getPersonName(token));
     await this.storage.saveField(UserAuthField.NAME, name);
     return name;
   }
@@ -101,8 +102,9 @@ export class UserAuthManager {
   /** Newest first. Asks the service only when none are stored. */
   async getChildren(token: GivenToken, options?: RequestOptions): Promise<UserChild[]> {
     const stored = await this.readChildrenFromStorage();
-    const children = stored ?? (await this.saveChildren(this.sortChildren(await getChildren(token, options))));
-    return this.sortChildren(Object.values(children));
+    if (stored) return this.sortChildren(Object.values(stored));
+    const fetched = await authenticator.forSameUser(() => getChildren(token, options));
+    return this.sortChildren(Object.values(await this.saveChildren(this.sortChildren(fetched))));
   }
 
   /** Takes them newest first; the newest becomes the selected one. */

@@ -42,6 +42,11 @@ it('names the page between two screens, the first that fits', async () => {
   expect(manager.devMenuSegmentShow()).toBe(false);
 });
 
+it.each([[{ a: 'b' }], [[null]], ['x']])('names no page when the links come as %j', async (links) => {
+  await load({ data: { NAV_WEBVIEW: links } });
+  expect(manager.getNavWebviewLink('a', 'b')).toBeUndefined();
+});
+
 it('stays empty after a logout, though an older answer arrives later', async () => {
   const slow = manager.fetchSegmentations(L2);
   await sent(1);

@@ -33,9 +33,10 @@ export class SegmentationManager {
 
   /** The page to open when the user goes from one screen to another. */
   getNavWebviewLink(prevScreen: string, nextScreen: string): NavWebViewValue | undefined {
-    return this.segmentations.NAV_WEBVIEW?.find(
-      (entry) => entry.prevScreen === prevScreen && entry.nextScreen === nextScreen,
-    );
+    const { NAV_WEBVIEW: links } = this.segmentations;
+    // Asked at every screen change: an answer of another form must not stop the navigation.
+    if (!Array.isArray(links)) return undefined;
+    return links.find((entry) => entry?.prevScreen === prevScreen && entry.nextScreen === nextScreen);
   }
 
   private hold(values: Segmentations): void {

@@ -32,10 +32,12 @@ export function NavBarWithNavArrows({
   isForwardNavigationActive = false,
 }: NavBarWithNavArrowsProps) {
   const back: BarButton = {
+    name: 'arrow-back',
     imageSource: isBackNavigationActive ? BackActive : BackDisabled,
     action: isBackNavigationActive ? backNavigationOnPress : nothing,
   };
   const forward: BarButton = {
+    name: 'arrow-forward',
     imageSource: isForwardNavigationActive ? ForwardActive : ForwardDisabled,
     action: isForwardNavigationActive ? forwardNavigationOnPress : nothing,
   };

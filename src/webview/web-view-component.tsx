@@ -22,7 +22,7 @@ import { getUserAgent, WebView, type WebViewHandle, type WebViewNavigation } fro
 import { openUrl } from '@/shared/device/links';
 import { tokenStorage } from '@/shared/storage/token-storage';
 import { Colors } from '@/shared/widgets/kit-styles';
-import { checkIsAuvent, isLoginPage, isMeetingLink, isScriptAddress } from './addresses';
+import { checkIsAuvent, isLoginPage, isMeetingLink, isSameOrigin, isScriptAddress } from './addresses';
 import { ConsentDisclaimer } from './consent-disclaimer';
 import { LinearLoadingIndicator } from './linear-loading-indicator';
 import { handleWebviewDeepLink, mayLoad, openInDeviceBrowserAndDismissWebView } from './load-rules';
@@ -306,7 +306,8 @@ export class _WebViewComponent extends Component<WebViewComponentProps & Connect
           ref={(handle) => {
             this.webView = handle;
           }}
-          source={{ uri: isScriptAddress(uri) ? '' : uri, headers }}
+          // What the host sends along is meant for its own page, not for one that took its place.
+          source={{ uri: isScriptAddress(uri) ? '' : uri, headers: isSameOrigin(uri, url) ? headers : undefined }}
           allowsInlineMediaPlayback
           mediaPlaybackRequiresUserAction
           startInLoadingState={startInLoading}

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Text } from '../text';
+import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector, ViewStyles } from '../theme';
 import { Caret } from './caret';
 
@@ -82,8 +83,8 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderBottomWidth: 1,
   },
-  start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, marginRight: 8 },
   icon: { width: 32, height: 32, marginRight: 8 },
-  title: { flexShrink: 1 },
+  title: shrinkingText,
   error: { marginLeft: 4 },
 });

@@ -106,7 +106,7 @@ function AlertContent({ title, heroImage, description, theme, testID, styles, ..
         theme={theme}
         testID={`${testID}-${name}-button`}
         {...given}
-        style={[styles.buttonStyle, given.design === 'light' && fixed.clear, isButtonsInOneRow && inRow]}
+        style={[styles.buttonStyle, given.design === 'light' && fixed.clear, isButtonsInOneRow && [fixed.inRow, inRow]]}
       />
     );
   };
@@ -144,5 +144,7 @@ function AlertContent({ title, heroImage, description, theme, testID, styles, ..
 
 const fixed = StyleSheet.create({
   texts: { flexGrow: 0, flexShrink: 1 },
+  // Side by side, narrow phones need the room for the words.
+  inRow: { paddingHorizontal: 8 },
   clear: { backgroundColor: 'rgba(0, 0, 0, 0)' },
 });

@@ -12,7 +12,8 @@ import {
   type TouchableOpacityProps,
   View,
 } from 'react-native';
-import { pressByKey } from '../checkbox/press-by-key';
+import { pressByKey } from '../press-by-key';
+import { shrinkingText } from '../text/shrinking-text';
 import { scale, type Theme, ThemeSelector, ViewStyles } from '../theme';
 
 /** What the bar selectors have in common. Properties not named here go to the touchable row. */
@@ -117,6 +118,6 @@ const styles = StyleSheet.create({
   column: { flex: 1 },
   warning: { flexDirection: 'row', alignItems: 'center', marginTop: -8 },
   dot: { width: 8, height: 8, borderRadius: 4, marginRight: 8 },
-  warningText: { flexShrink: 1 },
+  warningText: shrinkingText,
   caret: { marginLeft: 20 },
 });

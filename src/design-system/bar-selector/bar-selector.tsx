@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { shrinkingText } from '../text/shrinking-text';
 import { ThemeSelector } from '../theme';
 import { Badge } from './badge';
 import { BarRow, type BarRowProps } from './bar-row';
@@ -59,5 +60,5 @@ export function BarSelector({
 
 const styles = StyleSheet.create({
   titleLine: { flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1 },
+  title: shrinkingText,
 });

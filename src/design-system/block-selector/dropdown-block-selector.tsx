@@ -3,6 +3,7 @@ import type { ComponentRef, Ref } from 'react';
 import { StyleSheet, TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
 import type { CustomSelectorProps } from '../dropdown/dropdown';
 import { Text } from '../text';
+import { shrinkingText } from '../text/shrinking-text';
 import { ThemeSelector } from '../theme';
 
 export type DropdownBlockSelectorProps = Omit<TouchableOpacityProps, 'children'> &
@@ -55,7 +56,7 @@ const styles = StyleSheet.create({
     paddingRight: 48,
   },
   centred: { justifyContent: 'center', paddingLeft: 48 },
-  title: { flexShrink: 1 },
+  title: shrinkingText,
   leftTitle: { marginLeft: 24 },
   centredTitle: { textAlign: 'center' },
   icon: { position: 'absolute', right: 20 },

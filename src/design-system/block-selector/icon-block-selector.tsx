@@ -1,4 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
+import { useId } from 'react';
 import {
   Image,
   type ImageSourcePropType,
@@ -46,6 +47,7 @@ function lookOf(selected: boolean, disabled: boolean, theme?: Theme) {
 export function IconBlockSelector(props: IconBlockSelectorProps) {
   const { title, secondaryTitle, imageSource, selected = false, disabled = false, onPress, style, theme } = props;
   const { testID = 'IconBlockSelector', accessibilityLabel = 'IconBlockSelector' } = props;
+  const id = useId();
   const { IconStyles, ComponentColors } = ThemeSelector.getThemeStyle(theme);
   const look = lookOf(selected, disabled, theme);
   return (
@@ -54,6 +56,8 @@ export function IconBlockSelector(props: IconBlockSelectorProps) {
       {...chosen(selected)}
       testID={testID}
       accessibilityLabel={accessibilityLabel}
+      // In a browser the test identifier would else be read out in place of the title.
+      aria-labelledby={props.accessibilityLabel ? undefined : id}
       activeOpacity={disabled ? 1 : 0.2}
       disabled={disabled}
       onPress={() => onPress(!selected)}
@@ -75,7 +79,7 @@ export function IconBlockSelector(props: IconBlockSelectorProps) {
       ) : (
         <View style={styles.emptyTop} />
       )}
-      <Text allowFontScaling={false} style={[look.title, styles.centred]}>
+      <Text id={id} allowFontScaling={false} style={[look.title, styles.centred]}>
         {title}
       </Text>
       {secondaryTitle ? (

@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Icons } from '../icons';
 import { Text } from '../text';
@@ -20,6 +21,7 @@ export type YesNoSelectorProps = {
 const { YesLineIcon, YesReverseIcon, NoLineIcon, NoReverseIcon } = Icons.Selector;
 
 export function YesNoSelector({ value, onPress, id, testID, accessibilityLabel, theme }: YesNoSelectorProps) {
+  const labelId = useId();
   const renderButton = (
     answer: YesNoAnswer,
     label: string,
@@ -34,11 +36,13 @@ export function YesNoSelector({ value, onPress, id, testID, accessibilityLabel, 
         {...chosen(selected)}
         testID={name}
         accessibilityLabel={name}
+        // In a browser the test identifier would else be read out in place of the answer.
+        aria-labelledby={`${labelId}${answer}`}
         onPress={() => (id === undefined ? onPress(answer) : onPress(answer, id))}
         style={styles.button}
       >
         <Image source={selected ? reverse : line} resizeMode="contain" style={styles.picture} />
-        <Text.Body theme={theme} weight={selected ? 'bold' : 'default'} style={styles.label}>
+        <Text.Body id={`${labelId}${answer}`} theme={theme} weight={selected ? 'bold' : 'default'} style={styles.label}>
           {label}
         </Text.Body>
       </TouchableOpacity>

@@ -8,6 +8,7 @@ import {
   type TouchableOpacityProps,
 } from 'react-native';
 import { Text } from '../text';
+import { shrinkingText } from '../text/shrinking-text';
 import type { Theme } from '../theme';
 import { type ButtonDesign, type ButtonIconStyle, type ButtonSize, buttonLook } from './button-look';
 import { useDebouncedOnPress } from './use-debounced-on-press';
@@ -74,5 +75,5 @@ const SMALL_HIT_SLOP = { top: 6, bottom: 6 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1 },
+  title: shrinkingText,
 });

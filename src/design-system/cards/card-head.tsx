@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Text } from '../text';
+import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
 import { CARD_SIDE } from './card-base';
 
@@ -45,7 +46,7 @@ export function CardImage({ overrideImageStyle, ...imageProps }: CardImageProps)
 const styles = StyleSheet.create({
   category: { flexDirection: 'row', alignItems: 'center', marginVertical: 8 },
   icon: { width: 16, height: 16, marginRight: 8 },
-  title: { flexShrink: 1 },
+  title: shrinkingText,
   banner: { marginHorizontal: -CARD_SIDE, marginBottom: 16 },
   // Pictures of the app bring a height of their own.
   picture: { width: '100%', height: 'auto', aspectRatio: 3.125 },

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Text } from '../text';
+import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
 import { GradientBackground, type GradientBackgroundProps } from './gradient-background';
 
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
   titleContainer: { paddingHorizontal: 20, paddingVertical: 16 },
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
   linkAlone: { justifyContent: 'flex-end' },
-  title: { flexShrink: 1 },
+  title: shrinkingText,
   // A comfortable target that takes no more room than the words.
   link: { padding: 12, margin: -12 },
 });

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity } from 'react-native';
 import { Icons } from '../icons';
+import { pressByKey } from '../press-by-key';
 import { type Theme, ThemeSelector } from '../theme';
-import { pressByKey } from './press-by-key';
 
 export type CheckboxProps<Id> = {
   /** Handed back with every report. */

@@ -6,6 +6,7 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
+import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
 
 export type DropdownListItemProps = Pick<TextProps, 'numberOfLines' | 'ellipsizeMode'> & {
@@ -64,6 +65,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     borderBottomWidth: 1,
   },
-  text: { flexShrink: 1 },
+  text: shrinkingText,
   actionLabel: { marginLeft: 16 },
 });

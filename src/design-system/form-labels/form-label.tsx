@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { Text as PlatformText, StyleSheet, View } from 'react-native';
-import { browserProps } from '@/platform/ui/browser-extras';
 import { InfoTooltipIcon } from '../info-tooltip/info-tooltip-icon';
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
@@ -31,12 +30,7 @@ export function FormLabel({ text, hyperlink, infoTooltipModalProps, accessibilit
         {hyperlink && (
           <>
             {'  '}
-            <Text.Hyperlink
-              theme={theme}
-              testID="hyperlink"
-              onPress={hyperlink.onPress}
-              {...browserProps({ onKeyDown: ({ key }) => key === 'Enter' && hyperlink.onPress() })}
-            >
+            <Text.Hyperlink theme={theme} testID="hyperlink" onPress={hyperlink.onPress}>
               {hyperlink.text}
             </Text.Hyperlink>
           </>

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { InfoTooltipModal, type InfoTooltipModalProps } from '../form-labels/info-tooltip-modal';
 import { Text } from '../text';
+import { shrinkingText } from '../text/shrinking-text';
 import { ThemeSelector } from '../theme';
 import { InfoTooltipIcon } from './info-tooltip-icon';
 
@@ -41,5 +42,5 @@ export function InfoTooltip({ selectorText, style, ...modalProps }: InfoTooltipP
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  text: { flexShrink: 1 },
+  text: shrinkingText,
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '../text';
+import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
 
 export type PillProps = {
@@ -48,5 +49,5 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
   },
   dot: { width: 8, height: 8, borderRadius: 4, marginRight: 4 },
-  label: { marginBottom: 2, flexShrink: 1 },
+  label: { ...shrinkingText, marginBottom: 2 },
 });

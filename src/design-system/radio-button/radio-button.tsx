@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { pressByKey } from '../checkbox/press-by-key';
+import { pressByKey } from '../press-by-key';
 import { testPropsWithTestIdByOS } from '../test-props';
 import { type Theme, ThemeSelector } from '../theme';
 

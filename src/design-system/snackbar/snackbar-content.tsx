@@ -1,5 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import type { ComponentProps, ReactElement } from 'react';
+import { type ComponentProps, type ReactElement, useId } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testPropsWithTestIdByOS } from '../test-props';
 import { Text } from '../text';
@@ -26,6 +26,7 @@ export function SnackbarContent({
   theme,
   testID,
 }: SnackbarContentProps) {
+  const id = useId();
   const base = testID || 'snackbar-content';
   const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
   const colors = ComponentColors.Snackbar;
@@ -48,13 +49,17 @@ export function SnackbarContent({
       </Text.H5>
       {actionLabel ? (
         <TouchableOpacity
+          accessibilityRole="button"
           {...testPropsWithTestIdByOS(`${base}-button`)}
+          // In a browser the test identifier would else be read out in place of the words.
+          aria-labelledby={id}
           hitSlop={{ top: 10, bottom: 10, left: 10, right: 10 }}
           onPress={onPressAction}
           style={styles.action}
         >
           <Text.H5
             {...testPropsWithTestIdByOS(`${base}-button-action-label`)}
+            id={id}
             theme={theme}
             style={{ color: colors.Link }}
           >
@@ -70,5 +75,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   icon: { marginRight: 8 },
   message: { flex: 1 },
-  action: { marginLeft: 16 },
+  action: { marginLeft: 16, maxWidth: '50%' },
 });

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type AnimationDocument, VectorAnimation, type VectorAnimationHandle } from '@/platform/vector-animation';
+import { VectorAnimation, type VectorAnimationHandle } from '@/platform/vector-animation';
 import { Animations } from '../animations';
 import { Text } from '../text';
 import type { Theme } from '../theme';
@@ -16,9 +16,6 @@ export type StatusHeroProps = {
   /** Taken when the hero is created. */
   theme?: Theme;
 };
-
-const isDocument = (animation: object | undefined): animation is AnimationDocument =>
-  animation !== undefined && 'layers' in animation;
 
 /** A failure has no animation. */
 const animations = { success: Animations.Hero.Success, failure: undefined };
@@ -40,7 +37,7 @@ export function StatusHero(props: StatusHeroProps) {
   return (
     <View testID={testID} accessibilityLabel={accessibilityLabel} style={styles.hero}>
       <View style={styles.picture}>
-        {animated && isDocument(animation) && (
+        {animated && animation && (
           <VectorAnimation ref={player} source={animation} autoPlay={false} loop={false} style={styles.animation} />
         )}
       </View>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { testPropsWithTestIdByOS } from '../test-props';
 import { Text } from '../text';
+import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
 
 export enum StatusType {
@@ -57,7 +58,7 @@ export function StatusPill(props: StatusPillProps) {
         <Text.H5
           {...testPropsWithTestIdByOS(testID ? `${testID}-text` : 'status-pill-text')}
           theme={theme}
-          style={[{ color: text }, labelStyle]}
+          style={[styles.label, { color: text }, labelStyle]}
         >
           {label}
         </Text.H5>
@@ -70,9 +71,12 @@ const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 24,
+    // A minimum, so that long labels break instead of leaving the page.
+    minHeight: 24,
+    maxWidth: '100%',
     borderRadius: 24,
     borderWidth: 1,
     paddingHorizontal: 8,
   },
+  label: shrinkingText,
 });

@@ -76,9 +76,10 @@ function Tabs({
   return (
     <TabBar
       {...bar}
-      renderLabel={({ route, focused }) => (
+      renderLabel={({ route, focused, id }) => (
         <View style={styles.label}>
           <Text.Body
+            id={id}
             theme={theme}
             weight={focused ? 'bold' : 'default'}
             numberOfLines={1}

@@ -1,5 +1,6 @@
 import { type GestureResponderEvent, Text as PlatformText, type TextProps } from 'react-native';
 import { HtmlText } from '@/platform/ui/html-text';
+import { pressTextByEnter } from '../press-by-key';
 import { type Theme, ThemeSelector } from '../theme';
 import { boldRun, joined, type MarkupChildren, splitStyle } from './html-text';
 import { type BodyWeight, bodyStyle, type HeadingWeight, headingStyle } from './text-style';
@@ -44,7 +45,10 @@ export function markupText(kind: TextTypeEnum, props: MarkupTextProps) {
         div: run(),
         sb: run({ fontWeight: 'normal' }),
         b: run(boldRun(theme)),
-        a: run({ fontFamily, color, textDecorationLine: 'none' }, { role: 'link', onPress: hyperlinkCallback }),
+        a: run(
+          { fontFamily, color, textDecorationLine: 'none' },
+          { role: 'link', onPress: hyperlinkCallback, ...pressTextByEnter },
+        ),
       }}
       allowFontScaling={false}
     />

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { Text as PlatformText, type TextProps } from 'react-native';
+import { pressTextByEnter } from '../press-by-key';
 import { type Theme, ThemeSelector } from '../theme';
 import { BULLET, type ListItemProps, ListItemText } from './list-item-text';
 import { type BodyWeight, bodyStyle, type HeadingWeight, headingStyle } from './text-style';
@@ -30,7 +31,14 @@ export function plainText(kind: TextTypeEnum, props: PlainTextProps) {
   }
   const role = kind === TextTypeEnum.HYPERLINK && textProps.onPress ? 'link' : undefined;
   return (
-    <PlatformText allowFontScaling={false} accessibilityRole={role} {...textProps} ref={ref} style={[textStyle, style]}>
+    <PlatformText
+      allowFontScaling={false}
+      accessibilityRole={role}
+      {...(textProps.onPress && pressTextByEnter)}
+      {...textProps}
+      ref={ref}
+      style={[textStyle, style]}
+    >
       {children}
     </PlatformText>
   );
@@ -55,7 +63,12 @@ export function headingText(kind: TextTypeEnum, props: HeadingTextProps) {
     );
   }
   return (
-    <PlatformText allowFontScaling={false} {...textProps} style={[textStyle, style]}>
+    <PlatformText
+      allowFontScaling={false}
+      {...(textProps.onPress && pressTextByEnter)}
+      {...textProps}
+      style={[textStyle, style]}
+    >
       {children}
     </PlatformText>
   );

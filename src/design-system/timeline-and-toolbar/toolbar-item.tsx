@@ -2,6 +2,7 @@ import { type ReactNode, useId } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testPropsWithTestIdByOS } from '../test-props';
 import { Text } from '../text';
+import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
 
 export type ToolbarItemProps = {
@@ -76,9 +77,9 @@ const styles = StyleSheet.create({
     marginVertical: -8,
   },
   title: { flex: 1, alignItems: 'center' },
-  centred: { textAlign: 'center' },
+  centred: { textAlign: 'center', maxWidth: '100%' },
   atStart: { alignItems: 'flex-start' },
   beforeAction: { marginRight: 8 },
   icon: { width: 16, height: 16, marginRight: 8 },
-  action: { flexShrink: 1 },
+  action: shrinkingText,
 });

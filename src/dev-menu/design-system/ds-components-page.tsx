@@ -80,8 +80,8 @@ export class DSComponentsPage extends ScreenComponent<ScreenProps, { theme: Them
   }
 
   private renderPills() {
-    const { ComponentColors, TextColors, TextStyles } = ThemeSelector.getThemeStyle(this.state.theme);
-    const { Indicator, Background } = ComponentColors.Pill;
+    const { ComponentColors, TextColors, TextStyles, ViewColors } = ThemeSelector.getThemeStyle(this.state.theme);
+    const { Indicator } = ComponentColors.Pill;
     return (
       <Section
         title="Pills"
@@ -100,7 +100,8 @@ export class DSComponentsPage extends ScreenComponent<ScreenProps, { theme: Them
             label="Custom body"
             indicatorColor={TextColors.Tertiary}
             labelStyle={{ color: TextColors.Tertiary }}
-            style={[styles.pill, { backgroundColor: Background }]}
+            // The tertiary text colour is made for dark grounds.
+            style={[styles.pill, { backgroundColor: ViewColors.Banner.Primary.Background }]}
           />
         </View>
       </Section>

@@ -8,7 +8,7 @@ const stylesOf = (theme: Theme) => {
   const { Background, Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return StyleSheet.create({
     page: { backgroundColor: Background },
-    description: { marginBottom: 24 },
+    description: { marginTop: 8, marginBottom: 24 },
     sectionTitle: { marginBottom: 8 },
     box: { marginBottom: 16 },
     samples: {

@@ -1,5 +1,5 @@
-import { useNavigation, useScrollToTop } from '@react-navigation/native';
-import { type ComponentType, type Ref, useCallback, useEffect, useRef } from 'react';
+import { useFocusEffect, useScrollToTop } from '@react-navigation/native';
+import { type ComponentType, type Ref, useCallback, useRef } from 'react';
 import { bottomNavSelectors, setBottomTabVisbility, toggleBottomTab } from '@/base/bottom-nav-slice';
 import { useAppSelector } from '@/base/hooks';
 import { store } from '@/base/store';
@@ -18,11 +18,19 @@ export const useBottomTabContext = () => ({
   toggleBottomTab: toggle,
 });
 
+/**
+ * Leaves a bar alone that is shown already: by the time the transitions have ended, a page that is about to open over
+ * it may have asked it to hide, and waits for that.
+ */
+function showBottomTab() {
+  if (bottomNavSelectors.getShouldShowBottomTab(store.getState())) return;
+  return afterInteractions(() => toggle(true));
+}
+
 /** For the first page of a tab: the tab bar comes back with it. */
 export function withShowBottomTabOnFocus<P extends object>(Component: ComponentType<P>) {
   return function TabPage(props: P) {
-    const navigation = useNavigation();
-    useEffect(() => navigation.addListener('focus', () => void afterInteractions(() => toggle(true))), [navigation]);
+    useFocusEffect(showBottomTab);
     return <Component {...props} />;
   };
 }

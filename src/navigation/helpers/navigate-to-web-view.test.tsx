@@ -6,7 +6,7 @@ import { store } from '@/base/store';
 import { ExternalUrlRedirectionModal } from './external-url-redirection-modal';
 import { connectWebViews } from './web-view-connections';
 
-const navigation = vi.hoisted(() => ({ dispatch: vi.fn(), getRoute: vi.fn() }));
+const navigation = vi.hoisted(() => ({ dispatch: vi.fn(), getRoute: vi.fn(), getState: vi.fn(), reset: vi.fn() }));
 vi.mock('@/base/navigation-ref', () => ({ rootNavigation: () => navigation, navigationRef: {} }));
 const platform = vi.hoisted(() => ({ open: vi.fn(), set: vi.fn(), logEvent: vi.fn() }));
 vi.mock('@/platform/links', () => ({ open: platform.open }));
@@ -86,6 +86,11 @@ it('opens pages with settings of their own in the web-view page, and loads the s
   again.payload.params.reloadWebView = 2;
   expect(await openAt({ name: 'webViewPage', params: { url, reloadWebView: 1 } })).toMatchObject(again);
   expect((await openAt({ name: 'other', params: { url } })).payload.params).not.toHaveProperty('reloadWebView');
+
+  expect(navigation.reset).not.toHaveBeenCalled();
+  navigation.getState.mockReturnValue({ routes: [{ name: 'CommonStack' }, { name: 'basicModal' }] });
+  expect((await openAt({ name: 'basicModal' })).type).toBe('PUSH');
+  expect(navigation.reset).toHaveBeenCalledWith({ routes: [{ name: 'CommonStack' }], index: 0 });
 });
 
 it('leaves some pages to the device browser, unless they have settings of their own', async () => {

@@ -7,7 +7,7 @@ import { commonSelectors } from '@/base/common-slice';
 import { debounce } from '@/base/debounce';
 import { QELCookieDomain, QELDomain } from '@/base/environment';
 import { rootNavigation } from '@/base/navigation-ref';
-import { navigateBack } from '@/base/root-routes';
+import { dismissAllModals, navigateBack } from '@/base/root-routes';
 import { store } from '@/base/store';
 import {
   extractDomainFromHttpURL,
@@ -19,7 +19,7 @@ import { appConfig, type CustomWebviewUrlPathSetting } from '@/config/app-config
 import { featureConfig } from '@/config/feature-config';
 import * as cookies from '@/platform/cookies';
 import { DeviceInfoUtil } from '@/platform/device';
-import * as links from '@/platform/links';
+import { openUrl } from '@/shared/device/links';
 import { tokenStorage } from '@/shared/storage/token-storage';
 import { CONSTANTS } from '@/shared/widgets/kit-styles';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
@@ -151,7 +151,7 @@ async function _navigateToWebView(
       screenName,
     });
   } else if (shouldOpenInDeviceBrowser(url)) {
-    await links.open(url);
+    await openUrl(url);
   } else {
     navigateToWebviewModal(title, target, options, isInternal);
   }
@@ -164,6 +164,8 @@ function navigateToWebViewPage(params: WebViewPageParams): void {
   const route = rootNavigation().getRoute();
   const current: Partial<WebViewPageParams> = route?.params ?? {};
   if (!current.url || current.url !== params.url) {
+    // The page belongs to the common stack: a modal that stays open would hide it.
+    if (route?.name === 'basicModal') dismissAllModals();
     rootNavigation().dispatch(StackActions.push('webViewPage', params));
     return;
   }

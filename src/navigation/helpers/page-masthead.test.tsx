@@ -37,7 +37,7 @@ it('shows the title that the page reports, and the configured one again without 
       content = props;
       return <Text>{props.text}</Text>;
     },
-    { title: 'Configured' },
+    { title: 'BottomTabs.tab-home', translation: true },
   );
   render(
     <NavigationContainer>
@@ -46,9 +46,9 @@ it('shows the title that the page reports, and the configured one again without 
     { wrapper: TestFrame },
   );
   expect(screen.getByText('Content')).toBeTruthy();
-  expect(screen.getByText('Configured')).toBeTruthy();
+  expect(screen.getByText('Home')).toBeTruthy();
   act(() => content?.onUpdateTitle({ title: 'Loaded' }));
-  expect(screen.queryByText('Configured')).toBeNull();
+  expect(screen.queryByText('Home')).toBeNull();
   act(() => content?.onUpdateTitle({ title: '' }));
-  expect(screen.getByText('Configured')).toBeTruthy();
+  expect(screen.getByText('Home')).toBeTruthy();
 });

@@ -1,5 +1,6 @@
 import { type ComponentType, type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/i18n/translate';
 import { nativeDriver } from '@/platform/ui/native-driver';
 import { useSetBlackListedAnimatedPhone } from './animation-blacklist';
 import { type BarButtons, NavBarBase } from './nav-bar-base';
@@ -8,7 +9,7 @@ import { MASTHEAD_HEIGHT } from './sizes';
 export interface MastheadConfiguration {
   title?: string;
   subtitle?: string;
-  /** The configured title and subtitle are translation keys. */
+  /** The configured title and subtitle are translation keys; a title that the page gives never is. */
   translation?: boolean;
   hideLeftButton?: boolean;
   /** The page begins at the top of the screen, with the masthead over it. */
@@ -83,13 +84,16 @@ export function withPageMasthead<P extends object>(
   Component: ComponentType<P>,
   configuration: MastheadConfiguration = {},
 ) {
+  const { translation = false } = configuration;
   type PageProps = Omit<P, keyof MastheadContentProps> & MastheadPageProps & { ref?: Ref<unknown> };
 
   return function MastheadPage(props: PageProps) {
     const { isShowMasthead = true, fixedMasthead = false, hideLeftButton = configuration.hideLeftButton } = props;
     const isStill = useSetBlackListedAnimatedPhone();
     const [shown, setShown] = useState(() => shownAt(undefined, props));
-    const [title, setTitle] = useState(props.title);
+    const [reportedTitle, setReportedTitle] = useState<string>();
+    const translatedTitle = useTranslation(translation ? configuration.title : undefined);
+    const translatedSubtitle = useTranslation(translation ? configuration.subtitle : undefined);
     const mastheadOpacity = useFade(shown.masthead, isStill);
     const rightButtonOpacity = useFade(shown.rightButtons, isStill);
 
@@ -103,7 +107,7 @@ export function withPageMasthead<P extends object>(
     };
     const content: MastheadContentProps = {
       handleScroll,
-      onUpdateTitle: (texts) => setTitle(texts.title),
+      onUpdateTitle: (texts) => setReportedTitle(texts.title),
       onScroll: (event) => {
         props.onScroll?.(event);
         handleScroll(event.nativeEvent.contentOffset.y);
@@ -128,9 +132,8 @@ export function withPageMasthead<P extends object>(
           <View style={styles.masthead}>
             <NavBarBase
               hideLeftButton={hideLeftButton}
-              title={title || configuration.title}
-              subtitle={configuration.subtitle}
-              translation={configuration.translation}
+              title={(reportedTitle ?? props.title) || (translatedTitle ?? configuration.title)}
+              subtitle={translatedSubtitle ?? configuration.subtitle}
               useAnimation
               isAnimating={shown.masthead}
               rightButtons={props.rightButtons}

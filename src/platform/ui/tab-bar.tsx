@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useId, useRef } from 'react';
 import {
   Animated,
   Pressable,
@@ -32,8 +32,8 @@ export interface TabBarProps<Route extends TabRoute> {
   /** Width of the whole bar. */
   width: number;
   jumpTo: (index: number) => void;
-  /** The title when absent. */
-  renderLabel?: (tab: { route: Route; focused: boolean }) => ReactNode;
+  /** The title when absent. The element that gets `id` names the tab in a browser. */
+  renderLabel?: (tab: { route: Route; focused: boolean; id: string }) => ReactNode;
   scrollEnabled?: boolean;
   bounces?: boolean;
   /** Width of one tab; an equal share of the bar when absent. */
@@ -52,6 +52,7 @@ export function TabBar<Route extends TabRoute>(props: TabBarProps<Route>) {
   const { index, routes } = navigationState;
   const tabWidth = props.tabWidth ?? width / Math.max(1, routes.length);
   const tabs = useRef<(View | null)[]>([]);
+  const barId = useId();
 
   const go = (target: number) => {
     if (target < 0 || target >= routes.length) return;
@@ -71,6 +72,7 @@ export function TabBar<Route extends TabRoute>(props: TabBarProps<Route>) {
         <View role="tablist" style={styles.tabs}>
           {routes.map((route, position) => {
             const focused = position === index;
+            const id = `${barId}${route.key}`;
             return (
               <Pressable
                 key={route.key}
@@ -81,6 +83,7 @@ export function TabBar<Route extends TabRoute>(props: TabBarProps<Route>) {
                 aria-selected={focused}
                 accessible={route.accessible}
                 aria-label={route.accessibilityLabel}
+                aria-labelledby={id}
                 testID={route.testID}
                 tabIndex={focused ? 0 : -1}
                 onPress={() => jumpTo(position)}
@@ -93,7 +96,11 @@ export function TabBar<Route extends TabRoute>(props: TabBarProps<Route>) {
                   },
                 })}
               >
-                {renderLabel?.({ route, focused }) ?? <Text style={props.labelStyle}>{route.title}</Text>}
+                {renderLabel?.({ route, focused, id }) ?? (
+                  <Text id={id} style={props.labelStyle}>
+                    {route.title}
+                  </Text>
+                )}
               </Pressable>
             );
           })}

@@ -13,6 +13,7 @@ const extensionOf = (uri: string): string | null => /\.([^.]+)$/.exec(fileNameOf
 const SIGNATURES = [
   ['/9j/', 'image/jpeg'],
   ['iVBORw0K', 'image/png'],
+  ['JVBERi', 'application/pdf'],
 ] as const;
 
 const detectMediaType = (base64?: string): string | undefined =>

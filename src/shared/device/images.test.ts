@@ -20,6 +20,7 @@ it.each([
   [undefined, 'image/jpg', 'jpg'],
   [btoa('\xff\xd8\xff\xe0'), null, 'jpg'],
   [btoa('\x89PNG\r\n\x1a\n'), null, 'png'],
+  [btoa('%PDF-1.7'), null, 'pdf'],
   [btoa('GIF89a'), null, null],
   [undefined, null, null],
 ])('decides the extension from content %s and type %s', (base64, type, expected) => {

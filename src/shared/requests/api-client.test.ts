@@ -147,8 +147,8 @@ it('reports the stack of a failed login request in pieces', async () => {
 });
 
 it('keeps tokens and identity numbers out of the log', () => {
-  expect(requestLine('get', '/people/S1234567D?token=abc&a=1', { sessionToken: 'abc', page: 2 })).toBe(
-    'Making GET for URL /people/S****567D?token=***&a=1 with params {"sessionToken":"***","page":2}',
+  expect(requestLine('get', '/people/%22S1234567D%22?token=abc&a=1', { sessionToken: 'abc', page: 2 })).toBe(
+    'Making GET for URL /people/%22S****567D%22?token=***&a=1 with params {"sessionToken":"***","page":2}',
   );
 });
 

@@ -1,6 +1,7 @@
 import { RedactUtils } from '@contracts/core/identity-number';
 
-const IDENTITY_NUMBER = /\b[STFGM]\d{7}[A-Z]\b/gi;
+/** Also within a longer word: encoded quotes end in a digit. */
+const IDENTITY_NUMBER = /[STFGM]\d{7}[A-Z]/gi;
 const TOKEN = /((?:token|session-?id)"?[:=]"?)[^"&,}]+/gi;
 
 /** Queries and paths are logged, the session and identity numbers in them are not. */

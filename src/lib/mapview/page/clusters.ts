@@ -12,14 +12,15 @@ export interface Cluster {
   at: Point;
 }
 
-const REACH = 36;
+/** Few markers may stand close; many make a calm picture only in larger groups. */
+const reachFor = (count: number) => (count > 60 ? 62 : 36);
 
 /**
  * Groups by place on the world, so that moving the map changes no group, and a whole zoom keeps them for a while. Cells of
  * the groups' reach leave nine to look at for each marker.
  */
 export function clustersAt(markers: readonly PlacedMarker[], zoom: number): Cluster[] {
-  const reach = REACH / worldSize(zoom);
+  const reach = reachFor(markers.length) / worldSize(zoom);
   const groups: { members: PlacedMarker[]; at: Point }[] = [];
   const cells = new Map<string, typeof groups>();
 

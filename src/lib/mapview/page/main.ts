@@ -1,6 +1,6 @@
 // The page in the app's map view. scripts/map-page.mjs makes one file of it and of what it imports.
 import { EVENT_TYPES, type EventType, QelMapEvent } from '../map-events';
-import type { MapMarker } from '../map-marker';
+import { LocationType, type MapMarker } from '../map-marker';
 import type { LatLng } from './geometry';
 import { MapCanvas } from './map-canvas';
 
@@ -49,4 +49,12 @@ if (canvas) {
     },
   });
   post(EVENT_TYPES.MAP_READY);
+
+  // In a window of its own the page shows the place that its address names.
+  const query = new URLSearchParams(window.location.search);
+  const [lat = Number.NaN, lng = Number.NaN] = (query.get('place') ?? '').split(',').map(Number);
+  if (Number.isFinite(lat + lng)) {
+    document.title = query.get('name') || document.title;
+    map.setMarkers([{ id: '', type: LocationType.QUERY, coordinates: { lat, lng } }]);
+  }
 }

@@ -42,7 +42,8 @@ type Movement = (passed: number) => { camera: Camera; isLast: boolean };
 /** Draws the map on one canvas, and only when something has changed. */
 export class MapCanvas {
   private camera: Camera;
-  private size: Size = { width: 1, height: 1 };
+  /** Zero until the page has been laid out. */
+  private size: Size = { width: 0, height: 0 };
   private places: readonly PlacedMarker[] = [];
   private ownMarkers: readonly PlacedMarker[] = [];
   private readonly clusters = new Map<number, Cluster[]>();
@@ -65,7 +66,10 @@ export class MapCanvas {
       onTouch: () => {
         this.movement = undefined;
       },
-      onMoveStart: () => this.listeners.onDrag(),
+      onMoveStart: () => {
+        this.isFitted = true;
+        this.listeners.onDrag();
+      },
       onMove: (by, spread, around) => {
         const zoom = limited(this.camera.zoom + Math.log2(spread));
         this.show(zoomedAround(movedBy(this.camera, by), this.size, around, zoom));
@@ -89,8 +93,8 @@ export class MapCanvas {
     this.places = placed.filter(isPlace);
     this.ownMarkers = placed.filter((marker) => !isPlace(marker));
     this.clusters.clear();
-    if (!this.isFitted && placed.length > 0) this.fit(placed);
-    else this.keepFocusInView();
+    if (this.isFitted) this.keepFocusInView();
+    else this.fit();
     this.redraw();
   }
 
@@ -100,15 +104,13 @@ export class MapCanvas {
   }
 
   /** The first results decide what the map shows; from then on it belongs to the user. */
-  private fit(placed: readonly PlacedMarker[]): void {
+  private fit(): void {
+    const placed = [...this.places, ...this.ownMarkers];
+    if (this.size.width === 0 || placed.length === 0) return;
     this.isFitted = this.places.length > 0;
     const middle = this.ownMarkers.find(({ marker }) => marker.type !== LocationType.FOCUSED)?.at;
-    const { centre, zoom } = fitted(
-      placed.map(({ at }) => at),
-      this.size,
-      FIRST_ZOOM,
-      middle,
-    );
+    const points = placed.map(({ at }) => at);
+    const { centre, zoom } = fitted(points, this.size, FIRST_ZOOM, middle);
     this.show({ centre, zoom: limited(zoom) });
   }
 
@@ -128,7 +130,8 @@ export class MapCanvas {
     this.size = { width, height };
     this.canvas.width = Math.round(width * devicePixelRatio);
     this.canvas.height = Math.round(height * devicePixelRatio);
-    this.keepFocusInView();
+    if (this.isFitted) this.keepFocusInView();
+    else this.fit();
     // A canvas of a new size is empty: it would flash.
     this.draw();
   }

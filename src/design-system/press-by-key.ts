@@ -14,3 +14,16 @@ export const pressByKey = (key: ' ' | 'Enter', press: (() => void) | undefined):
     if (!event.repeat) press?.();
   },
 });
+
+const isClickable = (element: unknown): element is { click(): void } =>
+  typeof element === 'object' && element !== null && 'click' in element;
+
+/** The same for texts with `onPress`, which a browser's keys reach but don't press. */
+export const pressTextByEnter: object = {
+  onKeyDown: (event: KeyEvent) => {
+    const { key, target, currentTarget } = event;
+    if (key !== 'Enter' || target !== currentTarget || event.repeat) return;
+    event.preventDefault();
+    if (isClickable(currentTarget)) currentTarget.click();
+  },
+};

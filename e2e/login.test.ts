@@ -1,0 +1,117 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { type Journey, linkTo, openLink, phones, tab, webPage } from './journey';
+import { choosePerson, identityPages, logIn } from './signed-in';
+
+const phone = phones();
+
+const maren = /Maren|Solvik|Lantern Walk|310012/;
+const startButton = (page: Page) => page.getByText("Let's get started");
+
+interface Fiber {
+  memoizedProps?: { store?: { getState?(): unknown } };
+  child?: Fiber;
+  sibling?: Fiber;
+}
+
+/** Everything that the app knows: its store, found the way that React's own tools find it, and what it has stored. */
+const knowledge = (page: Page) =>
+  page.evaluate(() => {
+    const root = document.getElementById('root') ?? document.body;
+    const key = Object.keys(root).find((name) => name.startsWith('__reactContainer')) ?? '';
+    const storeIn = (fiber?: Fiber): unknown =>
+      fiber && (fiber.memoizedProps?.store?.getState?.() ?? storeIn(fiber.child) ?? storeIn(fiber.sibling));
+    const state = storeIn(Reflect.get(root, key).stateNode.current);
+    if (!state) throw new Error('The store was not found');
+    return JSON.stringify([state, { ...localStorage }]);
+  });
+
+/** A page that wants a full session: it asks for a login when there is none. */
+const openProtectedPage = async (journey: Journey) =>
+  openLink(journey.page, await linkTo(journey, 'birthRegistration?useSSO=true&applicationId=A-17'));
+
+test('a login that is refused, fails or is broken off leaves a guest where they can try again', async () => {
+  const { page, expectErrors } = await phone();
+  // The backend gets no code for a refused consent.
+  expectErrors('400');
+  await startButton(page).click();
+  await choosePerson(page, 'Maren Solvik');
+  await identityPages(page).getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+
+  await startButton(page).click();
+  await identityPages(page).getByRole('button', { name: 'Log in' }).waitFor();
+  await page.getByText('Done').click();
+
+  await startButton(page).click();
+  await logIn(page, 'Maren Solvik');
+  await tab(page, 'Home', true).waitFor();
+});
+
+test('a session that expires is renewed by a login where it is needed, and the page goes on', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page, scenario } = journey;
+  await tab(page, 'Home', true).waitFor();
+  await scenario({ endSessions: true });
+  await openProtectedPage(journey);
+  await logIn(page, 'Maren Solvik');
+  await webPage(page).getByText('Thank you, Maren Solvik').waitFor();
+});
+
+test('a login with full consent on a web page signs the app in', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page, address, scenario } = journey;
+  await tab(page, 'Home', true).waitFor();
+  await scenario({ endSessions: true });
+  const login = `${address}/auth-forwarder/api/auth-user/consent/v2?consentType=FULL`;
+  await openLink(page, await linkTo(journey, `webViewPage?url=${encodeURIComponent(login)}`));
+  await choosePerson(page, 'Maren Solvik');
+  await page.getByText('Consent required').waitFor();
+  await identityPages(page).getByText('Family and children').waitFor();
+  await identityPages(page).getByRole('button', { name: 'Agree' }).click();
+  await webPage(page).getByText('You are logged in').waitFor();
+  await openProtectedPage(journey);
+  await webPage(page).getByText('Thank you, Maren Solvik').waitFor();
+});
+
+test('another user who logs in finds nothing of the one before', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page, scenario } = journey;
+  await tab(page, 'Home', true).waitFor();
+  expect(await knowledge(page)).toMatch(maren);
+  await scenario({ endSessions: true });
+  await openProtectedPage(journey);
+  await logIn(page, 'Benedek Tarn');
+  await page.getByText('You are logging in with a different user.').waitFor();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await webPage(page).getByText('Thank you, Benedek Tarn').waitFor();
+  await expect.poll(() => knowledge(page)).toMatch(/Benedek/);
+  expect(await knowledge(page)).not.toMatch(maren);
+});
+
+test('a logout leaves nothing behind, also while the backend does not answer', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page, address, scenario } = journey;
+  await tab(page, 'Home', true).waitFor();
+  await openLink(page, await linkTo(journey, `webViewPage?url=${address}/services/family-grant`));
+  await webPage(page).getByText('Signed in as Maren Solvik').waitFor();
+  await scenario({ rules: ['/auth-forwarder', '/recordia', '/mobile'].map((route) => ({ route, hold: true })) });
+  await webPage(page).getByText('Log out').click();
+  await startButton(page).waitFor();
+  expect(await knowledge(page)).not.toMatch(maren);
+  expect((await page.context().cookies()).map(({ name }) => name)).not.toContain('QELToken');
+  await scenario({ clear: true });
+  await page.reload();
+  await startButton(page).waitFor();
+  expect(await knowledge(page)).not.toMatch(maren);
+});
+
+test('seniors see everything larger', async () => {
+  const sizeFor = async (person: string) => {
+    const { page } = await phone({ as: person });
+    const text = page.getByText('We will be sharing').first();
+    await text.waitFor();
+    return text.evaluate((element) => Number.parseFloat(getComputedStyle(element).fontSize));
+  };
+  expect(await sizeFor('senior')).toBeGreaterThan(await sizeFor('parent'));
+});

@@ -1,0 +1,39 @@
+import type { Browser, Page } from 'playwright-core';
+import { openPhone, type SignedIn } from './phone';
+
+/** The identity service's pages, which the app shows in a frame. */
+export const identityPages = (page: Page) => page.frameLocator('iframe').last();
+
+export async function choosePerson(page: Page, name: string) {
+  await identityPages(page).getByLabel(name).check();
+  await identityPages(page).getByRole('button', { name: 'Log in' }).click();
+}
+
+export async function logIn(page: Page, name: string) {
+  await choosePerson(page, name);
+  await identityPages(page).getByRole('button', { name: 'Agree' }).click();
+}
+
+/** Logs a person in by hand, and gives what the app has stored of it for other phones. */
+export async function signIn(browser: Browser, person: string): Promise<SignedIn> {
+  const { journey, open, close } = await openPhone(browser);
+  try {
+    const name = journey.backend.state.sessions.person(person)?.name;
+    if (!name) throw new Error(`Nobody has the key "${person}"`);
+    await open();
+    await journey.page.getByText("Let's get started").click();
+    await logIn(journey.page, name);
+    // Seniors choose their language first.
+    const next = journey.page.getByRole('button', { name: 'Next' });
+    const home = journey.page.getByRole('tab', { name: 'Home' });
+    await next.or(home).first().waitFor();
+    if (await next.isVisible()) await next.click();
+    await home.waitFor();
+    const { origins } = await journey.page.context().storageState();
+    // The flag service's own entries would keep a journey's flags from being read.
+    const stored = origins.flatMap((it) => it.localStorage).filter((entry) => entry.name.includes('kindora'));
+    return { person, stored };
+  } finally {
+    await close();
+  }
+}

@@ -1,0 +1,110 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { createLinks } from '../dev-backend/dynamic-links';
+import { linkTo, openLink, phones, tab, webPage } from './journey';
+import { logIn } from './signed-in';
+
+const phone = phones();
+
+const startButton = (page: Page) => page.getByText("Let's get started");
+const designPage = {
+  buttons: (page: Page) => page.getByRole('button', { name: 'Tertiary' }).first(),
+  labels: (page: Page) => page.getByText('H4', { exact: true }),
+};
+
+test('a first start leads through onboarding and a login to the tabs, the next one straight to them', async () => {
+  const { page } = await phone();
+  await startButton(page).click();
+  await logIn(page, 'Maren Solvik');
+  for (const name of ['Services', 'Explore', 'Account', 'Home']) {
+    await tab(page, name).click();
+    await tab(page, name, true).waitFor();
+  }
+  await page.reload();
+  await tab(page, 'Home', true).waitFor();
+});
+
+test('a start without a connection says so, and goes on once there is one', async () => {
+  const { page, expectErrors } = await phone({
+    // The app itself has arrived, with its fonts.
+    before: ({ page }) =>
+      page.route('**/*.ttf', async (route) => {
+        const response = await route.fetch();
+        await page.context().setOffline(true);
+        await route.fulfill({ response });
+      }),
+  });
+  expectErrors('net::ERR_INTERNET_DISCONNECTED');
+  const message = page.getByText('No connection found');
+  const retry = page.getByRole('button', { name: 'Try again' });
+  await message.waitFor();
+  await retry.click();
+  const answer = page.waitForResponse('**/generate_204');
+  await page.context().setOffline(false);
+  await answer;
+  await message.waitFor();
+  await retry.click();
+  await startButton(page).waitFor();
+});
+
+test('a configuration host that is slow, or down, delays the start and no more', async () => {
+  const { page, expectErrors } = await phone({
+    before: ({ scenario }) =>
+      scenario({
+        rules: [
+          { route: '/mobile/feature-toggle', delay: 1500 },
+          { route: '/mobile/app-config', status: 503 },
+        ],
+      }),
+  });
+  expectErrors('503');
+  await page.getByLabel('Loading').waitFor();
+  await startButton(page).click();
+  await logIn(page, 'Maren Solvik');
+  await tab(page, 'Home', true).waitFor();
+});
+
+test('the link that launches the app waits for the onboarding', async () => {
+  const { page } = await phone({ path: '/dev/open/dsButtonsPage' });
+  await startButton(page).click();
+  await logIn(page, 'Maren Solvik');
+  await designPage.buttons(page).waitFor();
+});
+
+test('a link opens its page while the app runs, a forged one leads nowhere', async () => {
+  const forged = createLinks().codeFor({ route: 'dsButtonsPage', type: 'push' });
+  const journey = await phone({ as: 'parent', path: `/link/${forged}` });
+  const { page } = journey;
+  await tab(page, 'Home', true).waitFor();
+  await openLink(page, await linkTo(journey, 'dsLabelsPage'));
+  await designPage.labels(page).waitFor();
+  // Pages below the one in view stay in the document.
+  expect(await designPage.buttons(page).count()).toBe(0);
+});
+
+test('a link to a page that does not exist says so, and leads back', async () => {
+  const { page } = await phone({ as: 'parent', path: '/dev/open/noSuchPage' });
+  await page.getByText('Page not found').waitFor();
+  await page.getByRole('button', { name: 'back' }).click();
+  await tab(page, 'Home', true).click();
+});
+
+test.each([
+  { place: 'a modal', path: '/services/family-grant' },
+  { place: 'a page', path: '/services/full-page' },
+])('a web page in $place leads back to the home page', async ({ path }) => {
+  const journey = await phone({ as: 'parent' });
+  const { page, address } = journey;
+  await tab(page, 'Services').click();
+  await openLink(page, await linkTo(journey, `webViewPage?url=${address}${path}`));
+  const child = webPage(page).getByLabel("Child's name");
+  const home = webPage(page).getByRole('button', { name: 'Go to the home page' });
+  await child.or(home).first().waitFor();
+  if (await child.isVisible()) {
+    await child.fill('Iva');
+    await webPage(page).getByRole('button', { name: 'Send' }).click();
+  }
+  await home.click();
+  // It can be pressed only when nothing lies above it.
+  await tab(page, 'Home', true).click();
+});

@@ -1,0 +1,35 @@
+import { fireEvent } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { authenticator } from '@/auth/authenticator';
+import { Logger } from '@/base/logger';
+import { appConfig } from '@/config/app-config';
+import { featureConfig } from '@/config/feature-config';
+import { registerAppStartListeners } from './app-start-listeners';
+
+it('fetches the configuration once for each return and each new connection, however often the app starts over', async () => {
+  vi.spyOn(Logger, 'debug').mockImplementation(() => {});
+  vi.spyOn(Logger, 'error').mockImplementation(() => {});
+  const fetchConfig = vi.spyOn(featureConfig, 'fetchAndSaveConfig').mockResolvedValue(true);
+  // What follows is not the point here.
+  vi.spyOn(appConfig, 'loadAppConfig').mockRejectedValue(new Error('enough'));
+  const setInterval = vi.spyOn(authenticator, 'setRefreshSessionInterval');
+  registerAppStartListeners();
+  registerAppStartListeners();
+  expect(setInterval).toHaveBeenCalledTimes(2);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(fetchConfig).not.toHaveBeenCalled();
+
+  for (const state of ['hidden', 'visible'] as const) {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    fireEvent(document, new Event('visibilitychange'));
+  }
+  expect(fetchConfig).toHaveBeenCalledTimes(1);
+
+  const onLine = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  fireEvent(window, new Event('offline'));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(fetchConfig).toHaveBeenCalledTimes(1);
+  onLine.mockReturnValue(true);
+  fireEvent(window, new Event('online'));
+  await vi.waitFor(() => expect(fetchConfig).toHaveBeenCalledTimes(2));
+});

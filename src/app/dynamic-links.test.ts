@@ -1,0 +1,43 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Logger } from '@/base/logger';
+import { beta } from '@/config/beta-programme';
+import { DynamicLinkUtil } from './dynamic-links';
+
+const { origin } = window.location;
+const handle = vi.spyOn(DynamicLinkUtil.prototype, 'handleOnLink');
+const arrive = (link: string) =>
+  window.dispatchEvent(new MessageEvent('message', { origin, data: { link: origin + link } }));
+
+beforeEach(() => {
+  for (const level of ['info', 'warn'] as const) vi.spyOn(Logger, level).mockImplementation(() => {});
+  vi.spyOn(beta, 'initialize').mockResolvedValue();
+  handle.mockReset().mockResolvedValue();
+});
+afterEach(() => window.history.replaceState(null, '', '/'));
+
+it('uses the launch link once, and opens a later link once, however often the app starts over', async () => {
+  window.history.replaceState(null, '', '/link/first');
+  const links = new DynamicLinkUtil();
+  expect(await links.setupDynamicLinkListener()).toBeTypeOf('function');
+  window.history.replaceState(null, '', '/link/first');
+  expect(await links.setupDynamicLinkListener()).toBeNull();
+  expect(beta.initialize).toHaveBeenCalledExactlyOnceWith('first');
+  arrive('/link/second');
+  expect(handle).toHaveBeenCalledExactlyOnceWith({ url: `${origin}/link/second` });
+});
+
+it('hears later links also when the launch link could not be read', async () => {
+  const links = new DynamicLinkUtil();
+  vi.spyOn(links, 'getInitialNavFn').mockRejectedValue(new Error('no answer'));
+  await expect(links.setupDynamicLinkListener()).rejects.toThrow('no answer');
+  arrive('/link/second');
+  expect(handle.mock.contexts).toContain(links);
+});
+
+it('forgets the target of the link before as soon as another one arrives', async () => {
+  const links = new DynamicLinkUtil();
+  Object.assign(links.getAction(), { route: 'benefitsList' });
+  vi.mocked(beta.initialize).mockReturnValue(new Promise(() => {}));
+  void links.setUrlCode(`${origin}/link/next`);
+  expect(links.getAction().route).toBe('');
+});

@@ -1,0 +1,128 @@
+import { act, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { authenticator } from '@/auth/authenticator';
+import { Logger } from '@/base/logger';
+import { rootNavigation } from '@/base/navigation-ref';
+import { StartPageReducer, startPageSelectors, toggleAnimationDisplay } from '@/base/start-page-slice';
+import { injectReducer, store } from '@/base/store';
+import { featureConfig } from '@/config/feature-config';
+import { TestFrame } from '@/navigation/helpers/testing/test-frame';
+import * as cookies from '@/platform/cookies';
+import { ProfileMaintenance } from '@/profile/profile-maintenance';
+import { RecordiaUtil } from '@/profile/recordia-util';
+import { segmentationManager } from '@/segmentation/segmentation-manager';
+import { connectivityHelper } from '@/shared/requests/connectivity';
+import { tokenStorage } from '@/shared/storage/token-storage';
+import { answerRequests } from '@/shared/testing/answer-requests';
+import { dynamicLinkUtil } from './dynamic-links';
+import { AppStart } from './start-page';
+import { runStartSequence } from './start-sequence';
+
+const broken = new Error('broken');
+const isReachable = vi.spyOn(connectivityHelper, 'isInternetReachable');
+const reset = vi.spyOn(rootNavigation(), 'reset');
+const isTransitionWanted = () => startPageSelectors.animationDisplay(store.getState());
+
+/** All that the sequence does after the connectivity check, in order; each step fails. */
+const failingSteps = () => [
+  vi.spyOn(tokenStorage, 'migrateSecureStorageToken').mockRejectedValue(broken),
+  vi.spyOn(featureConfig, 'fetchAndSaveConfig').mockRejectedValue(broken),
+  vi.spyOn(dynamicLinkUtil, 'setupDynamicLinkListener').mockRejectedValue(broken),
+  vi.spyOn(RecordiaUtil, 'refreshUserState').mockRejectedValue(broken),
+  vi.spyOn(segmentationManager, 'fetchSegmentations').mockRejectedValue(broken),
+  vi.spyOn(ProfileMaintenance, 'checkShowMaintenanceAtProfile').mockImplementation(() => {
+    throw broken;
+  }),
+];
+let steps: ReturnType<typeof failingSteps>;
+
+beforeEach(() => {
+  injectReducer({ startPage: StartPageReducer });
+  store.dispatch(toggleAnimationDisplay(false));
+  answerRequests(() => {
+    throw broken;
+  });
+  for (const level of ['debug', 'info', 'error'] as const) vi.spyOn(Logger, level).mockImplementation(() => {});
+  reset.mockReset().mockImplementation(() => {});
+  isReachable.mockReset().mockResolvedValue(true);
+  steps = failingSteps();
+  for (const step of steps) step.mockClear();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+it('leads to the first screen though every step fails', async () => {
+  expect(await runStartSequence()).toBeTypeOf('function');
+  expect(steps.map((step) => step.mock.calls.length)).toEqual(steps.map(() => 1));
+  const order = steps.map((step) => step.mock.invocationCallOrder[0] ?? 0);
+  expect(order).toEqual([...order].sort((a, b) => a - b));
+});
+
+it('drops session cookies, keeps the others, and follows a dynamic link', async () => {
+  await cookies.set({ domain: 'localhost', name: 'forTheSession', value: 'a' });
+  await cookies.set({ domain: 'localhost', name: 'forLong', value: 'b', expires: '2999-01-01T00:00:00Z' });
+  const followLink = async () => {};
+  vi.spyOn(dynamicLinkUtil, 'setupDynamicLinkListener').mockResolvedValue(followLink);
+  expect(await runStartSequence()).toBe(followLink);
+  expect(await cookies.get('localhost')).toEqual({ forLong: 'b' });
+});
+
+it('gives up after the second check only', async () => {
+  const changeAddress = vi.spyOn(connectivityHelper, 'changeReachabilityUrl').mockImplementation(() => {});
+  isReachable.mockResolvedValueOnce(false);
+  expect(await runStartSequence()).toBeTypeOf('function');
+  isReachable.mockResolvedValue(false);
+  steps[0]?.mockClear();
+  expect(await runStartSequence()).toBeUndefined();
+  expect([changeAddress.mock.calls.length, steps[0]?.mock.calls.length]).toEqual([2, 0]);
+});
+
+const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+const start = () => {
+  vi.useFakeTimers();
+  return render(<AppStart />, { wrapper: TestFrame });
+};
+
+it('shows that it works after half a second, and without a connection that page and no transition', async () => {
+  vi.spyOn(connectivityHelper, 'changeReachabilityUrl').mockImplementation(() => {});
+  let answer = (_: boolean) => {};
+  isReachable.mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  start();
+  expect(authenticator.isUserAtOnboardingPage).toBe(true);
+  await wait(499);
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  await wait(1);
+  expect(screen.queryByRole('progressbar')).not.toBeNull();
+  answer(false);
+  await wait(0);
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  expect(reset.mock.calls).toMatchObject([[{ routes: [{ name: 'noConnectionPage' }] }]]);
+  expect(isTransitionWanted()).toBe(false);
+});
+
+it('wants the transition once the first screen is in place', async () => {
+  start();
+  await wait(500);
+  await vi.waitFor(() => expect(isTransitionWanted()).toBe(true));
+  expect(reset.mock.calls).toMatchObject([
+    [{ routes: [{ name: 'CommonStack', params: { screen: 'onboardingPage' } }] }],
+  ]);
+});
+
+it('leads nowhere when the user has been led away meanwhile', async () => {
+  const { unmount } = start();
+  const navigate = vi.fn(async () => {});
+  vi.spyOn(dynamicLinkUtil, 'setupDynamicLinkListener').mockImplementation(async () => {
+    unmount();
+    return navigate;
+  });
+  await wait(1000);
+  expect(steps.at(-1)).toHaveBeenCalled();
+  expect([navigate.mock.calls.length, reset.mock.calls.length, isTransitionWanted()]).toEqual([0, 0, false]);
+  expect(authenticator.isUserAtOnboardingPage).toBe(false);
+});

@@ -1,0 +1,1 @@
+// Phones find the right font for every script by themselves.

@@ -1,0 +1,73 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, expect, it } from 'vitest';
+import { navigationRef, rootNavigation } from '@/base/navigation-ref';
+import { MASTHEAD_HEIGHT, STATUSBAR_HEIGHT } from '@/navigation/helpers/sizes';
+import { TestFrame } from '@/navigation/helpers/testing/test-frame';
+import { DeviceInfoUtil } from '@/platform/device';
+import { layoutFor, WebViewPage, type WebViewPageParams } from './web-view-page';
+
+afterEach(() => {
+  DeviceInfoUtil.isBlacklistAnimatedPhone = false;
+});
+
+const settings = [
+  { urlPath: 'a.es/behind', renderBehindMasthead: true },
+  { urlPath: 'a.es/behind/bare', hideNavBar: true },
+  { urlPath: 'a.es/bare', hideNavBar: true },
+];
+
+it.each([
+  ['https://a.es/behind/bare', {}, [true, 0, false]],
+  ['https://a.es/bare', {}, [false, MASTHEAD_HEIGHT, true]],
+  ['https://a.es/other', {}, [false, MASTHEAD_HEIGHT, false]],
+  ['https://a.es/other', { hideNavBar: true }, [false, STATUSBAR_HEIGHT, false]],
+  ['https://a.es/other', { fixedMasthead: true }, [false, 0, false]],
+  ['https://a.es/behind', { isStill: true }, [false, 0, false]],
+])('at %s, opened with %o, the page is laid out as %o', (url, { isStill = false, ...params }: Opened, expected) => {
+  DeviceInfoUtil.isBlacklistAnimatedPhone = isStill;
+  const { showTransparentStatusBar, contentInsetY, hideLeftButton } = layoutFor(url, settings, params);
+  expect([showTransparentStatusBar, contentInsetY, hideLeftButton]).toEqual(expected);
+});
+type Opened = Partial<WebViewPageParams> & { isStill?: boolean };
+
+const Stack = createStackNavigator<{ home: undefined; webViewPage: WebViewPageParams; inbox: undefined }>();
+const Empty = () => null;
+
+/** Opens the page over an empty one. */
+function openPage(params: Partial<WebViewPageParams> = {}) {
+  render(
+    <TestFrame>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
+          <Stack.Screen name="home" component={Empty} />
+          <Stack.Screen name="webViewPage" component={WebViewPage} />
+          <Stack.Screen name="inbox" component={Empty} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </TestFrame>,
+  );
+  act(() => rootNavigation().navigate('webViewPage', { url: 'http://localhost:3008/x', title: 'Forms', ...params }));
+}
+
+const here = () => rootNavigation().getRoute()?.name;
+const pressBack = () => fireEvent.keyUp(document.body, { key: 'Escape' });
+
+it('lets the back key close the page, but not from under another screen', () => {
+  openPage();
+  act(() => rootNavigation().navigate('inbox'));
+  pressBack();
+  expect(here()).toBe('inbox');
+  act(() => rootNavigation().goBack());
+  pressBack();
+  expect(here()).toBe('home');
+});
+
+it('keeps the user on a page that was opened without a way back', () => {
+  openPage({ disableBackNavigation: true });
+  pressBack();
+  expect(here()).toBe('webViewPage');
+  fireEvent.click(screen.getByRole('button', { name: 'back' }));
+  expect(here()).toBe('home');
+});
