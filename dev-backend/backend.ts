@@ -3,6 +3,7 @@ import { announcementsRouter } from './announcements/announcements';
 import { collector } from './collector';
 import { configurationRouter, createConfiguration } from './configuration/configuration';
 import { eServicesRouter } from './content/e-services';
+import { designSystemRouter } from './design-system/design-system';
 import { createLinks, dynamicLinkRouter } from './dynamic-links';
 import { identityRouter } from './identity/identity';
 import { mapsRouter } from './maps/maps';
@@ -61,6 +62,7 @@ export function createBackend({ appFolder, bundlerPort }: { appFolder?: string; 
   app.route('/', segmentationRouter(state));
   app.route('/', mapsRouter());
   app.route('/', eServicesRouter());
+  app.route('/', designSystemRouter());
   if (appFolder) app.route('/', builtApp(appFolder));
   if (bundlerPort) app.route('/', appFromBundler(bundlerPort));
 

@@ -8,7 +8,7 @@ type Options = Omit<PhoneOptions, 'signedIn'> & {
   /** The key of a person who has logged in on this phone before, and whose session is open. */
   as?: string;
   /** Runs before the app starts. */
-  before?: (journey: Journey) => Promise<void> | void;
+  before?: (journey: Journey) => unknown;
 };
 
 const signedInAs = async (person: string): Promise<SignedIn> => {

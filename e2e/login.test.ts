@@ -5,7 +5,7 @@ import { choosePerson, identityPages, logIn } from './signed-in';
 
 const phone = phones();
 
-const maren = /Maren|Solvik|Lantern Walk|310012/;
+const maren = /Maren|Solvik|Lantern Walk|310012/i;
 const startButton = (page: Page) => page.getByText("Let's get started");
 
 interface Fiber {
@@ -26,6 +26,13 @@ const knowledge = (page: Page) =>
     return JSON.stringify([state, { ...localStorage }]);
   });
 
+/** The app trusts an answer about the session for two seconds. */
+async function endSession({ page, scenario, expectErrors }: Journey) {
+  await page.waitForTimeout(2000);
+  expectErrors('401');
+  await scenario({ endSessions: true });
+}
+
 /** A page that wants a full session: it asks for a login when there is none. */
 const openProtectedPage = async (journey: Journey) =>
   openLink(journey.page, await linkTo(journey, 'birthRegistration?useSSO=true&applicationId=A-17'));
@@ -42,6 +49,7 @@ test('a login that is refused, fails or is broken off leaves a guest where they 
   await startButton(page).click();
   await identityPages(page).getByRole('button', { name: 'Log in' }).waitFor();
   await page.getByText('Done').click();
+  await page.locator('iframe').waitFor({ state: 'detached' });
 
   await startButton(page).click();
   await logIn(page, 'Maren Solvik');
@@ -50,9 +58,9 @@ test('a login that is refused, fails or is broken off leaves a guest where they 
 
 test('a session that expires is renewed by a login where it is needed, and the page goes on', async () => {
   const journey = await phone({ as: 'parent' });
-  const { page, scenario } = journey;
+  const { page } = journey;
   await tab(page, 'Home', true).waitFor();
-  await scenario({ endSessions: true });
+  await endSession(journey);
   await openProtectedPage(journey);
   await logIn(page, 'Maren Solvik');
   await webPage(page).getByText('Thank you, Maren Solvik').waitFor();
@@ -60,9 +68,9 @@ test('a session that expires is renewed by a login where it is needed, and the p
 
 test('a login with full consent on a web page signs the app in', async () => {
   const journey = await phone({ as: 'parent' });
-  const { page, address, scenario } = journey;
+  const { page, address } = journey;
   await tab(page, 'Home', true).waitFor();
-  await scenario({ endSessions: true });
+  await endSession(journey);
   const login = `${address}/auth-forwarder/api/auth-user/consent/v2?consentType=FULL`;
   await openLink(page, await linkTo(journey, `webViewPage?url=${encodeURIComponent(login)}`));
   await choosePerson(page, 'Maren Solvik');
@@ -76,17 +84,18 @@ test('a login with full consent on a web page signs the app in', async () => {
 
 test('another user who logs in finds nothing of the one before', async () => {
   const journey = await phone({ as: 'parent' });
-  const { page, scenario } = journey;
+  const { page } = journey;
   await tab(page, 'Home', true).waitFor();
   expect(await knowledge(page)).toMatch(maren);
-  await scenario({ endSessions: true });
+  await endSession(journey);
   await openProtectedPage(journey);
   await logIn(page, 'Benedek Tarn');
   await page.getByText('You are logging in with a different user.').waitFor();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await webPage(page).getByText('Thank you, Benedek Tarn').waitFor();
-  await expect.poll(() => knowledge(page)).toMatch(/Benedek/);
-  expect(await knowledge(page)).not.toMatch(maren);
+  const known = await knowledge(page);
+  expect(known).toMatch(/Benedek/i);
+  expect(known).not.toMatch(maren);
 });
 
 test('a logout leaves nothing behind, also while the backend does not answer', async () => {
@@ -98,7 +107,7 @@ test('a logout leaves nothing behind, also while the backend does not answer', a
   await scenario({ rules: ['/auth-forwarder', '/recordia', '/mobile'].map((route) => ({ route, hold: true })) });
   await webPage(page).getByText('Log out').click();
   await startButton(page).waitFor();
-  expect(await knowledge(page)).not.toMatch(maren);
+  await expect.poll(() => knowledge(page)).not.toMatch(maren);
   expect((await page.context().cookies()).map(({ name }) => name)).not.toContain('QELToken');
   await scenario({ clear: true });
   await page.reload();

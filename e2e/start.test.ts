@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { createLinks } from '../dev-backend/dynamic-links';
 import { linkTo, openLink, phones, tab, webPage } from './journey';
 import { logIn } from './signed-in';
@@ -39,12 +39,13 @@ test('a start without a connection says so, and goes on once there is one', asyn
   const retry = page.getByRole('button', { name: 'Try again' });
   await message.waitFor();
   await retry.click();
-  const answer = page.waitForResponse('**/generate_204');
-  await page.context().setOffline(false);
-  await answer;
   await message.waitFor();
-  await retry.click();
-  await startButton(page).waitFor();
+  await page.context().setOffline(false);
+  // The button works once the page has heard of the connection.
+  await vi.waitFor(async () => {
+    if (await retry.isVisible()) await retry.click({ timeout: 500 });
+    await startButton(page).waitFor({ timeout: 1000 });
+  }, 15_000);
 });
 
 test('a configuration host that is slow, or down, delays the start and no more', async () => {
@@ -90,9 +91,9 @@ test('a link to a page that does not exist says so, and leads back', async () =>
 });
 
 test.each([
-  { place: 'a modal', path: '/services/family-grant' },
-  { place: 'a page', path: '/services/full-page' },
-])('a web page in $place leads back to the home page', async ({ path }) => {
+  { place: 'modal', path: '/services/family-grant' },
+  { place: 'page', path: '/services/full-page' },
+])('a web page in a $place leads back to the home page', async ({ path }) => {
   const journey = await phone({ as: 'parent' });
   const { page, address } = journey;
   await tab(page, 'Services').click();

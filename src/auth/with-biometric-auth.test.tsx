@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react';
+import { act, render, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { injectReducer, store } from '@/base/store';
@@ -71,11 +71,9 @@ it('covers a protected screen until the prompt is passed, and again while the ap
   await settle();
   expect([isCovered(), isValid(), biometricAuth.isAuthenticating]).toEqual([true, false, true]);
   confirm();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
-  expect([isCovered(), isValid()]).toEqual([false, true]);
+  await waitFor(() => expect([isCovered(), isValid()]).toEqual([false, true]));
   move('active', 'background');
   expect(isCovered()).toBe(true);
   move('background', 'active');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
-  expect([isCovered(), isValid()]).toEqual([false, true]);
+  await waitFor(() => expect([isCovered(), isValid()]).toEqual([false, true]));
 });

@@ -59,7 +59,7 @@ export const en: TranslationTable = {
     'card-message-discount-seniors': 'Enjoy special discounts and promotions at shops, restaurants and more.',
     'card-link-discount-seniors': 'View discounts',
     'card-alert-discount-seniors': 'Some discounts may have ended. Please check with the shop before you pay.',
-    'message-auvent': 'Log in with Auvent to see what is meant for you.',
+    'message-auvent': 'Log in with Auvent to see what we have for you.',
     'button-login-auvent': 'Log in with Auvent',
     'campaign-headline': 'Something good is coming your way',
     'campaign-message': 'Join our activities and get to know your neighbourhood better.',

@@ -51,7 +51,7 @@ export const ms: TranslationTable = {
     'card-message-government-benefits': 'Semak manfaat yang anda ada dan cara menggunakannya.',
     'card-link-government-benefits': 'Lihat manfaat',
     'card-title-events': 'Acara',
-    'card-message-events': 'Lihat kegiatan menarik, ceramah, kursus dan banyak lagi berdekatan anda.',
+    'card-message-events': 'Lihat kegiatan menarik, ceramah, kursus dan banyak lagi berdekatan dengan anda.',
     'card-link-events': 'Lihat acara',
     'card-title-government-schemes': 'Semua skim pemerintah',
     'card-message-government-schemes': 'Lihat senarai skim bantuan untuk warga emas.',
@@ -175,7 +175,7 @@ export const ms: TranslationTable = {
       'Kami memerlukan kebenaran anda untuk mengakses kamera anda. Anda boleh membenarkannya di Tetapan.',
     'title-logout': 'Log keluar?',
     'message-logout':
-      'Anda akan dilog keluar daripada Auvent.\n\nAnda perlu log masuk semula untuk menggunakan sesetengah perkhidmatan.',
+      'Anda akan log keluar daripada Auvent.\n\nAnda perlu log masuk semula untuk menggunakan sesetengah perkhidmatan.',
     'button-logout': 'Log keluar',
     'title-reminders-updates': 'Terima peringatan dan berita terkini',
     'message-reminders-updates':
@@ -208,10 +208,10 @@ export const ms: TranslationTable = {
     'button-generic-error': 'Cuba lagi',
     'Title- App Maintenance Date': 'Sedang diselenggara',
     'Message-App Maintenance Date':
-      'Kami sedang memperbaiki perkhidmatan kami untuk anda. Kami akan kembali pada DD/MM/YYYY, HH:MM. Sila cuba lagi nanti!',
+      'Kami sedang menambah baik perkhidmatan kami untuk anda. Kami akan kembali pada DD/MM/YYYY, HH:MM. Sila cuba lagi nanti!',
     'Title- App Maintenance Empty': 'Sedang diselenggara',
     'Message-App Maintenance Empty':
-      'Kami sedang memperbaiki perkhidmatan kami untuk anda. Kami akan kembali tidak lama lagi. Sila cuba lagi nanti!',
+      'Kami sedang menambah baik perkhidmatan kami untuk anda. Kami akan kembali tidak lama lagi. Sila cuba lagi nanti!',
     'title- appointments empty': 'Tiada janji temu ditemui',
     'message-appointments empty':
       'Anda tiada janji temu buat masa ini. Terokai perkhidmatan kami dan semak semula nanti!',
@@ -220,7 +220,7 @@ export const ms: TranslationTable = {
     'item-102': '',
   },
   Notifications: {
-    'label-read': 'Tanda sudah dibaca',
+    'label-read': 'Tandakan sudah dibaca',
     'label-delete': 'Padam',
     'label-notification-footer': 'Untuk melihat semua pemberitahuan anda,',
     'link-login-auvent': 'log masuk dengan Auvent',
@@ -238,7 +238,7 @@ export const ms: TranslationTable = {
     'pill-submitted': 'Sudah dihantar',
     'pill-in-progress': 'Sedang diproses',
     'pill-deadline': 'Tarikh akhir',
-    'label-unread': 'Tanda belum dibaca',
+    'label-unread': 'Tandakan belum dibaca',
     'label-message-deleted': 'Mesej dipadam!',
     'button-undo': 'Buat asal',
     'no-ai-title': 'Tiada perkara ditemui',
@@ -279,7 +279,7 @@ export const ms: TranslationTable = {
     'button-cancel': 'Batal',
     'kindora-label-location-settings': 'Akses lokasi',
     'message-location-settings':
-      'Benarkan akses kepada lokasi anda untuk melihat acara dan perkhidmatan berdekatan anda.',
+      'Benarkan akses kepada lokasi anda untuk melihat acara dan perkhidmatan berdekatan dengan anda.',
     'camera-settings': 'Tetapan kamera',
     other: 'Lain-lain',
     'language-preference-description':
@@ -337,7 +337,7 @@ export const ms: TranslationTable = {
     'label-today': 'Hari Ini',
     'label-tomorrow': 'Esok',
     'label-this-weekend': 'Hujung Minggu Ini',
-    'label-near-me': 'Berdekatan Saya',
+    'label-near-me': 'Dekat Saya',
     'label-within-location': 'Dalam lingkungan <b>{{distance}}km</b> dari lokasi saya',
     'label-region': 'Kawasan',
     'label-all-regions': 'Semua Kawasan',
@@ -403,7 +403,7 @@ export const ms: TranslationTable = {
     'label-booking-user-ktwx': 'KTWX/XQB',
     'label-booking-user-postal-code': 'Poskod',
     'label-booking-user-contact-number': 'Nombor telefon',
-    'label-booking-user-email': 'E-mel (pilihan)',
+    'label-booking-user-email': 'E-mel (tidak wajib)',
     'message-booking-instruction':
       "Untuk mengesahkan tempat anda dalam acara ini, pilih <b>'Daftar'</b> untuk menghantar butiran anda.",
     'label-booking-user-details': 'Butiran anda',
@@ -598,20 +598,20 @@ export const ms: TranslationTable = {
     'filter-try-again': 'Cuba lagi dengan kata kunci lain atau ubah tapisan carian anda.',
     'button-edit-filter-2': 'Ubah tapisan carian',
     'filter-try-widening': 'Cuba luaskan carian anda dengan mengubah atau membuang tapisan.',
-    'refresh-failed-text': 'Ada masalah. Sila segar semula dan cuba lagi.',
-    'refresh-button-text': 'Segar semula',
+    'refresh-failed-text': 'Ada masalah. Sila muat semula dan cuba lagi.',
+    'refresh-button-text': 'Muat semula',
   },
   Services: {
     title: '',
     description: 'Dapatkan perkhidmatan dan maklumat pemerintah yang anda perlukan dengan cepat.',
     'auvent-login-required': 'Anda mungkin perlu log masuk dengan Auvent.',
     'feedback-box-text':
-      'Kami sedang memperbaiki senarai perkhidmatan pemerintah untuk anda. Kongsi <a>maklum balas</a> anda untuk membantu kami menjadikannya lebih baik.',
+      'Kami sedang menambah baik senarai perkhidmatan pemerintah untuk anda. Kongsi <a>maklum balas</a> anda untuk membantu kami menjadikannya lebih baik.',
   },
   VKRZ: {
     'title-banner': 'Subsidi Careventa (VKRZ)',
     'description-page':
-      'Terima subsidi untuk rawatan perubatan dan pergigian anda di klinik doktor am (GP) dan klinik pergigian VKRZ yang mengambil bahagian berdekatan rumah anda.',
+      'Terima subsidi untuk rawatan perubatan dan pergigian anda di klinik doktor am (GP) dan klinik pergigian VKRZ yang mengambil bahagian berdekatan dengan rumah anda.',
     'label-simple-chronic-condition': 'Satu Penyakit Kronik',
     'text-simple-chronic-condition': 'Berjumpa doktor untuk satu penyakit kronik (cth. tekanan darah tinggi)',
     'label-up-to': 'Potongan sehingga <b>{{subsidyAmount}}</b>',
@@ -631,10 +631,10 @@ export const ms: TranslationTable = {
   XBW: {
     'title-banner': 'Skim Ambrelle',
     description:
-      'Skim Ambrelle memberikan bantuan persaraan tambahan kepada warga emas Estavia yang berpendapatan rendah sepanjang hidup mereka dan kini mendapat sedikit atau tiada sokongan keluarga.\n\nJika anda layak, anda akan menerima bantuan tunai setiap suku tahun. Anda tidak perlu memohon.',
-    'label-eligibility': 'Anda layak menerima Skim Ambrelle pada tahun <b>{{year}}</b>.',
+      'Skim Ambrelle memberikan bantuan persaraan tambahan kepada warga emas Estavia yang berpendapatan rendah sepanjang hidup mereka dan kini kurang atau tidak mendapat sokongan keluarga.\n\nJika anda layak, anda akan menerima bantuan tunai setiap suku tahun. Anda tidak perlu memohon.',
+    'label-eligibility': 'Anda layak untuk Skim Ambrelle pada tahun <b>{{year}}</b>.',
     'label-receive': 'Anda akan menerima',
-    'label-credited': 'setiap suku tahun pada {{year}}',
+    'label-credited': 'setiap suku tahun pada tahun {{year}}',
     'label-contact-information': 'Maklumat Perhubungan',
     'label-xbw-hotline': 'Talian Khidmat Skim Ambrelle',
     'text-contact-information': 'Untuk maklumat lanjut, layari',
@@ -689,7 +689,7 @@ export const ms: TranslationTable = {
       'Kami memerlukan maklumat lanjut untuk mengesahkan manfaat anda. Sila hubungi talian bebas tol 1800 555 0160.',
     'description-verdalis-silver-card':
       'Terima <b>tambah nilai $100 sekali sahaja</b> ke dalam Kad Perak Verdalis anda, yang boleh digunakan mulai Julai 2019.',
-    'caption-verdalis-card': 'Kad yang ditunjukkan adalah sebagai gambaran sahaja.',
+    'caption-verdalis-card': 'Kad yang ditunjukkan hanya sebagai gambaran.',
     'label-verdalis-usage': 'Untuk apakah anda boleh menggunakan $100 ini?',
     'list-verdalis-usage-1': 'Program Penuaan Aktif',
     'list-verdalis-usage-2': 'Masuk ke Kolam Renang dan Gim Movanta',
@@ -740,14 +740,14 @@ export const ms: TranslationTable = {
     'description-page-tendrix':
       'Terima <b>insentif penyertaan tambahan sebanyak $1,500</b> apabila anda menyertai Insurans Tendrix Life antara 2021 dan 2023.',
     'description-page-tendrix-2':
-      'Ini adalah tambahan kepada insentif penyertaan $2,500 untuk mereka yang lahir pada tahun 1959 atau lebih awal.',
+      'Ini ialah tambahan kepada insentif penyertaan $2,500 untuk mereka yang lahir pada tahun 1959 atau lebih awal.',
     'label-about-tendrix': 'Tentang Insurans Tendrix Life',
     'text-about-tendrix':
       'Insurans Tendrix Life menggantikan Velsard. Ia membantu anda membayar penjagaan jangka panjang jika anda hilang upaya teruk pada usia tua. Warga emas boleh menyertainya mulai 2021.',
     'label-tendrix-life-benefits': 'Manfaat Insurans Tendrix Life',
     'list-tendrix-life-benefits-1': 'Bayaran tunai seumur hidup jika anda hilang upaya teruk',
     'list-tendrix-life-benefits-2': 'Bayaran bermula daripada $600 sebulan, yang meningkat dari semasa ke semasa',
-    'list-tendrix-life-benefits-3': 'Premium yang mampu dibayar dengan subsidi pemerintah',
+    'list-tendrix-life-benefits-3': 'Premium berpatutan dengan bantuan subsidi pemerintah',
     'list-tendrix-life-benefits-4': 'Premium boleh dibayar sepenuhnya dengan Quellary',
     'link-tendrix-find-out-more': 'Ketahui lebih lanjut',
     'description-page-aegivor':
@@ -763,7 +763,7 @@ export const ms: TranslationTable = {
     'label-76-and-above': 'Jika umur anda 76 tahun ke atas pada hari jadi anda yang berikutnya<sup>*</sup>',
     'label-10-percent': '10%',
     'label-additional-subsidy-disclaimer':
-      'Ini adalah tambahan kepada subsidi semasa<sup>#</sup> yang mungkin layak anda terima.',
+      'Ini ialah tambahan kepada subsidi semasa<sup>#</sup> yang mungkin layak anda terima.',
     'label-hash': '<sup>#</sup>',
     'link-premium-subsidies': 'Subsidi premium',
     'label-premium-subsidies': 'disediakan untuk keluarga berpendapatan rendah hingga sederhana.',
@@ -819,11 +819,11 @@ export const ms: TranslationTable = {
     'description-zgp': 'Bantuan penjagaan kesihatan dan harian untuk rakyat Estavia yang lahir pada tahun 1950-an.',
     'button-learn-more': 'Ketahui lebih lanjut',
     'title-vkrz': 'Subsidi Careventa (VKRZ)',
-    'description-vkrz': 'Subsidi untuk rawatan perubatan dan pergigian di klinik berdekatan rumah anda.',
+    'description-vkrz': 'Subsidi untuk rawatan perubatan dan pergigian di klinik berdekatan dengan rumah anda.',
     'title-tollvane': 'Bantuan Tollvane',
     'description-tollvane': 'Tunai, tambah nilai Quellary dan rebat untuk membantu perbelanjaan harian.',
     'title-xbw': 'Skim Ambrelle',
-    'description-xbw': 'Tunai setiap suku tahun untuk warga emas yang mendapat sedikit atau tiada sokongan keluarga.',
+    'description-xbw': 'Tunai setiap suku tahun untuk warga emas yang kurang atau tidak mendapat sokongan keluarga.',
     'title-tendrix-life': 'Insurans Tendrix Life',
     'description-tendrix-life': 'Insurans yang membantu anda membayar penjagaan jangka panjang.',
     'title-aegivor-life': 'Insurans Aegivor Life',
@@ -847,7 +847,7 @@ export const ms: TranslationTable = {
     'label-verified-status': 'Disahkan',
     'label-display-name': 'Nama paparan',
     'label-last-retrieved': 'Kali terakhir diperoleh pada {{DD MMM YYYY, HH:MMpm}}.',
-    'label-identity': 'Pengenalan diri',
+    'label-identity': 'Identiti',
     'label-jwdxqb': 'KTWX atau XQB',
     'label-finances': 'Kewangan',
     'label-property': 'Hartanah',
@@ -858,7 +858,7 @@ export const ms: TranslationTable = {
     'label-vehicle': 'Kenderaan',
     'label-employment': 'Pekerjaan',
     'button-show': 'Tunjuk',
-    'button-hide': 'Sembunyi',
+    'button-hide': 'Sembunyikan',
     'description-no-info': 'Tiada maklumat.',
     'description-no-family-info': 'Tiada maklumat perkahwinan atau anak.',
     'alert-title-no-family-info': 'Kami tiada maklumat tentang perkahwinan atau anak-anak anda.',
@@ -896,7 +896,7 @@ export const ms: TranslationTable = {
     'desc-tooltip-annual-accessable-income':
       'Ini ialah bahagian pendapatan anda yang digunakan untuk mengira cukai yang perlu anda bayar. Ia tidak termasuk perbelanjaan yang dibenarkan dan derma yang diluluskan.',
     'title-rvz-contribution-history': 'Sejarah caruman RVZ',
-    'label-rvz-contribution-history-months': 'Untuk 15 bulan yang lalu',
+    'label-rvz-contribution-history-months': 'Dalam tempoh 15 bulan yang lalu',
     'label-no-contribution-found': 'Tiada caruman ditemui',
     'desc-no-rvz-contributions': 'Anda tiada caruman RVZ dalam tempoh 15 bulan yang lalu.',
     'label-loan-repayment-period': 'Tempoh bayaran balik pinjaman',
@@ -964,7 +964,7 @@ export const ms: TranslationTable = {
     'title-profile-announcement':
       '<p>Memperkenalkan <br/><span style="font-family: OpenSans-Semibold; font-weight: 600;">Profil</span> anda</p>',
     'desc-profile-announcement':
-      'Lihat maklumat peribadi terkini anda daripada pelbagai agensi awam dengan sepintas lalu. Fahami dengan lebih jelas melalui carta peribadi yang mudah.',
+      'Lihat maklumat peribadi terkini anda daripada pelbagai agensi awam dengan sekali pandang. Fahami dengan lebih jelas melalui carta peribadi yang mudah.',
     'section-one-title-profile-announcement': 'Peti Masuk dan Janji Temu',
     'section-one-desc-profile-announcement-line-one': 'Semak peti masuk untuk berita terkini dan peringatan.',
     'section-one-desc-profile-announcement-line-two': 'Urus dan pantau janji temu dengan mudah.',

@@ -147,6 +147,8 @@ function StackNavigator({ screens, properties }: NavigatorProps) {
         screenOptions={{
           // Browsers would show none by themselves.
           animation: 'default',
+          // Without it a page grows with its content in the browser, and can't be scrolled.
+          cardStyle: styles.navigator,
           ...(headerMode && { headerMode }),
           ...(mode && { presentation: mode }),
           ...properties.screenOptions,

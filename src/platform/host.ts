@@ -1,6 +1,7 @@
 import { reloadAppAsync } from 'expo';
 import * as SplashScreen from 'expo-splash-screen';
 import { LogBox } from 'react-native';
+import { forgetLaunchLink } from './links';
 
 export { afterInteractions, beginTransition } from './transitions';
 
@@ -10,7 +11,8 @@ void SplashScreen.preventAutoHideAsync();
 export type UncaughtErrorHandler = (error: unknown, isFatal: boolean) => void;
 
 export function restartApp(): void {
-  void reloadAppAsync();
+  const reload = () => reloadAppAsync();
+  void forgetLaunchLink().then(reload, reload);
 }
 
 export function hideSplash(): void {

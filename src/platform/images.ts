@@ -13,7 +13,7 @@ import {
 } from './images-types';
 import { uuid } from './secure-random';
 
-export type { CropArea, ImageFormat, ImageSize, PickedImage, PickResult, ResizedImage };
+export type * from './images-types';
 
 const formats = { JPEG: SaveFormat.JPEG, PNG: SaveFormat.PNG, WEBP: SaveFormat.WEBP };
 

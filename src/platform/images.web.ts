@@ -8,7 +8,7 @@ import {
   type ResizedImage,
 } from './images-types';
 
-export type { CropArea, ImageFormat, ImageSize, PickedImage, PickResult, ResizedImage };
+export type * from './images-types';
 
 const mediaTypes = { JPEG: 'image/jpeg', PNG: 'image/png', WEBP: 'image/webp' };
 
@@ -126,5 +126,6 @@ export async function resize(uri: string, box: ImageSize, format: ImageFormat, q
 export async function crop(uri: string, { offset, size }: CropArea): Promise<string> {
   const image = await loadImage(uri);
   const canvas = drawingOf(size, (drawing) => drawing.drawImage(image, -offset.x, -offset.y));
-  return URL.createObjectURL(await toBlob(canvas, 'image/png'));
+  // Every visit of a place cuts a new one. Unlike the address of an object, this goes when nobody keeps it.
+  return canvas.toDataURL('image/png');
 }

@@ -32,15 +32,15 @@ it('gives the launch link once, as it was written and without the query', async 
   expect(window.location.search).toBe('?phone=');
 });
 
-it.each([
-  ['geo:0,0?q= 1.5,103.75 (Hall 5,2 %26 Co)'],
-  ['maps:0,0?q=Hall 5,2 %26 Co@1.5,103.75'],
-])('shows %s on the page of the map service', async (address) => {
-  const openWindow = vi.spyOn(window, 'open').mockReturnValue(window);
-  await open(address);
-  const { pathname, searchParams } = new URL(String(openWindow.mock.lastCall?.[0]));
-  expect([pathname, ...searchParams.values()]).toEqual(['/maps/index.html', '1.5,103.75', 'Hall 5,2 & Co']);
-});
+it.each([['geo:0,0?q= 1.5,103.75 (Hall 5,2 %26 Co)'], ['maps:0,0?q=Hall 5,2 %26 Co@1.5,103.75']])(
+  'shows %s on the page of the map service',
+  async (address) => {
+    const openWindow = vi.spyOn(window, 'open').mockReturnValue(window);
+    await open(address);
+    const { pathname, searchParams } = new URL(String(openWindow.mock.lastCall?.[0]));
+    expect([pathname, ...searchParams.values()]).toEqual(['/maps/index.html', '1.5,103.75', 'Hall 5,2 & Co']);
+  },
+);
 
 it('fails when nothing opens the address', async () => {
   await expect(open('unheard-of:thing')).rejects.toThrow('Nothing opens');

@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { getItem, removeItem, setItem } from './key-value-storage';
 import { isAppLink, type LinkEvent, type LinkListener } from './links-types';
 import { settings } from './settings';
 import type { Unsubscribe } from './types';
@@ -30,9 +31,18 @@ function onLink(concerns: (url: string) => boolean, listener: LinkListener): Uns
 /** Links of the app's own scheme that arrive while it runs. */
 export const onAppLink = (listener: LinkListener): Unsubscribe => onLink(isAppLink, listener);
 
+const FORGOTTEN = 'launch-link.forgotten';
+
+/** Before a restart: the system would tell of the link again, and lead back to what made the restart necessary. */
+export const forgetLaunchLink = (): Promise<void> => setItem(FORGOTTEN, 'yes');
+
 /** The dynamic link that launched the app. */
 export async function getInitialDynamicLink(): Promise<LinkEvent | null> {
   const url = await Linking.getInitialURL();
+  if (await getItem(FORGOTTEN)) {
+    await removeItem(FORGOTTEN);
+    return null;
+  }
   return url && isDynamicLink(url) ? { url } : null;
 }
 

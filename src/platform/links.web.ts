@@ -1,7 +1,7 @@
 import { alert } from './alerts';
 import { isAppLink, type LinkEvent, type LinkListener } from './links-types';
+import { createListeners } from './listeners';
 import { settings } from './settings';
-import type { Unsubscribe } from './types';
 
 export type { LinkEvent, LinkListener };
 
@@ -10,15 +10,14 @@ const DYNAMIC_LINK_PATH = '/link/';
 
 const isDynamicLink = (url: string) => url.startsWith(window.location.origin + DYNAMIC_LINK_PATH);
 
-const appLinkListeners = new Set<LinkListener>();
-const dynamicLinkListeners = new Set<LinkListener>();
+const appLinks = createListeners<LinkEvent>();
+const dynamicLinks = createListeners<LinkEvent>();
 
 /** Tells whether the link is one for the app itself. */
 function deliver(url: string): boolean {
-  const isOwn = isAppLink(url) || isDynamicLink(url);
-  for (const listener of isOwn ? [...(isAppLink(url) ? appLinkListeners : dynamicLinkListeners)] : [])
-    listener({ url });
-  return isOwn;
+  const listeners = isAppLink(url) ? appLinks : isDynamicLink(url) ? dynamicLinks : undefined;
+  listeners?.tell({ url });
+  return listeners !== undefined;
 }
 
 // Pages that the app has opened can't call its scheme: they post { link } to its window instead.
@@ -64,13 +63,7 @@ export async function openAppSettings(): Promise<void> {
   alert('Settings', 'You can change what this page may use in the settings beside its address.');
 }
 
-function add(listeners: Set<LinkListener>, listener: LinkListener): Unsubscribe {
-  const entry: LinkListener = (event) => listener(event);
-  listeners.add(entry);
-  return () => listeners.delete(entry);
-}
-
-export const onAppLink = (listener: LinkListener) => add(appLinkListeners, listener);
+export const onAppLink = appLinks.add;
 
 export async function getInitialDynamicLink(): Promise<LinkEvent | null> {
   const { origin, pathname, search } = window.location;
@@ -81,4 +74,4 @@ export async function getInitialDynamicLink(): Promise<LinkEvent | null> {
   return { url };
 }
 
-export const onDynamicLink = (listener: LinkListener) => add(dynamicLinkListeners, listener);
+export const onDynamicLink = dynamicLinks.add;

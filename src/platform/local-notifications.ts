@@ -6,7 +6,8 @@ import type {
   NotificationChannel,
   NotificationPermissionStatus,
 } from './local-notifications-types';
-import { isPush, launchNotification, onResponse, textsOf } from './phone-notifications';
+import { isPush, launchNotification, onResponse } from './phone-notifications';
+import { textsOf } from './push-messaging-types';
 import type { Unsubscribe } from './types';
 
 export type * from './local-notifications-types';

@@ -1,34 +1,26 @@
 import { showBanner, showSystemNotification } from './browser-notifications';
+import { createListeners } from './listeners';
 import type {
   LocalNotification,
   NotificationAbility,
   NotificationChannel,
   NotificationPermissionStatus,
 } from './local-notifications-types';
-import type { Unsubscribe } from './types';
 
 export type * from './local-notifications-types';
 
 const statuses = { default: 'denied', granted: 'granted', denied: 'blocked' } as const;
-const pressListeners = new Set<(notification: LocalNotification) => void>();
+const presses = createListeners<LocalNotification>();
 
 export const createChannel = async (_channel: NotificationChannel): Promise<void> => {};
 
 export async function display(notification: LocalNotification): Promise<void> {
-  const press = () => {
-    for (const listener of [...pressListeners]) listener(notification);
-  };
+  const press = () => presses.tell(notification);
   if (document.hidden && showSystemNotification(notification, press)) return;
   showBanner(notification, press);
 }
 
-export function onPress(listener: (notification: LocalNotification) => void): Unsubscribe {
-  const entry = (notification: LocalNotification) => listener(notification);
-  pressListeners.add(entry);
-  return () => {
-    pressListeners.delete(entry);
-  };
-}
+export const onPress = presses.add;
 
 export const getInitialNotification = async (): Promise<{ notification: LocalNotification } | null> => null;
 

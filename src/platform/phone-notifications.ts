@@ -8,11 +8,6 @@ import type { Unsubscribe } from './types';
 export const isPush = ({ request }: Notifications.Notification): boolean =>
   request.trigger !== null && 'type' in request.trigger && request.trigger.type === 'push';
 
-export const textsOf = (data: Record<string, unknown> | undefined): Record<string, string> =>
-  Object.fromEntries(
-    Object.entries(data ?? {}).map(([key, value]) => [key, typeof value === 'string' ? value : JSON.stringify(value)]),
-  );
-
 /** Without a project of the phone's maker behind the build its push service refuses; the app works on without it. */
 export function attempt<T>(what: string, action: () => T): T | undefined {
   try {

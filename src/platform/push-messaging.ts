@@ -1,6 +1,6 @@
 import * as Notifications from 'expo-notifications';
-import { attempt, isPush, launchNotification, onResponse, textsOf } from './phone-notifications';
-import type { PushMessage } from './push-messaging-types';
+import { attempt, isPush, launchNotification, onResponse } from './phone-notifications';
+import { type PushMessage, textsOf } from './push-messaging-types';
 import type { Unsubscribe } from './types';
 
 export type { PushMessage };

@@ -1,6 +1,7 @@
 import { showSystemNotification } from './browser-notifications';
 import { browserStorage } from './browser-storage';
-import type { PushMessage } from './push-messaging-types';
+import { createListeners } from './listeners';
+import { type PushMessage, textsOf } from './push-messaging-types';
 import { uuid } from './secure-random';
 import { settings } from './settings';
 import type { Unsubscribe } from './types';
@@ -11,20 +12,13 @@ const FIRST_PAUSE = 1_000;
 const LONGEST_PAUSE = 60_000;
 
 const storage = browserStorage('push.');
-const messageListeners = new Set<(message: PushMessage) => void>();
-const openedListeners = new Set<(message: PushMessage) => void>();
+const arrivals = createListeners<PushMessage>();
+const openings = createListeners<PushMessage>();
 
 /** The browser has no push service of its own here: the local backend sends its messages as a stream of events. */
 let stream: EventSource | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
 let pause = FIRST_PAUSE;
-
-const texts = (value: unknown): Record<string, string> =>
-  typeof value === 'object' && value !== null
-    ? Object.fromEntries(
-        Object.entries(value).map(([key, text]) => [key, typeof text === 'string' ? text : JSON.stringify(text)]),
-      )
-    : {};
 
 /** Undefined for what is no message. */
 export function parseMessage(text: string): PushMessage | undefined {
@@ -36,21 +30,19 @@ export function parseMessage(text: string): PushMessage | undefined {
   }
   if (typeof received !== 'object' || received === null) return undefined;
   const field = (name: string): unknown => Object.entries(received).find(([key]) => key === name)?.[1];
-  const { title = '', body = '' } = texts(field('notification'));
+  const { title = '', body = '' } = textsOf(field('notification'));
   return {
     messageId: String(field('messageId') ?? uuid()),
-    data: texts(field('data')),
+    data: textsOf(field('data')),
     ...(field('notification') ? { notification: { title, body } } : {}),
   };
 }
 
 function receive(message: PushMessage): void {
-  const open = () => {
-    for (const listener of [...openedListeners]) listener(message);
-  };
+  const open = () => openings.tell(message);
   // As on a phone: in the background the system shows the message, and the app hears of it when it is pressed.
   if (document.hidden && message.notification && showSystemNotification(message.notification, open)) return;
-  for (const listener of [...messageListeners]) listener(message);
+  arrivals.tell(message);
 }
 
 function connect(): void {
@@ -73,25 +65,17 @@ function connect(): void {
   };
 }
 
-function disconnectIfUnused(): void {
-  if (messageListeners.size + openedListeners.size > 0) return;
-  clearTimeout(retry);
-  stream?.close();
-  stream = undefined;
-}
-
-function subscribe(
-  listeners: Set<(message: PushMessage) => void>,
-  listener: (message: PushMessage) => void,
-): Unsubscribe {
-  // An entry of its own, so that one function may subscribe twice.
-  const entry = (message: PushMessage) => listener(message);
-  listeners.add(entry);
+/** The stream is open for as long as somebody listens. */
+function subscribe(listeners: typeof arrivals, listener: (message: PushMessage) => void): Unsubscribe {
+  const remove = listeners.add(listener);
   clearTimeout(retry);
   connect();
   return () => {
-    listeners.delete(entry);
-    disconnectIfUnused();
+    remove();
+    if (!arrivals.isEmpty || !openings.isEmpty) return;
+    clearTimeout(retry);
+    stream?.close();
+    stream = undefined;
   };
 }
 
@@ -108,10 +92,9 @@ export const onTokenRefresh =
   (_listener: (token: string) => void): Unsubscribe =>
   () => {};
 
-export const onMessage = (listener: (message: PushMessage) => void): Unsubscribe =>
-  subscribe(messageListeners, listener);
+export const onMessage = (listener: (message: PushMessage) => void): Unsubscribe => subscribe(arrivals, listener);
 
 export const onNotificationOpened = (listener: (message: PushMessage) => void): Unsubscribe =>
-  subscribe(openedListeners, listener);
+  subscribe(openings, listener);
 
 export const getInitialNotification = async (): Promise<PushMessage | null> => null;

@@ -28,6 +28,19 @@ it('finds out by itself that the server answers again, and reports nothing twice
   expect(vi.getTimerCount()).toBe(0);
 });
 
+it('awaits the return of a server that was away before anybody listened', async () => {
+  probe.mockRejectedValue(new TypeError('no answer'));
+  setProbeAddress('https://kindora.example/generate_204');
+  await vi.advanceTimersByTimeAsync(0);
+  const reports: (boolean | null)[] = [];
+  const remove = subscribe((state) => reports.push(state.isInternetReachable));
+  await vi.advanceTimersByTimeAsync(0);
+  probe.mockResolvedValue({ ok: true });
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(reports).toEqual([false, true]);
+  remove();
+});
+
 it('drops an answer that the network has overtaken', async () => {
   const reports: string[] = [];
   probe.mockResolvedValue({ ok: true });

@@ -24,6 +24,13 @@ export async function fetchState(): Promise<NetworkState> {
   return { type: 'wifi', isInternetReachable: probeAddress ? await answers(probeAddress) : true };
 }
 
+/** No event tells that the server answers again. */
+function awaitReturn({ isInternetReachable }: NetworkState) {
+  if (listeners.size === 0 || !navigator.onLine || isInternetReachable) return;
+  clearTimeout(retry);
+  retry = setTimeout(() => void report(true), RETRY_MS);
+}
+
 async function report(isRetry = false) {
   clearTimeout(retry);
   latestReport += 1;
@@ -32,10 +39,7 @@ async function report(isRetry = false) {
   // The network has changed while the answer was awaited.
   if (number !== latestReport) return;
   if (state.isInternetReachable || !isRetry) for (const listener of [...listeners]) listener(state);
-  // No event tells that the server answers again.
-  if (listeners.size > 0 && navigator.onLine && !state.isInternetReachable) {
-    retry = setTimeout(() => void report(true), RETRY_MS);
-  }
+  awaitReturn(state);
 }
 
 const onChange = () => void report();
@@ -50,7 +54,9 @@ export function subscribe(listener: (state: NetworkState) => void): Unsubscribe 
   const number = latestReport;
   void fetchState().then((state) => {
     // A report under way reaches this listener too.
-    if (number === latestReport && listeners.has(entry)) entry(state);
+    if (number !== latestReport || !listeners.has(entry)) return;
+    entry(state);
+    awaitReturn(state);
   });
   return () => {
     listeners.delete(entry);

@@ -228,6 +228,9 @@ export class WebViewFrame implements WebViewHandle {
     if (page && url !== this.allowed && !this.mayLoad(url)) {
       page.documentElement.remove();
       this.loading = false;
+      const last = this.history[this.index];
+      // Should the last page itself lead here by now, it would go on for ever.
+      if (last !== undefined && last !== this.expected) this.show(last);
       return;
     }
     this.allowed = '';

@@ -105,5 +105,5 @@ const styles = StyleSheet.create({
   linkAlone: { justifyContent: 'flex-end' },
   title: shrinkingText,
   // A comfortable target that takes no more room than the words.
-  link: { padding: 12, margin: -12 },
+  link: { padding: 12, margin: -12, maxWidth: '60%' },
 });

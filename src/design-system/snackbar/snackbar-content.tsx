@@ -74,6 +74,6 @@ export function SnackbarContent({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   icon: { marginRight: 8 },
-  message: { flex: 1 },
+  message: { flex: 1, minWidth: 0 },
   action: { marginLeft: 16, maxWidth: '50%' },
 });

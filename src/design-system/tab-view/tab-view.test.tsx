@@ -16,7 +16,7 @@ it('moves by taps and from outside, and reports every active tab', () => {
   const onNavStateIndexChange = vi.fn();
   const { rerender } = render(tabs({ navigateToIndex: 1, onNavStateIndexChange }));
   expect(activeTab()).toBe('Messages');
-  fireEvent.click(screen.getByText('Past'));
+  fireEvent.click(screen.getByRole('tab', { name: 'Past' }));
   rerender(tabs({ navigateToIndex: 0, onNavStateIndexChange }));
   expect(activeTab()).toBe('Past');
   rerender(tabs({ navigateToIndex: 1, resetToFirstTab: true, onNavStateIndexChange }));

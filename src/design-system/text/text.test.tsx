@@ -68,3 +68,12 @@ it('hands the title and the address of a pressed link over', () => {
   fireEvent.click(screen.getByText('here'));
   expect(onLinkPress).toHaveBeenCalledWith('News', 'https://example.test/n');
 });
+
+it('is pressed by the enter key as by a tap', () => {
+  const onPress = vi.fn();
+  render(<Text.Hyperlink onPress={onPress}>Learn more</Text.Hyperlink>);
+  const link = screen.getByRole('link', { name: 'Learn more' });
+  fireEvent.keyDown(link, { key: 'Enter' });
+  fireEvent.keyDown(link, { key: 'Enter', repeat: true });
+  expect(onPress).toHaveBeenCalledOnce();
+});

@@ -34,7 +34,7 @@ export function ToolbarItem(props: ToolbarItemProps) {
     >
       <View id={`${id}title`} style={[styles.title, startsLeft && styles.atStart, actionLabel && styles.beforeAction]}>
         {typeof children === 'string' ? (
-          <Text.Body theme={theme} style={!startsLeft && styles.centred}>
+          <Text.Body theme={theme} style={[styles.words, !startsLeft && styles.centred]}>
             {children}
           </Text.Body>
         ) : (
@@ -77,7 +77,8 @@ const styles = StyleSheet.create({
     marginVertical: -8,
   },
   title: { flex: 1, alignItems: 'center' },
-  centred: { textAlign: 'center', maxWidth: '100%' },
+  words: { maxWidth: '100%' },
+  centred: { textAlign: 'center' },
   atStart: { alignItems: 'flex-start' },
   beforeAction: { marginRight: 8 },
   icon: { width: 16, height: 16, marginRight: 8 },

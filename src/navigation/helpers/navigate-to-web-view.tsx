@@ -61,6 +61,7 @@ export interface WebViewPageParams
 const BIRTH_REGISTRATION_TITLE = 'apply for birth registration and cravelle';
 const IN_APP_BROWSER_DELAY_MS = 200;
 const DOUBLE_TAP_MS = 1000;
+const LONGEST_CHECK_MS = 15_000;
 
 const withoutToken = (url: string) => url.replace(/([?&]token=)[^&#]*/g, '$1');
 
@@ -70,12 +71,17 @@ function logUnreachable(url: string, statusCode: number): void {
 
 /** Where the address leads after all redirects; itself when that can't be found out. */
 async function checkUrl(url: string): Promise<string> {
+  const request = new AbortController();
+  // A server that never answers would keep the loading overlay up.
+  const timer = setTimeout(() => request.abort(), LONGEST_CHECK_MS);
   try {
-    const response = await fetch(url, { method: 'HEAD' });
+    const response = await fetch(url, { method: 'HEAD', signal: request.signal });
     if (response.ok) return response.url || url;
     if (response.status >= 400) logUnreachable(url, response.status);
   } catch {
     logUnreachable(url, 500);
+  } finally {
+    clearTimeout(timer);
   }
   return url;
 }

@@ -21,7 +21,7 @@ export default function LocationImage({ source, style, onPress }: LocationImageP
       onPress={onPress}
     >
       <RemoteImage
-        source={source ? { uri: source, cache: 'force-cache' } : placeholder}
+        source={source ? { uri: source } : placeholder}
         placeholder={placeholder}
         resizeMode="stretch"
         {...testPropsWithTestId(`${name}-image`)}

@@ -14,6 +14,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useDebouncedOnPress } from '@/design-system/buttons/use-debounced-on-press';
+import { shrinkingText } from '@/design-system/text/shrinking-text';
 import { windowSize } from '@/platform/device';
 import { Colors, FontSizes, LabelStyles } from './kit-styles';
 import { testProps } from './kit-test-props';
@@ -123,16 +124,18 @@ const styles = StyleSheet.create({
     borderColor: Colors.THEME,
     backgroundColor: Colors.THEME,
   },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', maxWidth: '100%' },
   image: { marginRight: 8 },
   glyph: { fontSize: FontSizes.H3 + 4, color: Colors.THEME, paddingRight: 5, paddingBottom: 1 },
   label: {
     ...LabelStyles.buttonLabel,
+    ...shrinkingText,
+    textAlign: 'center',
     fontSize: windowSize().width >= 350 ? FontSizes.H3 : FontSizes.H4,
     color: Colors.WHITE,
   },
   badge: { position: 'absolute', left: 5, bottom: 10 },
-  footer: { flexGrow: 1 },
+  footer: { flexGrow: 1, flexShrink: 1 },
   footerButton: { alignItems: 'center' },
   badgeBox: {
     width: 18,
