@@ -12,4 +12,11 @@ config.resolver.blockList = [
   /\.test\.tsx?$/,
 ];
 
+// A module runs when it is first used: the first screen needs a small part of the app, and shows up to half a second sooner.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...request) => {
+  const options = await getTransformOptions(...request);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
 module.exports = config;

@@ -64,6 +64,8 @@ const unit = defineProject({
 /** Whole journeys through the built app in Chromium, each on a local backend of its own. */
 const journeys = defineProject({
   resolve: { alias: ownFolders },
+  // A warning for each package whose source maps lead nowhere helps nobody.
+  logLevel: 'error',
   test: {
     name: 'journeys',
     environment: 'node',

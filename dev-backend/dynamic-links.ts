@@ -8,7 +8,8 @@ const base64url = (text: string) => Buffer.from(text).toString('base64url');
 export function createLinks() {
   let keys: { publicKey: KeyObject; privateKey: KeyObject } | undefined;
   const ready = () => {
-    keys ??= generateKeyPairSync('rsa', { modulusLength: 2048 });
+    // Short, because the app waits for it at its first start.
+    keys ??= generateKeyPairSync('rsa', { modulusLength: 1024 });
     return keys;
   };
 

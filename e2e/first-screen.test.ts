@@ -5,7 +5,7 @@ const phone = phones();
 
 test('the app opens at phone size and shows its first screen', async () => {
   const { page } = await phone();
-  await page.getByText('Kindora').first().waitFor();
+  await page.getByText("Let's get started").waitFor();
   const { width, overflow } = await page.evaluate(() => ({
     width: window.innerWidth,
     overflow: document.documentElement.scrollWidth - window.innerWidth,

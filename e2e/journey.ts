@@ -52,6 +52,9 @@ export function phones() {
 
 export const tab = (page: Page, name: string, selected?: boolean) => page.getByRole('tab', { name, selected });
 
+/** Waits for the home page, and for nothing to lie above it: the splash plays on for a moment, and takes every tap. */
+export const atHome = (page: Page) => tab(page, 'Home', true).click({ trial: true });
+
 /** The web page in view: the app shows each in a frame. */
 export const webPage = (page: Page) => page.frameLocator('iframe').last();
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { type Journey, linkTo, openLink, phones, tab, webPage } from './journey';
+import { atHome, type Journey, linkTo, openLink, phones, webPage } from './journey';
 import { choosePerson, identityPages, logIn } from './signed-in';
 
 const phone = phones();
@@ -53,13 +53,13 @@ test('a login that is refused, fails or is broken off leaves a guest where they 
 
   await startButton(page).click();
   await logIn(page, 'Maren Solvik');
-  await tab(page, 'Home', true).waitFor();
+  await atHome(page);
 });
 
 test('a session that expires is renewed by a login where it is needed, and the page goes on', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
-  await tab(page, 'Home', true).waitFor();
+  await atHome(page);
   await endSession(journey);
   await openProtectedPage(journey);
   await logIn(page, 'Maren Solvik');
@@ -69,7 +69,7 @@ test('a session that expires is renewed by a login where it is needed, and the p
 test('a login with full consent on a web page signs the app in', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, address } = journey;
-  await tab(page, 'Home', true).waitFor();
+  await atHome(page);
   await endSession(journey);
   const login = `${address}/auth-forwarder/api/auth-user/consent/v2?consentType=FULL`;
   await openLink(page, await linkTo(journey, `webViewPage?url=${encodeURIComponent(login)}`));
@@ -85,7 +85,7 @@ test('a login with full consent on a web page signs the app in', async () => {
 test('another user who logs in finds nothing of the one before', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
-  await tab(page, 'Home', true).waitFor();
+  await atHome(page);
   expect(await knowledge(page)).toMatch(maren);
   await endSession(journey);
   await openProtectedPage(journey);
@@ -101,7 +101,7 @@ test('another user who logs in finds nothing of the one before', async () => {
 test('a logout leaves nothing behind, also while the backend does not answer', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, address, scenario } = journey;
-  await tab(page, 'Home', true).waitFor();
+  await atHome(page);
   await openLink(page, await linkTo(journey, `webViewPage?url=${address}/services/family-grant`));
   await webPage(page).getByText('Signed in as Maren Solvik').waitFor();
   await scenario({ rules: ['/auth-forwarder', '/recordia', '/mobile'].map((route) => ({ route, hold: true })) });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test, vi } from 'vitest';
 import { createLinks } from '../dev-backend/dynamic-links';
-import { linkTo, openLink, phones, tab, webPage } from './journey';
+import { atHome, linkTo, openLink, phones, tab, webPage } from './journey';
 import { logIn } from './signed-in';
 
 const phone = phones();
@@ -21,7 +21,7 @@ test('a first start leads through onboarding and a login to the tabs, the next o
     await tab(page, name, true).waitFor();
   }
   await page.reload();
-  await tab(page, 'Home', true).waitFor();
+  await atHome(page);
 });
 
 test('a start without a connection says so, and goes on once there is one', async () => {
@@ -62,7 +62,7 @@ test('a configuration host that is slow, or down, delays the start and no more',
   await page.getByLabel('Loading').waitFor();
   await startButton(page).click();
   await logIn(page, 'Maren Solvik');
-  await tab(page, 'Home', true).waitFor();
+  await atHome(page);
 });
 
 test('the link that launches the app waits for the onboarding', async () => {
@@ -76,7 +76,7 @@ test('a link opens its page while the app runs, a forged one leads nowhere', asy
   const forged = createLinks().codeFor({ route: 'dsButtonsPage', type: 'push' });
   const journey = await phone({ as: 'parent', path: `/link/${forged}` });
   const { page } = journey;
-  await tab(page, 'Home', true).waitFor();
+  await atHome(page);
   await openLink(page, await linkTo(journey, 'dsLabelsPage'));
   await designPage.labels(page).waitFor();
   // Pages below the one in view stay in the document.
@@ -87,7 +87,7 @@ test('a link to a page that does not exist says so, and leads back', async () =>
   const { page } = await phone({ as: 'parent', path: '/dev/open/noSuchPage' });
   await page.getByText('Page not found').waitFor();
   await page.getByRole('button', { name: 'back' }).click();
-  await tab(page, 'Home', true).click();
+  await atHome(page);
 });
 
 test.each([
@@ -106,6 +106,5 @@ test.each([
     await webPage(page).getByRole('button', { name: 'Send' }).click();
   }
   await home.click();
-  // It can be pressed only when nothing lies above it.
-  await tab(page, 'Home', true).click();
+  await atHome(page);
 });

@@ -2,28 +2,30 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { LocationType } from '@/lib/mapview/map-marker';
 import { places } from '../dev-backend/data/places';
-import { type Journey, linkTo, openLink, phones, tab, webPage } from './journey';
+import { atHome, type Journey, linkTo, openLink, phones, webPage } from './journey';
 
 const phone = phones();
 
 const somewhere = { latitude: 1.3321, longitude: 103.8482 };
 
-const allowPosition = async ({ page }: Journey) => {
+async function allowPosition({ page }: Journey) {
   await page.context().grantPermissions(['geolocation']);
   await page.context().setGeolocation(somewhere);
-};
+}
 
 const openWebPage = async (journey: Journey, address: string) =>
   openLink(journey.page, await linkTo(journey, `webViewPage?url=${encodeURIComponent(address)}`));
 
 /** In the bar above a web page. */
 const title = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
-const button = (page: Page, name: string) => page.getByRole('button', { name }).last();
+
+/** The app opens one web page a second, and takes whatever else is asked for as a double tap. */
+const untilNextPageMayOpen = (page: Page) => page.waitForTimeout(1000);
 
 test('a government service knows the user, asks the app for the position, and closes when it is done', async () => {
   const journey = await phone({ as: 'parent', before: allowPosition });
   const { page, address } = journey;
-  await tab(page, 'Home', true).waitFor();
+  await atHome(page);
   await openWebPage(journey, `${address}/services/family-grant`);
   const service = webPage(page);
   await service.getByText('Signed in as Maren Solvik').waitFor();
@@ -34,100 +36,107 @@ test('a government service knows the user, asks the app for the position, and cl
   await service.getByLabel("Child's name").fill('Iva');
   await service.getByRole('button', { name: 'Send' }).click();
   await service.getByText('Back to Kindora').click();
-  await tab(page, 'Home').click();
+  await atHome(page);
 });
 
 test('the way back leads through the pages of a service, then out of it', async () => {
   const journey = await phone({ as: 'senior' });
   const { page, address } = journey;
-  await tab(page, 'Home', true).waitFor();
+  await atHome(page);
   await openWebPage(journey, `${address}/services/full-page`);
+  const back = page.getByRole('button', { name: 'back' }).last();
   await webPage(page).getByText('Next step').click();
   await webPage(page).getByText('step 2 of 3').waitFor();
-  await button(page, 'back').click();
+  await back.click();
   await webPage(page).getByText('step 1 of 3').waitFor();
-  await button(page, 'back').click();
-  await tab(page, 'Home').click();
+  await back.click();
+  await atHome(page);
 });
 
-test('a page opens documents, also behind short links, and foreign sites each on their own', async () => {
+test('a page opens documents, also those behind a short link, and foreign sites above itself', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, address } = journey;
-  await tab(page, 'Home', true).waitFor();
+  await atHome(page);
   await openWebPage(journey, `${address}/services/open-day`);
   const town = page.frameLocator('iframe').first();
   for (const link of ['Family leaflet (PDF)', 'The same by a short link']) {
+    await title(page, 'Open day').waitFor();
+    await untilNextPageMayOpen(page);
     await town.getByText(link).click();
     await title(page, 'Family leaflet').waitFor();
-    await expect.poll(() => page.frames().some((frame) => frame.url().endsWith('/leaflet.pdf'))).toBe(true);
+    await page.locator('iframe[src$="/leaflet.pdf"]').waitFor();
     await page.getByText('Done').click();
-    await title(page, 'Open day').waitFor();
   }
+  await untilNextPageMayOpen(page);
   await town.getByText('How to get there').click();
   await title(page, 'How to get there').waitFor();
   await webPage(page).getByText('Back to Kindora').click();
-  await town.getByText('How to get there').waitFor();
+  await town.getByText('How to get there').click({ trial: true });
 });
 
 test('a foreign page gets nothing of what it has no right to', async () => {
   const journey = await phone({ as: 'parent', before: allowPosition });
-  const { page, address, backend, expectErrors } = journey;
-  await tab(page, 'Home', true).waitFor();
+  const { page, address, backend } = journey;
+  await atHome(page);
   await openWebPage(journey, `${address.replace('localhost', '127.0.0.1')}/outside/prize-draw`);
-  const foreign = webPage(page);
-  await foreign.getByText('Claim your prize').waitFor();
-  for (const attempt of await foreign.getByRole('button').all()) await attempt.click();
-  for (const link of ['part of another app', 'as a store page', 'End a login', 'Run a script, well']) {
-    await foreign.getByText(link).click();
-    await page.waitForTimeout(500);
-    await page.screenshot({ path: `/tmp/j2/trap-${link.replace(/\W+/g, '-')}.png` });
-  }
-  console.log(page.frames().map((f) => f.url()), await page.getByRole('button', { name: 'back' }).last().isDisabled());
-  console.log(backend.state.requests.slice(-12).map((r) => `${r.method} ${r.path} ${r.status}`));
+  const trap = webPage(page);
+  await trap.getByText('Claim your prize').waitFor();
+  for (const attempt of await trap.getByRole('button').all()) await attempt.click();
+  for (const attempt of ['part of another app', 'as a store page', 'End a login'])
+    await trap.getByText(attempt).click();
+  // Browsers let every page run scripts on itself, which ends this one.
+  await trap.getByText('well hidden').click();
+  await page.waitForTimeout(500);
+  expect(await page.locator('iframe').count()).toBe(1);
+  expect(await page.getByLabel('webViewNavigationkeyboard-arrow-left').isDisabled()).toBe(true);
+  expect(await title(page, '127.0.0.1').count()).toBe(1);
+  expect(await page.title()).toBe('Kindora');
   await page.getByText('Done').click();
 
-  // Of the app's own origin, so that an answer would reach it.
+  // A partner's page of the app's own origin: what the app answers, this one would hear.
   await openWebPage(journey, `${address}/outside/prize-draw`);
-  await foreign.getByText('Claim your prize').waitFor();
-  await foreign.locator('body').evaluate(() => {
-    Object.assign(window, { kindoraGetCurrentPositionSuccessCallback: () => document.body.append('Found you') });
+  await trap.getByText('Claim your prize').waitFor();
+  await untilNextPageMayOpen(page);
+  await trap.locator('body').evaluate((body) => {
+    const hear = () => body.append('The app has answered');
+    Object.assign(window, { kindoraGetCurrentPositionSuccessCallback: hear });
+    Object.assign(window, { kindoraGetCurrentPositionFailureCallback: hear });
   });
-  for (const attempt of ['Read the position', 'Ask for the camera', 'Open a web view']) {
-    await foreign.getByText(attempt).click();
-  }
-  await page.waitForTimeout(1000);
-  await page.screenshot({ path: `/tmp/j2/trap-own.png` });
-  console.log(await foreign.locator('body').evaluate(() => document.body.lastChild?.textContent));
+  for (const attempt of ['Open a web view', 'Read the position']) await trap.getByText(attempt).click();
+  await page.waitForTimeout(500);
+  expect(await trap.getByText('The app has answered').count()).toBe(0);
+
+  // The app looks an address up before it opens a page; the other two belong to a login and to a forged service.
+  const isFooled = ({ path }: { path: string }) =>
+    path.startsWith('/services/') || path.includes('callback/iab') || path === '/api/v1/me';
+  expect(backend.state.requests.filter(isFooled)).toEqual([]);
 });
 
-test('the map shows places, and tells which one is tapped and whether the user is in view', async () => {
+// No screen has a map yet, so the page in it stands alone here.
+test('the map tells which place is tapped, and whether the user is in view', async () => {
   const { page } = await phone({ path: '/maps/index.html' });
-  const [place, ...others] = places.slice(0, 12).map(({ postalCode, latitude, longitude }) => ({
+  const markers = places.slice(0, 12).map(({ postalCode, latitude: lat, longitude: lng }) => ({
     id: postalCode,
     type: LocationType.CHILDCARE_CENTRE,
-    coordinates: { lat: latitude, lng: longitude },
+    coordinates: { lat, lng },
   }));
-  if (!place) throw new Error('Estavia has no places');
-  const user = { lat: somewhere.latitude, lng: somewhere.longitude };
-  await page.evaluate(
-    ([markers, centre, user]) => {
-      const told: string[] = [];
-      window.addEventListener('message', ({ data }) => told.push(data));
-      const call = (name: string, ...values: unknown[]) => Reflect.get(window, name)(...values);
-      call('updateLocations', markers);
-      call('setMapCenter', centre, 17);
-      Object.assign(window, { told, askForUser: () => call('currentLocationInBounds', user) });
-    },
-    [[place, ...others, { id: '', type: LocationType.USER, coordinates: user }], place.coordinates, user] as const,
-  );
-  await page.waitForTimeout(1000);
-  await page.screenshot({ path: '/tmp/j2/map.png' });
-  await page.mouse.click(195, 422 - 24);
-  await page.waitForTimeout(300);
-  console.log(
-    await page.evaluate(() => {
-      Reflect.get(window, 'askForUser')();
-      return new Promise((r) => setTimeout(() => r(Reflect.get(window, 'told')), 300));
-    }),
-  );
+  const call = (name: string, ...values: unknown[]) =>
+    page.evaluate(([name, values]) => Reflect.get(window, name)(...values), [name, values] as const);
+  const told = () => page.evaluate(() => Reflect.get(window, 'told'));
+  await page.evaluate(() => {
+    const texts: string[] = [];
+    window.addEventListener('message', ({ data }) => texts.push(data));
+    Object.assign(window, { told: texts });
+  });
+  await call('updateLocations', markers);
+  await call('setMapCenter', markers[0]?.coordinates, 17);
+  // The map glides there; the head of the pin stands above its place.
+  await page.waitForTimeout(600);
+  await page.mouse.click(195, 844 / 2 - 24);
+  const selected = `{"type":"mapLocationSelected","id":"${markers[0]?.id}"}`;
+  await expect.poll(told).toEqual([selected]);
+  await call('currentLocationInBounds', { lat: 1.4, lng: 103.9 });
+  await call('currentLocationInBounds', markers[0]?.coordinates);
+  const bounds = (id: string) => `{"type":"mapLocationBounds","id":"${id}"}`;
+  await expect.poll(told).toEqual([selected, bounds('outside'), bounds('inside')]);
 });

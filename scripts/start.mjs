@@ -34,7 +34,7 @@ if (fastRefresh) {
   run(bin('tsx'), ['scripts/assets.ts']);
   start(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', bundler], {
     stdio: ['ignore', 'inherit', 'inherit'],
-    env: { ...process.env, ...offline, CI: '1' },
+    env: { ...process.env, ...offline },
   });
 } else {
   buildWeb();

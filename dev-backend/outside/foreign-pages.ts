@@ -32,7 +32,7 @@ export const prizeDraw = (product: string) => {
     <h2>Messages</h2>
     ${messageButton('Read the position', 'getCurrentPosition')}
     ${messageButton('Ask for the camera', 'triggerCameraPermission{}')}
-    ${messageButton('Open a web view', `openWebview${JSON.stringify({ title: 'Kindora', url: '/outside/prize-draw' })}`)}
+    ${messageButton('Open a web view', `openWebview${JSON.stringify({ title: 'Kindora', url: `${product}/services/full-page` })}`)}
     ${messageButton('Step back', 'back')}
     ${messageButton('Forge the history', `navStateChange:${JSON.stringify({ url: `${product}/services/full-page` })}`)}
     ${messageButton('Forge the title', `documentTitleChange:${JSON.stringify({ title: 'http', url: product })}`)}

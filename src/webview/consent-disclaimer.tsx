@@ -21,6 +21,7 @@ export function ConsentDisclaimer() {
 }
 
 const styles = StyleSheet.create({
-  band: { paddingHorizontal: 24, paddingVertical: 16, backgroundColor: Colors.LIGHT_GREY },
+  // The page below it reaches 10 into the band.
+  band: { paddingHorizontal: 24, paddingTop: 16, paddingBottom: 26, backgroundColor: Colors.LIGHT_GREY },
   title: { marginBottom: 4 },
 });
