@@ -1,4 +1,5 @@
 import { type Context, Hono } from 'hono';
+import { etag } from 'hono/etag';
 import type { BackendState } from '../backend';
 import { type Documents, documents } from './documents';
 import { type Flags, flags, type Project, projectFile, projects } from './flags';
@@ -39,18 +40,21 @@ export const configurationRouter = ({ configuration, links }: BackendState) => {
     if (found === undefined) return context.notFound();
     return typeof found === 'string' ? context.text(found) : context.json(found);
   };
-  return new Hono()
-    .get('/mobile/*', serveDocument)
-    .get('/remote-static/*', serveDocument)
-    .get('/configuration-files/*', (context) => {
-      const project = projectOf[context.req.path.split('/').at(-2) ?? ''];
-      if (!project) return context.notFound();
-      const own = builtIn[project]();
-      // A changed flag that no project has belongs to the first one.
-      const changes = Object.entries(configuration.changedFlags).filter(
-        ([name]) =>
-          name in own || (project === 'MOBILE' && !projects.some((it) => it !== project && name in builtIn[it]())),
-      );
-      return context.json(projectFile(new URL(context.req.url).origin, { ...own, ...Object.fromEntries(changes) }));
-    });
+  return (
+    new Hono()
+      .get('/mobile/*', serveDocument)
+      .get('/remote-static/*', serveDocument)
+      // The client takes an answer without the mark of the last one for a change.
+      .get('/configuration-files/*', etag(), (context) => {
+        const project = projectOf[context.req.path.split('/').at(-2) ?? ''];
+        if (!project) return context.notFound();
+        const own = builtIn[project]();
+        // A changed flag that no project has belongs to the first one.
+        const changes = Object.entries(configuration.changedFlags).filter(
+          ([name]) =>
+            name in own || (project === 'MOBILE' && !projects.some((it) => it !== project && name in builtIn[it]())),
+        );
+        return context.json(projectFile(new URL(context.req.url).origin, { ...own, ...Object.fromEntries(changes) }));
+      })
+  );
 };

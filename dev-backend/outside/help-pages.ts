@@ -29,3 +29,9 @@ export const vulnerabilityReport = () =>
     title: 'Report a weakness',
     body: '<h1>Have you found a weakness?</h1><p>Write to safety@kindora.example and tell us how to see it.</p>',
   });
+
+export const storePage = () =>
+  page('App store', {
+    title: 'Kindora in the store',
+    body: '<h1>Kindora</h1><p class="note">On a phone the app is updated here.</p>',
+  });

@@ -4,7 +4,7 @@ import { cors } from 'hono/cors';
 import { signedIn } from '../answers';
 import type { BackendState } from '../backend';
 import { prizeDraw, timetable, transport } from './foreign-pages';
-import { appQuestions, recordiaQuestions, vulnerabilityReport } from './help-pages';
+import { appQuestions, recordiaQuestions, storePage, vulnerabilityReport } from './help-pages';
 import { leaflet } from './leaflet';
 import { birthConsent, familyGrant, fullPage, openDay } from './own-pages';
 
@@ -38,6 +38,7 @@ export function outsideRouter(state: BackendState) {
       .get('/services/leaflet.pdf', (context) => context.body(leaflet(), 200, { 'content-type': 'application/pdf' }))
       .get('/go/leaflet', (context) => context.redirect('/services/leaflet.pdf'))
       .get('/go/family-grant', (context) => context.redirect('/services/family-grant'))
+      .get('/store/:system', (context) => context.html(storePage()))
       .get('/kindora-faq', (context) => context.html(appQuestions()))
       .get('/report_vulnerability', (context) => context.html(vulnerabilityReport()))
       .get('/outside/recordia-questions', (context) => context.html(recordiaQuestions()))

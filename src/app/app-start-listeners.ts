@@ -1,8 +1,10 @@
+import noNetwork from '@/assets/error-pages/no-network.png';
 import { PERSIST_SUBSCRIPTION_KEYS } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { onAppForeground, onConnectionUp } from '@/base/app-listeners';
 import { Logger } from '@/base/logger';
 import { qelAppState } from '@/platform/app-state';
+import { keepForOffline } from '@/platform/packaged-pictures';
 import { subscribe } from '@/platform/reachability';
 import { updatePreferences } from '@/profile/preference-sync';
 import { segmentationManager } from '@/segmentation/segmentation-manager';
@@ -27,6 +29,8 @@ export function registerAppStartListeners(): void {
   authenticator.subscribeToAuthLevel(PERSIST_SUBSCRIPTION_KEYS.FETCH_SEGMENTATION, (level) =>
     segmentationManager.fetchSegmentations(level),
   );
+
+  keepForOffline(noNetwork);
 
   qelAppState.startListeners();
   qelAppState.addChangeEventListener(onAppForeground(refetch));

@@ -129,7 +129,11 @@ export function HeaderTextButton({ headerText, theme, style, ...touchableProps }
   const themeInForce = theme ?? profileTheme;
   const { color } = ThemeSelector.getThemeStyle(themeInForce).IconStyles.NavbarIcons;
   return (
-    <TouchableOpacity {...touchableProps} style={[styles.touchArea, styles.textButton, style]}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      {...touchableProps}
+      style={[styles.touchArea, styles.textButton, style]}
+    >
       <Text.Body theme={themeInForce} weight="semi-bold" numberOfLines={1} style={{ fontSize: 14, color }}>
         {headerText}
       </Text.Body>
