@@ -1,6 +1,6 @@
 import path from 'node:path';
 import { transformWithOxc } from 'vite';
-import { defineConfig, defineProject } from 'vitest/config';
+import { defineConfig, defineProject, mergeConfig } from 'vitest/config';
 
 const here = (folder: string) => path.resolve(import.meta.dirname, folder);
 
@@ -10,7 +10,8 @@ const ownFolders = [
   { find: /^@contracts$/, replacement: here('contracts/index.ts') },
 ];
 
-const unit = defineProject({
+/** What Metro does for the app, as far as tests need it. */
+const likeMetro = defineProject({
   plugins: [
     {
       name: 'jsx-in-js',
@@ -23,7 +24,7 @@ const unit = defineProject({
       },
     },
     {
-      // Fonts never load in jsdom, and waiting for them outlives the test.
+      // Fonts never load in the test page, and waiting for them outlives the test.
       name: 'fonts',
       enforce: 'pre',
       resolveId: (id) => (id === 'fontfaceobserver' ? '\0fontfaceobserver' : null),
@@ -52,12 +53,22 @@ const unit = defineProject({
   },
   define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
   test: {
-    name: 'unit',
-    environment: 'jsdom',
-    include: ['contracts/**/*.test.ts', 'src/**/*.test.{ts,tsx}', 'dev-backend/**/*.test.ts', 'scripts/**/*.test.ts'],
     setupFiles: ['scripts/test-setup.ts'],
     server: { deps: { inline: [/^(?!.*@js-joda).*$/] } },
     testTimeout: 15_000,
+  },
+});
+
+const app = mergeConfig(likeMetro, {
+  test: { name: 'app', environment: 'happy-dom', include: ['src/**/*.test.{ts,tsx}'] },
+});
+
+/** What never sees a page does without one: making it takes longer than most of these tests. */
+const contractsAndBackend = mergeConfig(likeMetro, {
+  test: {
+    name: 'contracts and backend',
+    environment: 'node',
+    include: ['contracts/**/*.test.ts', 'dev-backend/**/*.test.ts', 'scripts/**/*.test.ts'],
   },
 });
 
@@ -76,4 +87,7 @@ const journeys = defineProject({
   },
 });
 
-export default defineConfig({ cacheDir: '.cache/vite', test: { projects: [unit, journeys], pool: 'threads' } });
+export default defineConfig({
+  cacheDir: '.cache/vite',
+  test: { projects: [app, contractsAndBackend, journeys], pool: 'threads', silent: 'passed-only' },
+});

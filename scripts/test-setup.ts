@@ -1,13 +1,11 @@
 import { afterEach } from 'vitest';
 
-// What jsdom lacks: measured views ask for the first, icon fonts for the second.
-globalThis.ResizeObserver ??= class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-};
-globalThis.CSSFontFaceRule ??= class {} as typeof CSSFontFaceRule;
+// Only tests of the app have a page.
+if (typeof document !== 'undefined') {
+  // Icon fonts ask for it.
+  globalThis.CSSFontFaceRule ??= class {} as typeof CSSFontFaceRule;
 
-afterEach(async () => {
-  if (document.body.hasChildNodes()) (await import('@testing-library/react')).cleanup();
-});
+  afterEach(async () => {
+    if (document.body.hasChildNodes()) (await import('@testing-library/react')).cleanup();
+  });
+}

@@ -22,7 +22,7 @@ const results = await Promise.all([
   runBeside('format and lint', bin('biome'), ['check', '--error-on-warnings']),
   runBeside('import directions', process.execPath, ['scripts/check-imports.mjs']),
   runBeside('types', bin('tsc'), ['-p', '.']),
-  runBeside('unit tests', bin('vitest'), ['run', '--project', 'unit', '--maxWorkers', workers]),
+  runBeside('unit tests', bin('vitest'), ['run', '--project', '!journeys', '--maxWorkers', workers]),
 ]);
 if (withJourneys) results.push(await runBeside('journeys', bin('vitest'), ['run', '--project', 'journeys']));
 process.exit(results.every(Boolean) ? 0 : 1);

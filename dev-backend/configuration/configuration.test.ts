@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it } from 'vitest';
 import { isValidConfiguration, isValidKey } from '@/config/feature-toggles';
 import { getUpgradeResult, UpgradePath } from '@/config/upgrade-prompt';

@@ -17,7 +17,7 @@ import { withScrollableTracker } from './with-scrollable-tracker';
 
 type Frame = readonly [x: number, y: number, width: number, height: number];
 
-/** The layout that jsdom doesn't make, relative to the page and unscrolled: a view's own or its first child's. */
+/** The layout that the test page doesn't make, relative to the page and unscrolled: a view's own or its first child's. */
 let frames: Record<string, Frame> = {};
 const nameOf = (element: Element | null) => element?.getAttribute('data-testid') ?? '';
 const frameOf = (element: Element): Frame | undefined =>

@@ -3,7 +3,7 @@ import { FlatList } from 'react-native';
 import { afterEach, expect, it, vi } from 'vitest';
 import { PaginatedFlatList } from './paginated-flat-list';
 
-// jsdom lays nothing out, so the list's own "end reached" is what the test calls.
+// The test page lays nothing out, so the list's own "end reached" is what the test calls.
 vi.mock('react-native', async (original) => {
   const toolkit = await original<typeof import('react-native')>();
   return { ...toolkit, FlatList: vi.fn(({ ListFooterComponent }) => ListFooterComponent) };

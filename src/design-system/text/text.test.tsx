@@ -27,7 +27,7 @@ it('draws in the theme and under the style of its caller', () => {
     </Text.Body>,
   );
   const { letterSpacing, color } = getComputedStyle(screen.getByText(services));
-  expect([letterSpacing, color]).toEqual(['0.08px', 'rgb(255, 0, 0)']);
+  expect([letterSpacing, color]).toEqual(['0.08px', 'rgba(255, 0, 0, 1.00)']);
 });
 
 it('numbers an item, hides the number from screen readers and tells the place last', () => {

@@ -9,7 +9,7 @@ import { getZoomLevel } from './zoom-level';
 
 const page = vi.hoisted(() => ({ commands: [] as string[], say: (_text: string) => {} }));
 
-// jsdom loads no pages in frames: this one only writes down what it is told.
+// The test page loads nothing in frames: this one only writes down what it is told.
 vi.mock('@/platform/web-view', () => ({
   WebView({ ref, onMessage }: WebViewProps) {
     page.say = (data) => onMessage?.({ data, url: '' });

@@ -8,7 +8,7 @@ import { translateContext } from '@/i18n/translate';
 import { BottomTabsKeys } from '@/i18n/translation-keys';
 import { NavBarButton, NavBarTitle } from './nav-bar-widgets';
 
-// The icon fonts look for it among the page's style sheets, and jsdom has none.
+// The icon fonts look for it among the page's style sheets, and the test page has none.
 vi.stubGlobal('CSSFontFaceRule', class {});
 
 const languages = configureStore({
