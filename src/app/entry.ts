@@ -1,5 +1,4 @@
-import '@contracts';
-import 'react-native-gesture-handler';
+import '@/platform/gesture-root';
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import { enableScreens } from 'react-native-screens';

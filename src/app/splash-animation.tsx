@@ -8,6 +8,8 @@ import { nativeDriver } from '@/platform/ui/native-driver';
 import { VectorAnimation } from '@/platform/vector-animation';
 
 const DURATION_MS = 800;
+/** From here on hardly anything is covered any more, and the first screen takes presses. */
+const UNCOVERED_MS = 600;
 
 function finish() {
   store.dispatch(toggleAnimationFinish(true));
@@ -18,6 +20,7 @@ function finish() {
 export function LottieSplashAnimation() {
   const [progress] = useState(() => new Animated.Value(0));
   const [isSkipped] = useState(() => DeviceInfoUtil.isBlacklistAnimatedPhone);
+  const [isUncovered, setIsUncovered] = useState(false);
 
   useEffect(() => {
     if (isSkipped) {
@@ -31,12 +34,16 @@ export function LottieSplashAnimation() {
       useNativeDriver: nativeDriver,
     });
     run.start(({ finished }) => finished && finish());
-    return () => run.stop();
+    const timer = setTimeout(() => setIsUncovered(true), UNCOVERED_MS);
+    return () => {
+      run.stop();
+      clearTimeout(timer);
+    };
   }, [isSkipped, progress]);
 
   if (isSkipped) return null;
   return (
-    <View style={StyleSheet.absoluteFill} aria-hidden>
+    <View style={[StyleSheet.absoluteFill, { pointerEvents: isUncovered ? 'none' : 'auto' }]} aria-hidden>
       <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
       <VectorAnimation source={splash} progress={progress} resizeMode="cover" style={StyleSheet.absoluteFill} />
     </View>

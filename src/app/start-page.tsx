@@ -13,6 +13,7 @@ import { hideSplash } from '@/platform/host';
 import { Colors } from '@/shared/widgets/kit-styles';
 import { loadingIndicatorSize } from '@/shared/widgets/loading-modal';
 import { runStartSequence } from './start-sequence';
+import { fontsReady } from './text-fonts';
 
 const DELAY_MS = 500;
 
@@ -28,7 +29,7 @@ export function AppStart() {
 
     const timer = setTimeout(async () => {
       setWorking(true);
-      const navigate = await runStartSequence();
+      const [navigate] = await Promise.all([runStartSequence(), fontsReady]);
       // Somebody else, such as a maintenance window, has led the user away meanwhile.
       if (!isShown) return;
       setWorking(false);

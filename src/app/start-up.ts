@@ -2,8 +2,6 @@ import { Logger } from '@/base/logger';
 import { restoreStore } from '@/base/persist';
 import { appPreviouslyLaunched } from '@/base/preference-item';
 import { injectReducer } from '@/base/store';
-import { fonts } from '@/design-system/fonts';
-import { loadFonts } from '@/platform/fonts';
 import { onUncaughtError } from '@/platform/host';
 import { connect } from './connections';
 import { dynamicReducers } from './dynamic-reducers';
@@ -18,7 +16,7 @@ async function start(): Promise<void> {
   // Its read of the flag is issued before the flag is written below.
   const cleanUp = removeAuthStateIfAppIsReInstalled().catch(logFailure('Cleaning up after a reinstall'));
   setFirstInstalledDate().catch(logFailure('Storing the first start'));
-  await Promise.all([restoreStore(), loadFonts(fonts).catch(logFailure('Loading the fonts')), cleanUp]);
+  await Promise.all([restoreStore(), cleanUp]);
   await appPreviouslyLaunched.save(true).catch(logFailure('Storing the first launch'));
   onUncaughtError(globalJsErrorHandler);
 }

@@ -6,9 +6,16 @@ import { PageNotFoundPage } from './page-not-found-page';
 import { UnderMaintenancePage } from './under-maintenance-page';
 
 export const errorPagesScreens = {
-  noConnectionPage: { component: NoConnectionPage, options: qelTransitionPresets.FADE },
+  noConnectionPage: {
+    get component() {
+      return NoConnectionPage;
+    },
+    options: qelTransitionPresets.FADE,
+  },
   genericErrorPage: {
-    component: GenericErrorPage,
+    get component() {
+      return GenericErrorPage;
+    },
     options: {
       headerShown: true,
       ...qelTransitionPresets.SLIDE_HORIZONTAL,
@@ -18,9 +25,16 @@ export const errorPagesScreens = {
     titleOptions: { title: '' },
   },
   pageNotFound: {
-    component: PageNotFoundPage,
+    get component() {
+      return PageNotFoundPage;
+    },
     options: { headerShown: true, ...qelTransitionPresets.FADE, headerStyle: MASTHEAD_STYLE },
     titleOptions: { title: '' },
   },
-  underMaintenance: { component: UnderMaintenancePage, options: { animation: 'none', headerShown: false } },
+  underMaintenance: {
+    get component() {
+      return UnderMaintenancePage;
+    },
+    options: { animation: 'none', headerShown: false },
+  },
 } satisfies ScreenMap;

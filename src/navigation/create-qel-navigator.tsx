@@ -109,7 +109,7 @@ const tabTestID = ({ options }: ScreenEntry) => (typeof options === 'object' ? o
 interface PreparedScreen {
   key: string;
   entry: ScreenEntry;
-  screen: { name: string; component: ScreenElementComponent; initialParams?: object };
+  screen: { name: string; getComponent: () => ScreenElementComponent; initialParams?: object };
 }
 
 interface NavigatorProps {
@@ -182,7 +182,7 @@ export const createQelNavigator =
         entry,
         screen: {
           name: route,
-          component: entry.component as ScreenElementComponent,
+          getComponent: () => entry.component as ScreenElementComponent,
           // A page may tell by its parameters whether it was given any.
           initialParams: isOnNavActionTargetPage && { isOnNavActionTargetPage },
         },

@@ -3,6 +3,16 @@ import { LanguageSelectionPage } from './language-selection-page';
 import { OnboardingPage } from './onboarding-page';
 
 export const onboardingScreens = {
-  onboardingPage: { component: OnboardingPage, options: { headerShown: false } },
-  languageSelectionPage: { component: LanguageSelectionPage, options: { headerShown: false } },
+  onboardingPage: {
+    get component() {
+      return OnboardingPage;
+    },
+    options: { headerShown: false },
+  },
+  languageSelectionPage: {
+    get component() {
+      return LanguageSelectionPage;
+    },
+    options: { headerShown: false },
+  },
 } satisfies ScreenMap;

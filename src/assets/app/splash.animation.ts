@@ -30,6 +30,7 @@ const [hole, loop, base] = layersOf([
     shapes: [circle(WHOLE, { fill: '#FFFFFF' })],
     scale: [
       [30, [0, 0]],
+      [44, [85, 85]],
       [60, [100, 100]],
     ],
   },

@@ -11,13 +11,49 @@ import { DSViewsPage } from './ds-views-page';
 
 /** Pages that show every component of the design system with sample content. */
 export const DesignPagesScreens: ScreenMap = {
-  designSystemPage: { component: DesignSystemPage },
-  dsLabelsPage: { component: DSLabelsPage },
-  dsHeroPage: { component: DSHeroPage },
-  dsFormsPage: { component: DSFormPage },
-  dsCardPage: { component: DSCardPage },
-  dsButtonsPage: { component: DSButtonsPage },
-  dsViewsPage: { component: DSViewsPage },
-  dsGeneralPage: { component: DSComponentsPage },
-  dsCarouselPage: { component: DSCarouselHorizontalSliderPage },
+  designSystemPage: {
+    get component() {
+      return DesignSystemPage;
+    },
+  },
+  dsLabelsPage: {
+    get component() {
+      return DSLabelsPage;
+    },
+  },
+  dsHeroPage: {
+    get component() {
+      return DSHeroPage;
+    },
+  },
+  dsFormsPage: {
+    get component() {
+      return DSFormPage;
+    },
+  },
+  dsCardPage: {
+    get component() {
+      return DSCardPage;
+    },
+  },
+  dsButtonsPage: {
+    get component() {
+      return DSButtonsPage;
+    },
+  },
+  dsViewsPage: {
+    get component() {
+      return DSViewsPage;
+    },
+  },
+  dsGeneralPage: {
+    get component() {
+      return DSComponentsPage;
+    },
+  },
+  dsCarouselPage: {
+    get component() {
+      return DSCarouselHorizontalSliderPage;
+    },
+  },
 };

@@ -23,7 +23,8 @@ export type IsOnNavActionTargetPage = {
 }['bivariant'];
 
 export interface ScreenEntry {
-  component: ScreenComponent;
+  /** Asked for when the screen is first shown. As a getter it keeps the screen's modules from running before that. */
+  readonly component: ScreenComponent;
   options?: ScreenOptions | { bivariant(screen: ScreenProps): ScreenOptions }['bivariant'];
   /** The screen's name in the analytics; without it the route's. */
   setScreenName?: ScreenNameFn;
