@@ -2,6 +2,7 @@ import { existsSync, readFileSync, statSync } from 'node:fs';
 import { extname, join, normalize } from 'node:path';
 import { type Context, Hono } from 'hono';
 import { proxy } from 'hono/proxy';
+import { escaped } from './html';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -28,12 +29,11 @@ const phone = (address: string) => `<!doctype html>
   html, body { margin: 0; height: 100%; background: #e2ecfd; }
   body { display: flex; align-items: center; justify-content: center; }
   iframe { border: 0; width: 390px; height: min(844px, 100vh); background: #fff; box-shadow: 0 8px 40px #4b539f40; border-radius: 28px; }
+  @media (max-width: 480px) { iframe { width: 100%; height: 100%; border-radius: 0; } }
 </style>
 </head>
 <body><iframe title="Kindora" src="${address}" allow="geolocation; camera; clipboard-write"></iframe></body>
 </html>`;
-
-const escaped = (text: string) => text.replace(/[&"<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 /** The app's own addresses ("/", "/link/…") all lead to its one page. */
 const isPage = (path: string) => path === '/' || path.startsWith('/link/');

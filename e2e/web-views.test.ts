@@ -81,6 +81,18 @@ test('a foreign page gets nothing of what it has no right to', async () => {
   await openWebPage(journey, `${address.replace('localhost', '127.0.0.1')}/outside/prize-draw`);
   const trap = webPage(page);
   await trap.getByText('Claim your prize').waitFor();
+  // The user has allowed the position to the app, not to this page.
+  const position = trap.locator('body').evaluate(
+    () =>
+      new Promise((resolve) => {
+        navigator.geolocation.getCurrentPosition(
+          () => resolve('known'),
+          ({ code }) => resolve(code),
+        );
+      }),
+  );
+  expect(await position).toBe(1);
+  journey.expectErrors(/Geolocation access has been blocked/);
   for (const attempt of await trap.getByRole('button').all()) await attempt.click();
   for (const attempt of ['part of another app', 'as a store page', 'End a login'])
     await trap.getByText(attempt).click();

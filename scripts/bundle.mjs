@@ -1,9 +1,8 @@
 // Bundles the app for one target: node scripts/bundle.mjs android | ios | web [--out FOLDER]
-import { spawnSync } from 'node:child_process';
 import { readdirSync, renameSync } from 'node:fs';
 import { join, resolve } from 'node:path';
+import { offline, root, run } from './project.mjs';
 
-const root = resolve(import.meta.dirname, '..');
 const [platform, ...rest] = process.argv.slice(2);
 if (!['android', 'ios', 'web'].includes(platform)) {
   console.error('Which target? node scripts/bundle.mjs android | ios | web');
@@ -11,16 +10,12 @@ if (!['android', 'ios', 'web'].includes(platform)) {
 }
 const out = resolve(root, rest[0] === '--out' ? rest[1] : join('dist', platform));
 
-const { status } = spawnSync(
+const exported = run(
   process.execPath,
-  [join('node_modules', 'expo', 'bin', 'cli'), 'export', '--platform', platform, '--output-dir', out],
-  {
-    cwd: root,
-    stdio: 'inherit',
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_GIT_STATUS: '1', NODE_ENV: 'production' },
-  },
+  ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', out],
+  { ...offline, NODE_ENV: 'production' },
 );
-if (status !== 0) process.exit(status ?? 1);
+if (!exported) process.exit(1);
 
 // The export names a picture by its density, and the browser app asks for it without.
 if (platform === 'web') {

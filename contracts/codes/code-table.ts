@@ -1,4 +1,5 @@
-import { type EnumKey, EnumUtils, type EnumValue } from '../core';
+import type { EnumKey, EnumValue } from '../core';
+import { EnumUtils } from './enum-utils';
 
 type Members = Readonly<Record<string, string>>;
 

@@ -57,8 +57,7 @@ class GetBusinessDataResponseApiDomain extends ServiceResponseBodyApiDomain<GetB
 
 export const GetBusinessData = {
   method: 'GET',
-  /** The caller encodes the id. */
-  route: (id: string) => `recordia-business/api/v1/info/${id}`,
+  route: (id: string) => `recordia-business/api/v1/info/${encodeURIComponent(id)}`,
   Domain: {
     GetBusinessDataRequestQueryApiDomain,
     GetBusinessDataResponseDataApiDomain,

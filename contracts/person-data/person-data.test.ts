@@ -94,8 +94,8 @@ describe('rules', () => {
 
 it('finds paths and error codes', () => {
   expect(requestPath(Recordia.GetPersonData)).toBe('recordia/api/v3/me');
-  expect(requestPath(Recordia.UpdateUserIdentifierData, 'u1', 'i9')).toBe(
-    'recordia/api/v1/zib-users/u1/identifiers/i9',
+  expect(requestPath(Recordia.UpdateUserIdentifierData, 'u1', '../i9')).toBe(
+    'recordia/api/v1/zib-users/u1/identifiers/..%2Fi9',
   );
   expect(ErrorCodeV2.fromCode('RECORDIA_404')).toBe(Recordia.RecordiaErrorCode.RECORDIA_404);
 });

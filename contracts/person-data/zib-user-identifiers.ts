@@ -14,8 +14,7 @@ import {
 import { ZibUserIdentifierType } from './enumerations';
 import { UserIdentifierData } from './shared-records';
 
-/** The caller encodes the id. */
-const identifiersOf = (userId: string) => `recordia/api/v1/zib-users/${userId}/identifiers`;
+const identifiersOf = (userId: string) => `recordia/api/v1/zib-users/${encodeURIComponent(userId)}/identifiers`;
 
 /** An identifier as the service stores it. */
 export class UserIdentifierResponseData extends ApiRecord<UserIdentifierResponseData> {
@@ -94,8 +93,7 @@ export class UpdateUserIdentifierRequestBodyApiDomain extends ServiceRequestBody
 
 export const UpdateUserIdentifierData = {
   method: 'PUT',
-  /** The caller encodes the ids. */
-  route: (userId: string, identifierId: string) => `${identifiersOf(userId)}/${identifierId}`,
+  route: (userId: string, identifierId: string) => `${identifiersOf(userId)}/${encodeURIComponent(identifierId)}`,
   Domain: { UpdateUserIdentifierRequestBodyApiDomain },
   Transformers: {
     transformUpdateUserIdentifierRequestApiDomainToDto: toDto(UpdateUserIdentifierRequestBodyApiDomain),

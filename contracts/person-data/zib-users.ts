@@ -197,8 +197,7 @@ export class UpsertZibUserResponseBodyApiDomain extends ServiceResponseBodyApiDo
 
 export const UpsertZibUsersData = {
   method: 'PUT',
-  /** The caller encodes the id. */
-  route: (userId: string) => `recordia/api/v1/zib-users/${userId}`,
+  route: (userId: string) => `recordia/api/v1/zib-users/${encodeURIComponent(userId)}`,
   Domain: { UpsertUserData, UpsertZibUserRequestBodyApiDomain, UpsertZibUserResponseBodyApiDomain },
   Transformers: {
     transformUpsertZibUserRequestApiDomainToDto: toDto(UpsertZibUserRequestBodyApiDomain),

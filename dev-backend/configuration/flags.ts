@@ -8,6 +8,8 @@ export const flags = (certificate: () => string): Record<Project, () => Flags> =
   MOBILE: () => ({
     MAINTENANCE_UNDER_MAINTENANCE: false,
     MAINTENANCE_START_TIME: '',
+    MAINTENANCE_SCREEN_TITLE: 'Under maintenance',
+    MAINTENANCE_SCREEN_MESSAGE: 'We are making Kindora better for you. Please come back in a while.',
     EVENT_REGISTRATION_TOGGLE: true,
     APPOINTMENTS_TOGGLE: true,
     ESERVICE_SEARCH_TOGGLE: true,

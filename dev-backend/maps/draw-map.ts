@@ -1,6 +1,6 @@
 import { type Point, project, worldSize } from '@/lib/mapview/page/geometry';
 import { places } from '../data/places';
-import { escaped } from '../outside/layout';
+import { escaped } from '../html';
 import {
   areas,
   chance,

@@ -1,4 +1,5 @@
-import { escaped, link, messageButton, page } from './layout';
+import { escaped } from '../html';
+import { link, messageButton, page } from './layout';
 
 const FAMILIES = 'Ministry of Families';
 

@@ -1,6 +1,6 @@
 import noNetwork from '@/assets/error-pages/no-network.png';
-import { PERSIST_SUBSCRIPTION_KEYS } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
+import { PERSIST_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
 import { onAppForeground, onConnectionUp } from '@/base/app-listeners';
 import { Logger } from '@/base/logger';
 import { qelAppState } from '@/platform/app-state';

@@ -7,7 +7,7 @@ import { ProfileReducer } from '@/profile/profile-slice';
 import { UserInterestReducer } from '@/profile/user-interest-slice';
 import { UserParentingReducer } from '@/profile/user-parenting-slice';
 
-/** The slices of the features, one line each. */
+/** Every slice that the store doesn't hold from the beginning; each feature adds a line. */
 export const dynamicReducers = {
   analyticsEvents: AnalyticsEventsReducer,
   profile: ProfileReducer,

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { PERSIST_SUBSCRIPTION_KEYS } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
+import { PERSIST_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
 import { Logger } from '@/base/logger';
 import { navigateToNoConnectionPage } from '@/base/root-routes';
 import { toggleAnimationDisplay } from '@/base/start-page-slice';

@@ -1,9 +1,8 @@
-import { AsyncActionErrorType, AuthError, isAsyncActionError } from '@/base/async-errors';
+import { AsyncActionErrorType, AuthError, isErrorOfType, isNotAuthenticatedError } from '@/base/async-errors';
 import { Logger } from '@/base/logger';
 import { AsyncAction } from '@/shared/requests/async-action';
 import type { Token } from '@/shared/storage/token-storage';
 import { AuthLevel } from './auth-level';
-import { isNotAuthenticatedError } from './auth-session-errors';
 import { type Authenticator, authenticator } from './authenticator';
 import { UserAuthField, type UserAuthStorage, userAuthStorage } from './user-auth-field';
 
@@ -11,8 +10,6 @@ export interface AsyncAuthOptions {
   userAuthStorage?: UserAuthStorage;
   authenticator?: Authenticator;
 }
-
-const hasType = (error: unknown, type: AsyncActionErrorType) => isAsyncActionError(error) && error.type === type;
 
 /**
  * An operation that needs a signed-in user:
@@ -49,9 +46,10 @@ export class AsyncAuth<T> extends AsyncAction<T> {
     return new AsyncAuth(action, options);
   }
 
-  static isUserCancelledError = (error: unknown): boolean => hasType(error, AsyncActionErrorType.USER_CANCELLED_LOGIN);
+  static isUserCancelledError = (error: unknown): boolean =>
+    isErrorOfType(error, AsyncActionErrorType.USER_CANCELLED_LOGIN);
   static isDifferentAuthUserError = (error: unknown): boolean =>
-    hasType(error, AsyncActionErrorType.DIFFERENT_AUTHENTICATED_USER);
+    isErrorOfType(error, AsyncActionErrorType.DIFFERENT_AUTHENTICATED_USER);
 
   /** With an `errorHandler` no login is offered: it decides about every failure. */
   override async execute<E = never>(errorHandler?: (error: unknown) => E | Promise<E>): Promise<T | E | null> {

@@ -1,5 +1,6 @@
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { AuthError, QELApiError } from '@/base/async-errors';
+import { AuthError, isNotAuthenticatedError, QELApiError } from '@/base/async-errors';
+import { attempt } from '@/base/attempt';
 import { logout } from '@/base/global-actions';
 import { Logger } from '@/base/logger';
 import { onboardedKindoraItem } from '@/base/preference-item';
@@ -11,12 +12,12 @@ import { DeviceInfoUtil } from '@/platform/device';
 import { type Token, tokenStorage } from '@/shared/storage/token-storage';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
 import { endAuventSession, getAuthLevel } from './auth-client';
-import { AuthLevel, HighestAuthLevel, TEMP_SUBSCRIPTION_KEYS } from './auth-level';
-import { isNotAuthenticatedError } from './auth-session-errors';
+import { AuthLevel, HighestAuthLevel } from './auth-level';
 import { connections } from './authenticator-connections';
 import { type AuventAuthenticationProvider, auventAuthenticationProvider } from './auvent-authentication-provider';
 import { auventSessionStorage } from './auvent-session-storage';
 import { RefreshSessionCounter } from './refresh-session-counter';
+import { TEMP_SUBSCRIPTION_KEYS } from './subscription-keys';
 import { UserAuthField, userAuthStorage } from './user-auth-field';
 
 const REFRESH_EVERY_MS = 300_000;
@@ -30,15 +31,6 @@ export interface AuthenticatorOptions {
   authenticationProvider?: Pick<AuventAuthenticationProvider, 'launchLoginFlow' | 'refreshSession' | 'logout'>;
   authLevel?: AuthLevel;
   sessionStorage?: typeof auventSessionStorage;
-}
-
-/** One failing step must not keep the others from running. */
-async function attempt(step: string, run: () => unknown): Promise<void> {
-  try {
-    await run();
-  } catch (error) {
-    Logger.error(`${step} failed`, error);
-  }
 }
 
 const isStartAnimationOver = () =>

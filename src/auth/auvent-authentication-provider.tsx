@@ -1,6 +1,7 @@
 import { ULKConsentType } from '@contracts/auth/auth-enumerations';
 import type { PersonDataApiDomain } from '@contracts/login/person-data-api-domain';
 import { StackActions } from '@react-navigation/native';
+import { isNotAuthenticatedError } from '@/base/async-errors';
 import { QELDomain } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { navigationRef, rootNavigation } from '@/base/navigation-ref';
@@ -10,7 +11,6 @@ import { Token } from '@/shared/storage/token-storage';
 import { getRefreshedToken, logout } from './auth-client';
 import { type AuthFailureMessages, DefaultAuthFailureMessages } from './auth-failure-messages';
 import { type AuthResult, FailureType } from './auth-level';
-import { isNotAuthenticatedError } from './auth-session-errors';
 import { auventSessionStorage, readAuventSessionCookie } from './auvent-session-storage';
 import { LoginModal, navigationOptions } from './login-modal';
 import { openWebLogin } from './web-login';

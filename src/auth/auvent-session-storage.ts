@@ -1,5 +1,6 @@
 import { AuventDomain, AuventDomainNew } from '@/base/environment';
 import { Logger } from '@/base/logger';
+import { reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
 import { getCookie } from '@/platform/cookies';
 import { type SecureStorage, SecureStorageKey, secureStorage } from '@/shared/storage/secure-storage';
@@ -42,7 +43,6 @@ export async function saveAuventSession(storage = auventSessionStorage): Promise
     const id = await readAuventSessionCookie();
     if (id) await storage.save(id);
   } catch (error) {
-    const reason = error instanceof Error ? error.message : error;
-    Logger.warn(`Failed to save ${CONSTANTS.AUVENT_SESSION_KEY} value, Error: ${JSON.stringify(reason)}`);
+    Logger.warn(`Failed to save ${CONSTANTS.AUVENT_SESSION_KEY} value, Error: ${JSON.stringify(reasonOf(error))}`);
   }
 }

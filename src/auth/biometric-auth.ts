@@ -8,12 +8,6 @@ import { authenticator } from './authenticator';
 import { BiometricAuthBackgroundOverlay } from './biometric-auth-background-overlay';
 import { LoginModal } from './login-modal';
 
-export {
-  EntryFailureMessages,
-  SensitiveFailureMessages,
-  SyncButtonFailureMessages,
-} from './auth-failure-messages';
-
 export const INITIAL_BIO_AUTH_INACTIVE_TIMEOUT_MS = 900_000;
 const REUSE_SUCCESS_MS = 2000;
 const PROMPT_MESSAGE = 'Use your device pattern, PIN, or other authentication method to continue.';

@@ -1,4 +1,8 @@
 import { openApp, openBrowsableIntent } from '@/platform/other-apps';
+import { readFallback } from '@/webview/addresses';
+
+/** The identity service's own app for Android. */
+export const IDENTITY_APP_PACKAGE = 'es.auvent.mobile';
 
 /** Schemes by which a page could reach into this device or this app. */
 const REFUSED_SCHEMES = ['javascript', 'data', 'file', 'content', 'about', 'blob', 'intent', 'android-app', 'qelapp'];
@@ -25,26 +29,24 @@ export function readIntentAddress(intentAddress: string): IntentTarget | undefin
   return { address: `${scheme}://${location}`, packageId: ofSetting('package') };
 }
 
-/** Fails when the address asks for nothing that may be opened, and when no app takes it. */
+/**
+ * Fails when the address asks for nothing that may be opened, and when no app takes it. Only a login is held to its app:
+ * Android hides most others from this one, and a page has no say in which of them gets an address.
+ */
 export async function openIntentAddress(intentAddress: string): Promise<void> {
   const target = readIntentAddress(intentAddress);
   if (!target) throw new Error('Not an address that a page may open');
-  if (target.packageId) await openApp(target.packageId, target.address);
+  if (target.packageId === IDENTITY_APP_PACKAGE) await openApp(IDENTITY_APP_PACKAGE, target.address);
   else await openBrowsableIntent(target.address);
 }
 
 /**
  * The page to show in place of a link for an app that is missing. The time keeps the web view from taking it for the page
- * that it has shown before. Only web pages: the text comes from outside.
+ * that it has shown before.
  */
-export function fallbackPage(fallbackUrl: string | undefined, now = Date.now()): string | undefined {
-  if (!fallbackUrl) return undefined;
-  try {
-    const url = new URL(fallbackUrl.includes('://') ? fallbackUrl : decodeURIComponent(fallbackUrl));
-    if (url.protocol !== 'https:' && url.protocol !== 'http:') return undefined;
-    const address = url.href.slice(0, url.href.length - url.hash.length);
-    return `${address}${url.search ? '&' : '?'}${now}${url.hash}`;
-  } catch {
-    return undefined;
-  }
+export function fallbackPage(fallbackUrl = '', now = Date.now()): string | undefined {
+  const url = readFallback(fallbackUrl);
+  if (!url) return undefined;
+  const address = url.href.slice(0, url.href.length - url.hash.length);
+  return `${address}${url.search ? '&' : '?'}${now}${url.hash}`;
 }

@@ -30,10 +30,9 @@ import type { AuthFailureMessages } from './auth-failure-messages';
 import { FailureType } from './auth-level';
 import { connections } from './authenticator-connections';
 import { saveAuventSession } from './auvent-session-storage';
-import { openIntentAddress } from './intent-addresses';
+import { IDENTITY_APP_PACKAGE, openIntentAddress } from './intent-addresses';
 import {
   decideLoad,
-  IDENTITY_APP_PACKAGE,
   type LoadDecision,
   loginAddress,
   prefillScript,
@@ -164,7 +163,7 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
 
   private readonly onLoadEnd = ({ url }: WebViewNavigation): void => {
     this.setState({ loading: false });
-    const script = IsDevelopment && URL.canParse(url) && prefillScript(url);
+    const script = IsDevelopment && prefillScript(url);
     if (script) this.webView?.injectJavaScript(script);
   };
 

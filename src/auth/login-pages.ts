@@ -1,25 +1,18 @@
 import { AuventDomain, AuventDomainNew, prPrefillLoginId, prPrefillPassword, QELDomain } from '@/base/environment';
 import { HTTPS_SCHEME, parseAsAvmUrl } from '@/base/url-utilities';
+import { isAt, isConsentPage, parseAddress } from '@/webview/addresses';
+import { compareChrome } from '@/webview/chrome-version';
+import { PageReport } from '@/webview/page-scripts';
 import { auventCallbackPaths } from './auth-level';
 import { fallbackPage } from './intent-addresses';
 
-/** The identity service's own app for Android. */
-export const IDENTITY_APP_PACKAGE = 'es.auvent.mobile';
-/** Where the person-data service asks for consent. */
-const CONSENT_PAGE = `${AuventDomainNew}/serviceauth/recordia-tuo/v1/authorise`;
 const APP_STORE_PAGES = ['play.google.com/store/apps', 'apps.apple.com/'];
 
 export const loginAddress = (withRecordiaConsent: boolean, deviceId: string): string =>
   `${QELDomain}/login/api/v1/${withRecordiaConsent ? 'consent-full' : 'consent'}/?device=${deviceId}&openWithApp=true`;
 
-const LAST_MULTI_WINDOW_CHROME = [83, 0, 4103, 106];
-
 /** Newer engines open the identity service's further windows in place. */
-export function supportsMultipleWindows(userAgent: string): boolean {
-  const version = /Chrome\/([\d.]+)\s/.exec(userAgent)?.[1]?.split('.').map(Number) ?? [];
-  const differing = LAST_MULTI_WINDOW_CHROME.findIndex((part, index) => (version[index] ?? 0) !== part);
-  return differing < 0 || (version[differing] ?? 0) < (LAST_MULTI_WINDOW_CHROME[differing] ?? 0);
-}
+export const supportsMultipleWindows = (userAgent: string): boolean => compareChrome(userAgent) <= 0;
 
 export type LoadDecision =
   | { kind: 'load'; url: URL }
@@ -41,7 +34,7 @@ export function decideLoad(
     if (isAvmUrl && scheme === HTTPS_SCHEME) return { kind: 'identityApp', address };
     if (/^intent:\/\//i.test(address)) return { kind: 'intent', address };
   }
-  if (APP_STORE_PAGES.some((page) => address.includes(page))) return { kind: 'outside', address };
+  if (APP_STORE_PAGES.some((page) => isAt(url, page))) return { kind: 'outside', address };
   if (url.origin !== QELDomain || !auventCallbackPaths.some((path) => url.pathname.includes(path))) {
     return { kind: 'load', url };
   }
@@ -49,19 +42,16 @@ export function decideLoad(
   return { kind: 'callback', url, code: value('code'), state: value('state'), error: value('error') };
 }
 
-export type PageReport = { isConsentPage: boolean } | { height: number };
-
-const TITLE_EVENT = 'TitleEvent';
-const SIZE_EVENT = 'SizeChangeEvent';
+export type LoginPageReport = { isConsentPage: boolean } | { height: number };
 
 /** What `reportingScript` makes a page tell; nothing for any other message. */
-export function readPageReport(message: string): PageReport | undefined {
-  const kind = [TITLE_EVENT, SIZE_EVENT].find((it) => message.startsWith(it));
+export function readPageReport(message: string): LoginPageReport | undefined {
+  const kind = [PageReport.Title, PageReport.SizeChange].find((it) => message.startsWith(it));
   if (!kind) return undefined;
   try {
     const { title, url, height } = JSON.parse(message.slice(kind.length));
-    if (kind === SIZE_EVENT) return Number.isFinite(height) ? { height } : undefined;
-    return { isConsentPage: title === 'Consent Platform' && String(url).includes(CONSENT_PAGE) };
+    if (kind === PageReport.SizeChange) return Number.isFinite(height) ? { height } : undefined;
+    return { isConsentPage: isConsentPage({ title, url }) };
   } catch {
     return undefined;
   }
@@ -73,12 +63,12 @@ export const reportingScript = `(function () {
     var body = document.body, page = document.documentElement;
     if (!body) return;
     var heights = [body.scrollHeight, body.offsetHeight, page.clientHeight, page.scrollHeight, page.offsetHeight];
-    post('${SIZE_EVENT}', { height: Math.max.apply(null, heights) });
+    post('${PageReport.SizeChange}', { height: Math.max.apply(null, heights) });
   };
   var reportPage = function () {
     if (document.readyState !== 'complete') return;
     reportSize();
-    post('${TITLE_EVENT}', { title: document.title, url: window.location.href });
+    post('${PageReport.Title}', { title: document.title, url: window.location.href });
   };
   reportPage();
   document.addEventListener('readystatechange', reportPage);
@@ -87,8 +77,8 @@ export const reportingScript = `(function () {
 
 /** Fills the identity service's form, for developers. Undefined on every other page. */
 export function prefillScript(address: string): string | undefined {
-  const { host } = new URL(address);
-  if (![AuventDomain, AuventDomainNew].some((domain) => host.endsWith(domain))) return undefined;
+  const url = parseAddress(address);
+  if (![AuventDomain, AuventDomainNew].some((domain) => isAt(url, domain))) return undefined;
   const fields = { loginID: prPrefillLoginId, password: prPrefillPassword };
   return Object.entries(fields)
     .map(([id, text]) => {

@@ -1,4 +1,5 @@
 import { fetchState } from '@/platform/reachability';
+import { hasNetwork } from '@/platform/reachability-types';
 
 export const AsyncActionErrorType = {
   HTTP_ERROR: 'HTTP_ERROR',
@@ -104,12 +105,18 @@ export class QELApiError extends AsyncActionError {
 export const isAsyncActionError = (value: unknown): value is AsyncActionError =>
   typeof value === 'object' && value !== null && '__ASYNC_ERROR__' in value && value.__ASYNC_ERROR__ === true;
 
+export const isErrorOfType = (value: unknown, ...types: AsyncActionErrorType[]): boolean =>
+  isAsyncActionError(value) && types.includes(value.type);
+
 export const isHttpError = (value: unknown): value is QELApiError =>
-  isAsyncActionError(value) && value.type === AsyncActionErrorType.HTTP_ERROR;
+  isErrorOfType(value, AsyncActionErrorType.HTTP_ERROR);
 
 export const isConnectivityError = (value: unknown): value is QELApiError =>
-  isAsyncActionError(value) &&
-  (value.type === AsyncActionErrorType.NETWORK_ERROR || value.type === AsyncActionErrorType.UNKNOWN_NETWORK_ERROR);
+  isErrorOfType(value, AsyncActionErrorType.NETWORK_ERROR, AsyncActionErrorType.UNKNOWN_NETWORK_ERROR);
+
+/** The backend doesn't accept the session, or there is none. */
+export const isNotAuthenticatedError = (value: unknown): boolean =>
+  isErrorOfType(value, AsyncActionErrorType.USER_NOT_AUTHENTICATED);
 
 /** Failures of the location helpers, each one object, to be compared by identity. */
 export const PERMISSION_ERROR = new Error('Permissions error');
@@ -122,7 +129,6 @@ export type ApiError = (typeof ApiError)[keyof typeof ApiError];
 
 /** The network comes first: whatever fails while the device is offline is a missing connection. */
 export async function getErrorType(error: unknown): Promise<ApiError | null> {
-  const { type } = await fetchState();
-  if (!type || type === 'none' || type === 'unknown') return ApiError.NO_CONNECTION_ERROR;
+  if (!hasNetwork(await fetchState())) return ApiError.NO_CONNECTION_ERROR;
   return isHttpError(error) || isConnectivityError(error) ? ApiError.GENERIC_ERROR : null;
 }

@@ -1,14 +1,4 @@
-import {
-  createNavigatorFactory,
-  type DefaultNavigatorOptions,
-  type EventMapBase,
-  NavigationContainer,
-  type ParamListBase,
-  StackActions,
-  type StackNavigationState,
-  StackRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native';
+import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { act, render } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { setBottomTabVisbility } from './bottom-nav-slice';
@@ -26,22 +16,10 @@ import {
   resetToOnboarding,
 } from './root-routes';
 import { store } from './store';
+import { createBareStack } from './testing/bare-stack';
 
-type Options = DefaultNavigatorOptions<
-  ParamListBase,
-  string | undefined,
-  StackNavigationState<ParamListBase>,
-  object,
-  EventMapBase,
-  unknown
->;
-
-function BareStack(props: Options) {
-  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, props);
-  return <NavigationContent>{state.routes.map((route) => descriptors[route.key]?.render())}</NavigationContent>;
-}
-const Root = createNavigatorFactory(BareStack)();
-const Common = createNavigatorFactory(BareStack)();
+const Root = createBareStack();
+const Common = createBareStack();
 const Page = () => null;
 const CommonStack = () => (
   <Common.Navigator>

@@ -78,3 +78,6 @@ export const getCustomWebviewOptions = <S extends { urlPath: string; includeSubP
 
 /** The analytics screen name of a web view. */
 export const getExternalScreenName = (title: string): string => `external@.${title.replaceAll(' ', '_')}`;
+
+/** For logs: what stands behind the path may be a secret. */
+export const withoutQuery = (url: string): string => url.replace(/[?#].*$/, '');

@@ -1,4 +1,5 @@
 import * as contractTables from '@contracts/codes';
+import { EnumUtils } from '@contracts/codes/enum-utils';
 import { describe, expect, it } from 'vitest';
 import * as ProfileEnumTables from './profile-enum-tables';
 import { RecordiaOccupationCode } from './recordia-occupation-code';
@@ -84,6 +85,15 @@ describe('code tables', () => {
     expect(RecordiaOccupationCode.fn.toEnumDesc('13499')).toMatch(/[^(]*\)$/);
     expect(contractTables.RecordiaZelmoraGenerationMessageCode.fn.toEnumDesc('1')).toContain('Package.  For');
     expect(RecordiaMaritalStatusCode.fn.toEnumValue(2)).toBe('2');
+  });
+
+  it('may fail for what they lack', () => {
+    const { RecordiaSexCode } = contractTables;
+    const { toEnumValueFunc, toEnumKeyFunc, toEnumDescFunc } = EnumUtils;
+    expect(toEnumValueFunc(RecordiaSexCode, true)('f')).toBe('F');
+    expect(() => toEnumValueFunc(RecordiaSexCode, true)('x')).toThrow(new Error('Invalid enum value: x'));
+    expect(() => toEnumKeyFunc(RecordiaSexCode, true)('f')).toThrow(new Error('Invalid enum value: f'));
+    expect(() => toEnumDescFunc(RecordiaSexCode, {}, true)(7)).toThrow(new Error('Invalid enum value: 7'));
   });
 
   it('cannot be changed by a caller', () => {

@@ -1,8 +1,8 @@
 import { AppConfigUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { appConfigItem } from '@/base/preference-item';
+import { isRecord, reasonOf, type UnknownRecord } from '@/base/unknown-values';
 import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
-import { isRecord, reasonOf, textsOf, type UnknownRecord } from './remote-values';
 
 /** A host name, perhaps with a path, for `isMatchingDomainOrSubdomain`. */
 type AddressPattern = string;
@@ -73,6 +73,10 @@ const toTitle = (entry: unknown) =>
 
 const entriesOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
+/** An empty text is dropped: as a pattern it would fit every address. */
+const textsOf = (value: unknown): string[] =>
+  entriesOf(value).filter((text): text is string => typeof text === 'string' && text !== '');
+
 /** Fills what the document lacks, or holds in another form, from the built-in configuration. */
 function complete(document: unknown): AppConfig {
   const builtIn = builtInConfig();
@@ -80,7 +84,7 @@ function complete(document: unknown): AppConfig {
   const { settings, hospitalCollectionInfo } = document;
   const { pushNotifications } = settings;
   const days = isRecord(pushNotifications) ? pushNotifications.homePagePromptFrequencyInDays : undefined;
-  const texts = (name: keyof AppConfig['settings']) => textsOf(settings[name]) ?? [];
+  const texts = (name: keyof AppConfig['settings']) => textsOf(settings[name]);
   return {
     settings: {
       pushNotifications:

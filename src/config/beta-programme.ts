@@ -1,9 +1,9 @@
 import { isHttpError } from '@/base/async-errors';
 import { BetaConfigBaseUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
+import { isRecord, type UnknownRecord } from '@/base/unknown-values';
 import { getItem, removeItem, setItem } from '@/platform/key-value-storage';
 import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
-import { isRecord, type UnknownRecord } from './remote-values';
 
 export const BetaStatus = { ACTIVE: 'ACTIVE', EXPIRED: 'EXPIRED', REVOKED: 'REVOKED' } as const;
 export type BetaStatus = (typeof BetaStatus)[keyof typeof BetaStatus];

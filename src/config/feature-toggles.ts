@@ -1,6 +1,6 @@
 import type { Instant } from '@/base/dates/dates';
+import { isRecord, type UnknownRecord } from '@/base/unknown-values';
 import { readDateTime } from './maintenance';
-import { isRecord, type UnknownRecord } from './remote-values';
 
 export const FeatureStatus = { SHOW: 'SHOW', MAINTENANCE: 'MAINTENANCE', HIDE: 'HIDE' } as const;
 export type FeatureStatus = (typeof FeatureStatus)[keyof typeof FeatureStatus];

@@ -15,10 +15,10 @@ import { Logger } from '@/base/logger';
 import { navigationRef, rootNavigation } from '@/base/navigation-ref';
 import { resetToAppStart } from '@/base/root-routes';
 import { store } from '@/base/store';
+import { reasonOf } from '@/base/unknown-values';
 import { createFlagClient, type FlagClient, type FlagLogger, type FlagValue } from '@/platform/feature-flags';
 import { showMaintenancePage } from './maintenance';
 import { updateRemoteStaticData } from './remote-translations';
-import { reasonOf } from './remote-values';
 
 /** The projects of the flag service, each with its access key. */
 const projectKeys = {

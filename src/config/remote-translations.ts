@@ -6,9 +6,9 @@ import { QELS3DomainUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { PersistKey, persistSlice } from '@/base/persist';
 import { type AppState, store } from '@/base/store';
+import { isRecord, reasonOf } from '@/base/unknown-values';
 import { DeviceInfoUtil } from '@/platform/device';
 import { QELApiClientUtils } from '@/shared/requests/api-client';
-import { isRecord, reasonOf } from './remote-values';
 import { returnUpgradeConfig, withoutSuffix } from './upgrade-prompt';
 
 /** Namespace, then key in lower case with hyphens, then text; any part of the built-in table. */

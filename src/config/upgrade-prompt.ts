@@ -2,11 +2,11 @@ import { compareVersions, isValidVersion } from '@/base/compare-versions';
 import { UpgradeConfigUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { doNotRemindVersionItem } from '@/base/preference-item';
+import { isRecord, reasonOf } from '@/base/unknown-values';
 import { AlertEvent, alertAsync } from '@/platform/alerts';
 import { DeviceInfoUtil } from '@/platform/device';
 import { open } from '@/platform/links';
 import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
-import { isRecord, reasonOf } from './remote-values';
 
 export interface UpgradePlatform {
   latest: string;

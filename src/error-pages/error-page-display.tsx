@@ -14,6 +14,7 @@ import {
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button, Scrollview, scale, Text, type Theme, ThemeSelector } from '@/design-system';
 import type { ButtonProps } from '@/design-system/buttons/button';
+import { browserStyle } from '@/platform/ui/browser-extras';
 
 export interface ErrorPageDisplayProps {
   title?: string;
@@ -116,8 +117,8 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingHorizontal: 0, backgroundColor: 'transparent' },
   column: { width: '70%', alignItems: 'center' },
   picture: { marginVertical: 24 },
-  title: { textAlign: 'center', marginBottom: 8 },
-  description: { textAlign: 'center' },
+  title: { textAlign: 'center', marginBottom: 8, ...browserStyle({ textWrap: 'balance' }) },
+  description: { textAlign: 'center', ...browserStyle({ textWrap: 'balance' }) },
   buttons: { width: '100%', marginVertical: 32 },
   button: { marginVertical: 8 },
 });

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { NavigationEvent, NavigationManager } from '@/base/navigation-manager';
 import { getLanguage } from '@/base/profile-state';
-import { reasonOf } from '@/config/remote-values';
+import { reasonOf } from '@/base/unknown-values';
 import { BOTTOM_TAB_HEIGHT } from '@/navigation/helpers/sizes';
 import { sizeOf } from '@/platform/images';
 import { RemoteImage } from '@/platform/ui/remote-image';

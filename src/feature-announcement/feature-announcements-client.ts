@@ -6,6 +6,7 @@ import {
 import { AsyncAuth } from '@/auth/async-auth';
 import { isAsyncActionError, isHttpError } from '@/base/async-errors';
 import { Logger } from '@/base/logger';
+import { reasonOf } from '@/base/unknown-values';
 import { apiClient } from '@/shared/requests/api-client';
 
 export interface DueAnnouncements {
@@ -19,8 +20,7 @@ function describe(error: unknown): string {
     const { type, httpCode, errorCode, message } = error;
     return JSON.stringify({ type, httpCode, errorCode, message });
   }
-  const message = error instanceof Error || isAsyncActionError(error) ? error.message : String(error);
-  return JSON.stringify({ type: isAsyncActionError(error) ? error.type : undefined, message });
+  return JSON.stringify({ type: isAsyncActionError(error) ? error.type : undefined, message: reasonOf(error) });
 }
 
 const namesOf = (data: unknown): string[] =>

@@ -1,7 +1,7 @@
 import type { ImageURISource } from 'react-native';
 import { featureAnnouncementConfigUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
-import { isRecord } from '@/config/remote-values';
+import { isRecord, ownMember } from '@/base/unknown-values';
 import { DEFAULT_LANGUAGE_CODE } from '@/i18n/translate';
 import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
 
@@ -13,8 +13,6 @@ export interface TranslatedImage {
 }
 
 const numberOf = (value: unknown) => (typeof value === 'number' && value ? value : undefined);
-const ownMember = (record: unknown, key: string): unknown =>
-  isRecord(record) && Object.hasOwn(record, key) ? record[key] : undefined;
 
 /** A variant's own size wins over the one that its scale gives. */
 function completed(variant: ImageURISource, baseWidth?: number, baseHeight?: number): ImageURISource {

@@ -3,6 +3,7 @@ import { IsDevelopment } from '@/base/environment';
 import { useAppSelector } from '@/base/hooks';
 import { getLanguage } from '@/base/profile-state';
 import { store } from '@/base/store';
+import { isRecord, ownMember, type UnknownRecord } from '@/base/unknown-values';
 import { en } from './en';
 import { ms } from './ms';
 import { ta } from './ta';
@@ -23,39 +24,29 @@ export const AvailableLanguages = [
 
 export type TranslationParams = Readonly<Record<string, string | number>>;
 
-type Table = Readonly<Record<string, unknown>>;
-
 const builtInTables: Readonly<Record<string, TranslationTable>> = { EN: en, ZH: zh, MS: ms, TA: ta };
 
-const isRecord = (value: unknown): value is Table =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+const valueAt = (source: unknown, path: readonly string[]): unknown => path.reduce(ownMember, source);
 
-/** Follows own members only: keys and overrides come from outside too, and must not reach what objects inherit. */
-const valueAt = (source: unknown, path: readonly string[]): unknown =>
-  path.reduce<unknown>(
-    (value, name) => (isRecord(value) && Object.hasOwn(value, name) ? value[name] : undefined),
-    source,
-  );
-
-const textAt = (table: Table, key: string | undefined): string | undefined => {
+const textAt = (table: UnknownRecord, key: string | undefined): string | undefined => {
   const value = key === undefined ? undefined : valueAt(table, key.split('.'));
   return typeof value === 'string' ? value : undefined;
 };
 
-function merge(base: Table, overrides: Table): Table {
+function merge(base: UnknownRecord, overrides: UnknownRecord): UnknownRecord {
   const merged: Record<string, unknown> = { ...base };
   for (const [name, value] of Object.entries(overrides)) {
     if (name === '__proto__') continue;
-    const below = Object.hasOwn(base, name) ? base[name] : undefined;
+    const below = ownMember(base, name);
     merged[name] = isRecord(value) ? merge(isRecord(below) ? below : {}, value) : value;
   }
   return merged;
 }
 
-const mergedTables = new Map<string, { overrides: Table; table: Table }>();
+const mergedTables = new Map<string, { overrides: UnknownRecord; table: UnknownRecord }>();
 
 /** The built-in table with the remote overrides in force laid over it. Any code but the four means English. */
-function importLanguage(language: string): Table {
+function importLanguage(language: string): UnknownRecord {
   const code = Object.hasOwn(builtInTables, language) ? language : DEFAULT_LANGUAGE_CODE;
   const builtIn = builtInTables[code] ?? en;
   const overrides = valueAt(store.getState(), ['remoteStatic', 'data', code]);

@@ -6,6 +6,7 @@ import { QELDomain } from '@/base/environment';
 import { logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
 import { dismissAllModals, navigateToRoute } from '@/base/root-routes';
+import { isRecord } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
 import { navigateToWebView, navigateToWebViewWithSso } from '@/navigation/helpers/navigate-to-web-view';
 import { connections } from './handle-action-connections';
@@ -15,8 +16,6 @@ type Payload = NonNullable<NavigationAction['payload']>;
 const WEB_VIEW_ROUTES: readonly string[] = ['webViewModal', 'pdfModal', 'webViewPage'];
 /** Lets a closing modal settle before the next screen comes. */
 const MODAL_DISMISSAL_MS = 100;
-
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 function openInWebView({ pageTitle, payload, webViewScreenName }: NavigationAction): void {
   const url = payload?.url;

@@ -22,6 +22,7 @@ import { getLanguage, getTheme } from '@/base/profile-state';
 import { moderateScale, Text, ThemeSelector } from '@/design-system';
 import { isBottomNavAnnouncementShown } from '@/feature-announcement/bottom-nav-announcement-overlay';
 import { translateContext } from '@/i18n/translate';
+import { keepForOffline } from '@/platform/packaged-pictures';
 import { nativeDriver } from '@/platform/ui/native-driver';
 import { Colors } from '@/shared/widgets/kit-styles';
 import { iconData, isTabRoute, type TabRoute } from './bottom-tab-items';
@@ -113,6 +114,9 @@ export function BottomTabContainer({
 }: BottomTabBarProps & TabBarOptions) {
   const language = useAppSelector(getLanguage);
   const progress = useProgress();
+  useEffect(() => {
+    for (const { icon } of Object.values(iconData)) keepForOffline(icon.active);
+  }, []);
   const height = BOTTOM_TAB_HEIGHT + insets.bottom;
 
   const press = (route: { key: string; name: TabRoute }, isFocused: boolean) => {

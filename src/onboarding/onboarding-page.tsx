@@ -90,7 +90,9 @@ class Onboarding extends ScreenComponent<OnboardingPageProps & { theme: Theme },
     return (
       <View style={[styles.page, { backgroundColor: Light_5 }]}>
         <FocusAwareStatusBar backgroundColor="transparent" barStyle="dark-content" />
-        <Image source={background} style={styles.background} />
+        <View style={styles.backdrop}>
+          <Image source={background} style={styles.background} />
+        </View>
         <SafeAreaView style={styles.content}>
           <View style={styles.carousel}>
             <OnboardingCarousel theme={theme} />
@@ -115,7 +117,9 @@ export function OnboardingPage(props: OnboardingPageProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, overflow: 'hidden' },
+  page: { flex: 1 },
+  // Cuts the hills off by itself: a page that did it could be scrolled, by the browser, to where they end.
+  backdrop: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   // Hills that reach beyond the end of the page on every phone.
   background: { position: 'absolute', top: '60%', left: 0, width: '100%', height: undefined, aspectRatio: 430 / 480 },
   content: { flex: 1, paddingHorizontal: 20 },

@@ -4,3 +4,5 @@ export interface NetworkState {
   /** Null while not yet known. */
   isInternetReachable: boolean | null;
 }
+
+export const hasNetwork = ({ type }: NetworkState): boolean => Boolean(type) && type !== 'none' && type !== 'unknown';

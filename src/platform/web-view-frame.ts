@@ -184,6 +184,11 @@ export class WebViewFrame implements WebViewHandle {
     this.filterNavigation(page, view);
     view.addEventListener('scroll', () => this.onScroll(page, view), { passive: true });
     view.addEventListener('pagehide', () => this.watchClosely());
+    // The key that leads back in the app stays in the page that has the focus.
+    view.addEventListener('keyup', ({ key, defaultPrevented }) => {
+      if (key !== 'Escape' || defaultPrevented) return;
+      this.frame.dispatchEvent(new KeyboardEvent('keyup', { key, bubbles: true, cancelable: true }));
+    });
   }
 
   private filterNavigation(page: Document, view: Window): void {
@@ -246,7 +251,9 @@ export class WebViewFrame implements WebViewHandle {
   /** Pages of other origins reach the app only this way. The browser vouches for their origin, the page for nothing. */
   private readonly onWindowMessage = ({ source, origin, data }: MessageEvent): void => {
     if (source !== this.frame.contentWindow || typeof data !== 'string') return;
-    this.settings().onMessage?.({ data, url: this.ownPage()?.location.href ?? origin });
+    // The frame may have moved on since, even to a page of our own, which must not be taken for the sender.
+    const url = origin === window.location.origin ? this.ownPage()?.location.href : undefined;
+    this.settings().onMessage?.({ data, url: url ?? origin });
   };
 
   private onScroll(page: Document, view: Window): void {

@@ -35,6 +35,16 @@ test('takes messages from its own frame only, and names the page by what the bro
   expect(onMessage).toHaveBeenCalledTimes(1);
 });
 
+test('a page is not taken for the one that has followed it', () => {
+  const onMessage = vi.fn();
+  const { container } = render(<WebView source={{ uri: '' }} onMessage={onMessage} />);
+  const frame = frameOf(container);
+  // By the time the message comes in, the frame shows a page of our own.
+  Object.defineProperty(frame, 'contentDocument', { value: document });
+  post('getCurrentPosition', frame.contentWindow);
+  expect(onMessage).toHaveBeenCalledExactlyOnceWith({ data: 'getCurrentPosition', url: 'https://other.example' });
+});
+
 test.each(['javascript:alert(1)', ' JavaScript:alert(1)', 'java\nscript:alert(1)'])('never loads %j', (uri) => {
   const { container } = render(<WebView source={{ uri }} />);
   expect(frameOf(container).getAttribute('src')).toBeNull();

@@ -47,6 +47,8 @@ export function WebView({
       {...props}
       ref={view}
       thirdPartyCookiesEnabled={props.sharedCookiesEnabled}
+      // Android is on by default, and then tells every page the position as soon as the app itself may know it.
+      geolocationEnabled={false}
       onMessage={
         onMessage && (({ nativeEvent: { data, url } }) => onMessage({ data, url: postingPage(url, current.current) }))
       }

@@ -68,7 +68,9 @@ export function WebView(props: WebViewProps) {
         <iframe
           ref={element}
           title="Web page"
-          allow="camera; geolocation; clipboard-write; fullscreen"
+          // Pages of our own origin have the camera and the position anyway. Another would get them unasked, with what the
+          // user has allowed to the app.
+          allow="clipboard-write; fullscreen"
           scrolling={scrollEnabled === false ? 'no' : undefined}
           style={{ flex: 1, width: '100%', border: 0 }}
         />

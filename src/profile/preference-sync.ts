@@ -11,11 +11,11 @@ import { GetActiveMatchingExperiments } from '@contracts/personalise/experiment'
 import { AsyncAuth } from '@/auth/async-auth';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
-import { isAsyncActionError } from '@/base/async-errors';
 import { IsDevelopment } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { isUserProfileSynced } from '@/base/preference-item';
 import { store } from '@/base/store';
+import { reasonOf } from '@/base/unknown-values';
 import { apiClient } from '@/shared/requests/api-client';
 import { RetryCondition } from '@/shared/requests/async-action';
 import { type Token, tokenStorage } from '@/shared/storage/token-storage';
@@ -27,8 +27,6 @@ import { getUserInterest, updateUserSelectedInterest } from './user-interest-sli
 import { getUserParentingMoments, updateUserParentingSelection } from './user-parenting-slice';
 import { type UserProfile, userProfileActions, userProfileSelectors } from './user-profile-slice';
 
-const messageOf = (error: unknown) =>
-  error instanceof Error || isAsyncActionError(error) ? error.message : String(error);
 const updateProfile = (partial: Partial<UserProfile>) =>
   store.dispatch(userProfileActions.updateProfileWithSideEffects(partial));
 
@@ -86,7 +84,7 @@ async function refreshExperiments(): Promise<void> {
     Logger.debug('User profile experiments ', answer.experiments);
     updateProfile({ experiments: answer.experiments });
   } catch (error) {
-    Logger.debug(`Get User Experiments failed with ${messageOf(error)}`);
+    Logger.debug(`Get User Experiments failed with ${reasonOf(error)}`);
   }
 }
 
@@ -148,7 +146,7 @@ export async function updatePreferences(): Promise<void> {
     // A later send that has failed must stay on record.
     if (send === latestSend) await isUserProfileSynced.save(true);
   } catch (error) {
-    Logger.debug(`Preferences Update failed with ${messageOf(error)}`);
+    Logger.debug(`Preferences Update failed with ${reasonOf(error)}`);
   }
 }
 
@@ -162,7 +160,7 @@ function applyPreferences({ displayName, ageGroup, ...preferences }: Preferences
 /** Brings the stored preferences into the profile, and sends back what the service doesn't have. */
 export async function fetchAndUpdatePreferences(): Promise<void> {
   if (authenticator.currentAuthLevel === AuthLevel.L0) return;
-  const report = (error: unknown) => Logger.debug(`Preferences Fetch and Update failed with ${messageOf(error)}`);
+  const report = (error: unknown) => Logger.debug(`Preferences Fetch and Update failed with ${reasonOf(error)}`);
   try {
     const preferences = await authenticator.forSameUser(fetchPreferences).catch((error: unknown) => {
       report(error);

@@ -10,10 +10,11 @@ import {
   RecordiaResidentialCode,
   RecordiaSexCode,
 } from '@contracts/codes';
+import { ownMember } from '@/base/unknown-values';
 import { AddressType } from '@/codes/address-type';
 import { RecordiaOccupationCode } from '@/codes/recordia-occupation-code';
 import { getUTCDate, parseDate } from './recordia-dates';
-import { attributesOf, codeOf, numberOf, partOf, type ServiceRecord, textOf } from './service-attributes';
+import { attributesOf, codeOf, numberOf, type ServiceRecord, textOf } from './service-attributes';
 
 const HOME_COUNTRY = 'QZ';
 
@@ -127,7 +128,7 @@ export interface RecordiaPersonV2 {
 }
 
 export function transformV3ToAddress(regadd: ServiceRecord): RecordiaAddress {
-  if (partOf(regadd, 'type') !== HOME_COUNTRY) {
+  if (ownMember(regadd, 'type') !== HOME_COUNTRY) {
     return {
       block: null,
       floor: null,
@@ -189,7 +190,7 @@ export function transformV3ToSponsoredChildrenBirthRecord(record: ServiceRecord)
 
 /** The table's words for a known occupation, else the service's own. */
 function occupationOf(person: ServiceRecord): Text {
-  const code = partOf(partOf(person, 'occupation'), 'code');
+  const code = ownMember(ownMember(person, 'occupation'), 'code');
   const known = code ? RecordiaOccupationCode.fn.toEnumValue(code) : undefined;
   return known ? (RecordiaOccupationCode.fn.toEnumDesc(known) ?? null) : textOf(person, 'occupation');
 }
@@ -197,16 +198,16 @@ function occupationOf(person: ServiceRecord): Text {
 function sensitivePartOf(person: ServiceRecord) {
   const hasSensitivePart = ['rvzcontributions', 'rvzbalances', 'noa-basic'].some((name) => Object.hasOwn(person, name));
   if (!hasSensitivePart) return {};
-  const balances = partOf(person, 'rvzbalances');
-  const history = partOf(partOf(person, 'rvzcontributions'), 'history');
-  const income = partOf(person, 'noa-basic');
+  const balances = ownMember(person, 'rvzbalances');
+  const history = ownMember(ownMember(person, 'rvzcontributions'), 'history');
+  const income = ownMember(person, 'noa-basic');
   return {
     rvzBalances: {
       oa: numberOf(balances, 'oa'),
       ra: numberOf(balances, 'ra'),
       sa: numberOf(balances, 'sa'),
       ma: numberOf(balances, 'ma'),
-      lastUpdated: parseDate(partOf(balances, 'lastupdated')),
+      lastUpdated: parseDate(ownMember(balances, 'lastupdated')),
     },
     rvzContributions: Array.isArray(history)
       ? attributesOf(history).map((row) => ({
@@ -228,9 +229,8 @@ export function transformV3ToDomain(person: ServiceRecord): RecordiaPersonV2;
 export function transformV3ToDomain(person: ServiceRecord | null | undefined): RecordiaPersonV2 | null;
 export function transformV3ToDomain(person: ServiceRecord | null | undefined): RecordiaPersonV2 | null {
   if (!person) return null;
-  const mobileNumber = partOf(person, 'mobileno');
-  const [address] = attributesOf([partOf(person, 'regadd')]);
-  const isRecord = <R>(record: R | null): record is R => record !== null;
+  const mobileNumber = ownMember(person, 'mobileno');
+  const [address] = attributesOf([ownMember(person, 'regadd')]);
   return {
     jwdxqb: textOf(person, 'jwdxqb'),
     name: textOf(person, 'name'),
@@ -262,12 +262,12 @@ export function transformV3ToDomain(person: ServiceRecord | null | undefined): R
     passportNumber: textOf(person, 'passportnumber'),
     passportExpiryDate: getUTCDate(textOf(person, 'passportexpirydate')),
     employment: textOf(person, 'employment'),
-    childrenBirthRecords: attributesOf(partOf(person, 'childrenbirthrecords'))
+    childrenBirthRecords: attributesOf(ownMember(person, 'childrenbirthrecords'))
       .map(transformV3ToChildrenBirthRecord)
-      .filter(isRecord),
-    sponsoredChildrenBirthRecords: attributesOf(partOf(person, 'sponsoredchildrenrecords'))
+      .filter((record) => record !== null),
+    sponsoredChildrenBirthRecords: attributesOf(ownMember(person, 'sponsoredchildrenrecords'))
       .map(transformV3ToSponsoredChildrenBirthRecord)
-      .filter(isRecord),
+      .filter((record) => record !== null),
     housingType: codeOf(person, 'housingtype', RecordiaHousingTypeCode),
     ...sensitivePartOf(person),
   };

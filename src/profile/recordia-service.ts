@@ -1,3 +1,5 @@
+import { computeAgeGroup, updateAgeGroupInState, updateUserProfileStoreState } from './age-group';
+import { saveBasicRecordiaData } from './basic-recordia-data';
 import * as client from './recordia-client';
 import * as clientV2 from './recordia-client-v2';
 import { parseDate } from './recordia-dates';
@@ -15,10 +17,10 @@ export const RecordiaService = {
   fetchPreferences: client.fetchPreferences,
   checkKtwx: client.checkKtwx,
   parseDate,
-  saveBasicRecordiaData: client.saveBasicRecordiaData,
-  computeAgeGroup: client.computeAgeGroup,
-  updateUserProfileStoreState: client.updateUserProfileStoreState,
-  updateAgeGroupInState: client.updateAgeGroupInState,
+  saveBasicRecordiaData,
+  computeAgeGroup,
+  updateUserProfileStoreState,
+  updateAgeGroupInState,
   getValidityMs: client.getValidityMs,
 };
 

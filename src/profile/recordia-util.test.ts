@@ -6,8 +6,8 @@ import { GlobalActionTypes } from '@/base/global-actions';
 import { injectReducer, store } from '@/base/store';
 import { set } from '@/platform/cookies';
 import { answerRequests } from '@/shared/testing/answer-requests';
+import { previousUserDataItem } from './basic-recordia-data';
 import { ProfileReducer } from './profile-slice';
-import { previousUserDataItem } from './recordia-client';
 import { refreshUserState } from './recordia-util';
 import { updateProfileWithSideEffects, userProfileSelectors } from './user-profile-slice';
 

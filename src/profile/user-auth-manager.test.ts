@@ -4,7 +4,7 @@ import { UserAuthField, UserAuthStorage } from '@/auth/user-auth-field';
 import { SecureStorageKey } from '@/shared/storage/secure-storage';
 import { Token } from '@/shared/storage/token-storage';
 import { answerRequests } from '@/shared/testing/answer-requests';
-import { previousUserDataItem } from './recordia-client';
+import { previousUserDataItem } from './basic-recordia-data';
 import type { UserChild } from './recordia-person';
 import { previousUserDataDropped } from './recordia-util';
 import { UserAuthManager } from './user-auth-manager';

@@ -3,17 +3,12 @@ import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { UserAuthField, type UserAuthStorage, userAuthStorage } from '@/auth/user-auth-field';
 import { deepEqual } from '@/base/deep-equal';
+import { ownMember } from '@/base/unknown-values';
 import type { RequestOptions } from '@/shared/requests/api-client';
 import type { Token } from '@/shared/storage/token-storage';
+import { previousUserDataItem, saveBasicRecordiaData } from './basic-recordia-data';
 import { maskKtwx } from './profile-helpers';
-import {
-  getChildren,
-  getPersonData,
-  getPersonName,
-  previousUserDataItem,
-  type RecordiaPerson,
-  saveBasicRecordiaData,
-} from './recordia-client';
+import { getChildren, getPersonData, getPersonName, type RecordiaPerson } from './recordia-client';
 import { convertDateOnlyFieldsToString, parseDate } from './recordia-dates';
 import {
   getSortedChildren,
@@ -23,7 +18,7 @@ import {
   transformV3ToDomain,
   type UserChild,
 } from './recordia-person';
-import { attributesOf, partOf, textOf } from './service-attributes';
+import { attributesOf, textOf } from './service-attributes';
 
 const NO_CHILDREN_INDICATOR = 'NO_CHILDREN';
 
@@ -49,10 +44,10 @@ export const transformToRecordiaAddress: (regadd: Parameters<typeof transformV3T
 /** Fails when one of the attributes that every login needs is missing. */
 function readConsentedPerson(consentPayload: PersonDataApiDomain | undefined) {
   const attributes = consentPayload?.data ?? {};
-  const missing = ['name', 'sex', 'dob', 'jwdxqb', 'regadd'].filter((name) => !partOf(attributes, name));
-  const [regadd] = attributesOf([partOf(attributes, 'regadd')]);
+  const missing = ['name', 'sex', 'dob', 'jwdxqb', 'regadd'].filter((name) => !ownMember(attributes, name));
+  const [regadd] = attributesOf([ownMember(attributes, 'regadd')]);
   if (missing.length > 0 || !regadd) throw new Error(`The consented person data lack ${missing.join(', ')}`);
-  const sex = partOf(partOf(attributes, 'sex'), 'desc');
+  const sex = ownMember(ownMember(attributes, 'sex'), 'desc');
   return {
     basics: {
       name: textOf(attributes, 'name'),

@@ -77,11 +77,21 @@ export function percentDecoded(text: string): string {
   }
 }
 
-/** The page that an "intent://" address names for phones without the app. Its text comes from a page: only web pages. */
-export function intentFallback(intentAddress: string): string | undefined {
-  const encoded = /browser_fallback_url=([^;]*)/.exec(intentAddress)?.[1] ?? '';
-  const url = parseAddress(encoded.includes('://') ? encoded : percentDecoded(encoded));
-  return isWebAddress(url) ? url.href : undefined;
+/** A fallback as "intent://" addresses hold it, mostly percent-encoded. Its text comes from a page: only web pages. */
+export function readFallback(text: string): URL | undefined {
+  const url = parseAddress(text.includes('://') ? text : percentDecoded(text));
+  return isWebAddress(url) ? url : undefined;
+}
+
+/** The page that an "intent://" address names for phones without the app. */
+export const intentFallback = (intentAddress: string): string | undefined =>
+  readFallback(/browser_fallback_url=([^;]*)/.exec(intentAddress)?.[1] ?? '')?.href;
+
+/** The same page by another text. */
+export function withEmptyParameter(address: string): string {
+  const url = new URL(address);
+  url.search += '&';
+  return url.href;
 }
 
 const SEND_PAGE = 'https://api.whatsapp.com/send';

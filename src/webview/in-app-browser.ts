@@ -1,9 +1,7 @@
 import { Logger } from '@/base/logger';
+import { withoutQuery } from '@/base/url-utilities';
 import { isAvailable, open } from '@/platform/in-app-browser';
 import { openUrl } from '@/shared/device/links';
-
-/** The address without what a login is secured with. */
-const withoutQuery = (url: string) => url.replace(/[?#].*$/, '');
 
 /** Shows the page in a browser tab over the app; without one on the device the system takes it. Never fails. */
 export async function openInIab(url: string): Promise<void> {

@@ -68,7 +68,12 @@ const cases: Case[] = [
   { address: AVM, on: 'ios', loads: true },
   {
     address: 'intent://pay#Intent;scheme=bank;package=es.bank;component=es.bank/.Pay;end',
-    leaves: [['app', 'es.bank', 'bank://pay']],
+    leaves: [['intent', 'bank://pay']],
+  },
+  {
+    address: 'intent://auventmobile.es/qrlogin#Intent;scheme=https;package=es.auvent.mobile;end',
+    installed: true,
+    leaves: [['app', 'es.auvent.mobile', 'https://auventmobile.es/qrlogin']],
   },
   {
     address: 'intent://x#Intent;scheme=qelapp;S.browser_fallback_url=https%3A%2F%2Fa.es%2F;end',
@@ -149,6 +154,16 @@ it.each(cases)('$address', async ({ address, on, installed, flags, at = 'https:/
     shows: expected.shows instanceof RegExp ? expect.stringMatching(expected.shows) : expected.shows,
     scripts: expected.script ? [expected.script] : [],
   });
+});
+
+it('shows the same page once more when it is asked for again, for which the source must change', () => {
+  const { view } = createWebView();
+  const sources = ['log in', 'step back and log in', 'once more'].map(() => {
+    mayLoad(view, LOGIN);
+    return view.state.sourceOverrideUrl;
+  });
+  const page = `${LOGIN}&param1=qelapp://`;
+  expect(sources).toEqual([page, `${page}&`, page]);
 });
 
 it('ends a login in the in-app browser only while one is open, and only once', () => {

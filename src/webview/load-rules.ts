@@ -1,5 +1,4 @@
-import { fallbackPage, openIntentAddress } from '@/auth/intent-addresses';
-import { IDENTITY_APP_PACKAGE } from '@/auth/login-pages';
+import { fallbackPage, IDENTITY_APP_PACKAGE, openIntentAddress } from '@/auth/intent-addresses';
 import { AuventDomain, AuventDomainNew, QELDomain } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { HTTPS_SCHEME, parseAsAvmUrl } from '@/base/url-utilities';
@@ -95,7 +94,7 @@ const openIdentityApp: Rule = ({ address, url, view }) => {
   const isInstalled = view.state.isAuventMobileInstalledOnAndroid;
   if (isAvmUrl && !isInstalled) {
     const sourceOverrideUrl = fallbackPage(fallbackUrl);
-    if (sourceOverrideUrl) view.setState({ sourceOverrideUrl });
+    if (sourceOverrideUrl) view.showInstead(sourceOverrideUrl);
     return false;
   }
   if (isAvmUrl && scheme === HTTPS_SCHEME) {
@@ -117,13 +116,13 @@ const logInInAppBrowser: Rule = ({ address, url, view }) => {
 /** With it the identity service's own app knows the way back to this one. */
 const addReturnParameter: Rule = ({ address, url, view }) => {
   if (address.includes('param1') || !IDENTITY_LOGINS.some((page) => isAt(url, page))) return undefined;
-  view.setState({ sourceOverrideUrl: `${address}&param1=qelapp://` });
+  view.showInstead(`${address}&param1=qelapp://`);
   return false;
 };
 
 const replaceIntentsOnIos: Rule = ({ address, view }) => {
   if (os !== 'ios' || !address.includes('intent://')) return undefined;
-  view.setState({ sourceOverrideUrl: intentFallback(address) });
+  view.showInstead(intentFallback(address));
   return false;
 };
 
@@ -184,7 +183,7 @@ const openNewWebView: Rule = ({ address, url, view }) => {
 const askConsentWithApp: Rule = ({ address, view }) => {
   const isConsent = address.startsWith(`${QELDomain}/login/api/v1/consent?`) && address.includes('openWithApp=false');
   if (os !== 'ios' || !isConsent) return undefined;
-  view.setState({ sourceOverrideUrl: address.replace('openWithApp=false', 'openWithApp=true') });
+  view.showInstead(address.replace('openWithApp=false', 'openWithApp=true'));
   return false;
 };
 
@@ -227,5 +226,5 @@ export function handleWebviewDeepLink(view: _WebViewComponent, url: string): voi
   const [result, userId = ''] = url.slice(IN_APP_BROWSER_RETURN.length).split('/');
   if (result === 'success') view.shouldUpdateAuth = true;
   const query = `qelUserId=${encodeURIComponent(percentDecoded(userId))}`;
-  view.setState({ sourceOverrideUrl: `${QELDomain}/auth-forwarder/api/auth-user/callback/iab?${query}` });
+  view.showInstead(`${QELDomain}/auth-forwarder/api/auth-user/callback/iab?${query}`);
 }

@@ -64,7 +64,8 @@ function reportReadyPage({ view, sender, json }: Message): void {
 
 function reportContentHeight({ view, json }: Message): void {
   const height = memberOf(json(), 'height');
-  if (typeof height === 'number' && height >= 0) view.setState({ webviewContentHeight: height });
+  if (typeof height === 'number' && Number.isFinite(height) && height >= 0)
+    view.setState({ webviewContentHeight: height });
 }
 
 function reportTitle({ view, sender, json }: Message): void {

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { Component, type Ref, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IDENTITY_APP_PACKAGE } from '@/auth/login-pages';
+import { IDENTITY_APP_PACKAGE } from '@/auth/intent-addresses';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { debounce } from '@/base/debounce';
 import { useAppSelector } from '@/base/hooks';
@@ -22,7 +22,15 @@ import { getUserAgent, WebView, type WebViewHandle, type WebViewNavigation } fro
 import { openUrl } from '@/shared/device/links';
 import { tokenStorage } from '@/shared/storage/token-storage';
 import { Colors } from '@/shared/widgets/kit-styles';
-import { checkIsAuvent, isLoginPage, isMeetingLink, isSameOrigin, isScriptAddress } from './addresses';
+import {
+  checkIsAuvent,
+  isLoginPage,
+  isMeetingLink,
+  isSameOrigin,
+  isScriptAddress,
+  withEmptyParameter,
+} from './addresses';
+import { compareChrome } from './chrome-version';
 import { ConsentDisclaimer } from './consent-disclaimer';
 import { LinearLoadingIndicator } from './linear-loading-indicator';
 import { handleWebviewDeepLink, mayLoad, openInDeviceBrowserAndDismissWebView } from './load-rules';
@@ -35,15 +43,9 @@ import { WebViewToolBar } from './web-view-tool-bar';
 import type { ConnectedProps, WebViewComponentProps, WebViewComponentState } from './web-view-types';
 
 const NEW_WEB_VIEW_MS = 1000;
-const FIRST_SINGLE_WINDOW_CHROME = [83, 0, 4103, 106];
 
 /** Older engines of Android lose what a page opens in a further window. */
-export function needsMultipleWindows(userAgent: string): boolean {
-  const version = /Chrome\/([\d.]+)\s/.exec(userAgent)?.[1]?.split('.').map(Number);
-  if (!version) return true;
-  const differing = FIRST_SINGLE_WINDOW_CHROME.findIndex((part, index) => (version[index] ?? 0) !== part);
-  return differing >= 0 && (version[differing] ?? 0) < (FIRST_SINGLE_WINDOW_CHROME[differing] ?? 0);
-}
+export const needsMultipleWindows = (userAgent: string): boolean => compareChrome(userAgent) < 0;
 
 /** One trailing "/" or "#", and whether the connection is safe, make no other page. */
 const comparable = (url: string) => url.replace(/[/#]$/, '').replace('https', 'http');
@@ -150,6 +152,13 @@ export class _WebViewComponent extends Component<WebViewComponentProps & Connect
 
   injectPaddingTop(inset?: number): void {
     this.injectJavaScript(paddingScript(inset));
+  }
+
+  /** In place of the start address; without one that comes back. */
+  showInstead(address: string | undefined): void {
+    // To the web view the same source is no news, though the user may have left its page and be asking for it again.
+    const isRepeated = address === this.state.sourceOverrideUrl;
+    this.setState({ sourceOverrideUrl: address && isRepeated ? withEmptyParameter(address) : address });
   }
 
   goBackInPage(): void {

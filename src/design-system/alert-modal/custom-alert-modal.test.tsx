@@ -1,7 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
+import { setOs } from '@/platform/device';
 import { CustomAlertModal } from './custom-alert-modal';
+
+afterEach(() => setOs('android'));
 
 it('shows nothing until it is visible', () => {
   const { rerender } = render(<CustomAlertModal title="Log out?" />);
@@ -52,4 +55,16 @@ it('draws its children in place of title and buttons', () => {
     </CustomAlertModal>,
   );
   expect(screen.getByTestId('custom-alert-modal').textContent).toBe('modalCampaign');
+});
+
+it.each([
+  ['ios', 1],
+  ['android', 0],
+] as const)('tells on %s %d time(s) that the window has gone', (os, times) => {
+  setOs(os);
+  const onModalHide = vi.fn();
+  const dialog = (isVisible: boolean) => <CustomAlertModal {...{ isVisible, onModalHide }} animation="none" />;
+  const { rerender } = render(dialog(true));
+  rerender(dialog(false));
+  expect(onModalHide).toHaveBeenCalledTimes(times);
 });

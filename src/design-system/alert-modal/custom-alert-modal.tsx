@@ -10,6 +10,7 @@ import {
   TouchableWithoutFeedback,
   View,
 } from 'react-native';
+import { os } from '@/platform/device';
 import { AccessibilityOnly } from '../accessibility';
 import { Button, type ButtonProps } from '../buttons/button';
 import { Text } from '../text';
@@ -58,7 +59,8 @@ export function CustomAlertModal(props: CustomAlertModalProps) {
       animationType={animation}
       visible={isVisible}
       onRequestClose={() => backHandler?.()}
-      onDismiss={onModalHide}
+      // A browser reports it too, but callers act at once wherever they are not on iOS, and would act twice.
+      onDismiss={os === 'ios' ? onModalHide : undefined}
     >
       {isVisible && (
         <View style={styles.positionStyle}>
@@ -85,7 +87,7 @@ export function CustomAlertModal(props: CustomAlertModalProps) {
                 <MaterialIcons name="close" style={styles.closeIcon} />
               </TouchableOpacity>
             )}
-            {children ?? <AlertContent {...props} testID={testID} styles={styles} />}
+            {children || <AlertContent {...props} testID={testID} styles={styles} />}
           </View>
         </View>
       )}

@@ -45,7 +45,7 @@ it('changes the picture of a block with the choice, and shows none that is missi
   const { rerender } = render(block(false));
   expect(screen.getByTestId('BlockSelector-unselected').contains(screen.getByTestId('iconImage'))).toBe(true);
   rerender(block(true));
-  expect(screen.getByTestId('BlockSelector-selected')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Arts' })).toBe(screen.getByTestId('BlockSelector-selected'));
   expect(screen.queryByTestId('iconImage') ?? screen.queryByTestId('selectedIconImage')).toBeNull();
 });
 

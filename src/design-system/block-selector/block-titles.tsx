@@ -11,17 +11,19 @@ export type BlockTitlesProps = BlockState & {
   iconName?: ComponentProps<typeof FontAwesome>['name'];
   showIcon?: boolean;
   theme?: Theme;
+  /** Of the first line's element. */
+  titleId?: string;
 };
 
 /** One or two lines, and a tick over the right end of the block when it is selected. */
 export function BlockTitles(props: BlockTitlesProps) {
-  const { title, secondaryTitle, selected, iconName = 'check', showIcon = true, theme } = props;
+  const { title, secondaryTitle, selected, iconName = 'check', showIcon = true, theme, titleId } = props;
   const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
   const line = [{ color: colorsOfState(props, ComponentColors).Text }, !showIcon && styles.centred];
   return (
     <>
       <View style={[styles.titles, showIcon && styles.besideIcon]}>
-        <Text.H4 theme={theme} style={line}>
+        <Text.H4 id={titleId} theme={theme} style={line}>
           {title}
         </Text.H4>
         {secondaryTitle ? (

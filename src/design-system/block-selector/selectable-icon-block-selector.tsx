@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 import { scale } from '../theme';
 import { BlockFrame, type BlockFrameProps } from './block-frame';
@@ -7,7 +8,7 @@ export type SelectableIconBlockSelectorProps = Pick<
   BlockFrameProps,
   'onPress' | 'style' | 'testID' | 'accessibilityLabel'
 > &
-  Omit<BlockTitlesProps, 'selected'> & {
+  Omit<BlockTitlesProps, 'selected' | 'titleId'> & {
     selected?: boolean;
     unselectedImageSource?: ImageSourcePropType;
     selectedImageSource?: ImageSourcePropType;
@@ -17,6 +18,7 @@ export type SelectableIconBlockSelectorProps = Pick<
 export function SelectableIconBlockSelector(props: SelectableIconBlockSelectorProps) {
   const { selected = false, unselectedImageSource, selectedImageSource, onPress, style, ...titles } = props;
   const { testID = 'BlockSelector', accessibilityLabel = 'BlockSelector', disabled, theme } = props;
+  const titleId = useId();
   const ending = selected ? '-selected' : '-unselected';
   const source = selected ? selectedImageSource : unselectedImageSource;
   return (
@@ -24,6 +26,8 @@ export function SelectableIconBlockSelector(props: SelectableIconBlockSelectorPr
       {...{ selected, disabled, onPress, theme }}
       testID={testID + ending}
       accessibilityLabel={accessibilityLabel + ending}
+      // In a browser the default would else be read out in place of the title.
+      aria-labelledby={props.accessibilityLabel ? undefined : titleId}
       style={[styles.block, style]}
     >
       {source && (
@@ -34,7 +38,7 @@ export function SelectableIconBlockSelector(props: SelectableIconBlockSelectorPr
           style={styles.picture}
         />
       )}
-      <BlockTitles {...titles} selected={selected} />
+      <BlockTitles {...titles} selected={selected} titleId={titleId} />
     </BlockFrame>
   );
 }

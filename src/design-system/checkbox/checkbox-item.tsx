@@ -38,14 +38,14 @@ export function CheckboxItem<Id>({
   const row = (
     <View style={[styles.row, onLeft && styles.reversed, style]}>
       <View style={[styles.labels, onLeft && styles.labelsOnRight, labelContainerStyle]}>
-        {typeof label === 'string' ? (
+        {label && typeof label === 'string' ? (
           <Text.Body theme={theme} weight={labelWeight}>
             {label}
           </Text.Body>
         ) : (
           label
         )}
-        {typeof subLabel === 'string' ? (
+        {subLabel && typeof subLabel === 'string' ? (
           <Text.H5 theme={theme} weight="regular" style={{ color: TextColors.Secondary }}>
             {subLabel}
           </Text.H5>

@@ -31,3 +31,22 @@ it('loads one page at a time and survives a refused load', async () => {
   });
   expect(onLoadMoreData).toHaveBeenCalledTimes(2);
 });
+
+it('does not let a load for earlier items hold up the next one', async () => {
+  const arrivals: (() => void)[] = [];
+  const onLoadMoreData = vi.fn(() => new Promise<void>((resolve) => arrivals.push(resolve)));
+  const list = (data: string[]) => <PaginatedFlatList {...{ data, onLoadMoreData }} renderItem={() => null} />;
+  const { rerender } = render(list(['a']));
+  act(() => {
+    reachEnd();
+  });
+  rerender(list(['filtered']));
+  act(() => {
+    reachEnd();
+  });
+  expect(onLoadMoreData).toHaveBeenCalledTimes(2);
+  await act(async () => arrivals[0]?.());
+  expect(screen.getByLabelText('Loading')).toBeTruthy();
+  await act(async () => arrivals[1]?.());
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+});

@@ -15,21 +15,26 @@ export type PaginatedFlatListProps<Item> = Omit<
 /** A list that asks for more as the user nears its end, one page at a time. */
 export function PaginatedFlatList<Item>(props: PaginatedFlatListProps<Item>) {
   const { onLoadMoreData, forceShowLoadingIndicator = false, ...listProps } = props;
+  const { data } = listProps;
   const [isLoading, setLoading] = useState(false);
-  const pending = useRef(false);
+  const pending = useRef<{ data: typeof data }>(undefined);
 
   async function loadMore() {
-    // The end is reported again with every bounce and every new measure of the list.
-    if (!onLoadMoreData || pending.current) return;
-    pending.current = true;
+    // The end is reported again with every bounce. Of other items, such as those of a new filter, it is reported once,
+    // and the load for the old ones must not swallow that.
+    if (!onLoadMoreData || (pending.current && pending.current.data === data)) return;
+    const load = { data };
+    pending.current = load;
     setLoading(true);
     try {
       await onLoadMoreData();
     } catch {
       // Callers refuse on purpose while another load of theirs runs, and show their own failures.
     } finally {
-      pending.current = false;
-      setLoading(false);
+      if (pending.current === load) {
+        pending.current = undefined;
+        setLoading(false);
+      }
     }
   }
 

@@ -47,7 +47,7 @@ export function ProgressBarStep({ state, title, showTitle = false, theme }: Prog
 
 const styles = StyleSheet.create({
   step: { flex: 1, justifyContent: 'center' },
-  title: { textAlign: 'center', lineHeight: undefined },
+  title: { textAlign: 'center' },
   pointerBox: { alignItems: 'center' },
   pointer: {
     width: 0,

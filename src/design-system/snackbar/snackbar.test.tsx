@@ -65,4 +65,14 @@ describe('Snackbar', () => {
     pass(1000);
     expect(isDrawn()).toBe(true);
   });
+
+  it('slides up again when it is shown in the same turn as it was taken down', () => {
+    run((it) => it.show());
+    pass(500);
+    run((it) => it.dismiss(false, () => it.show()));
+    const positionOfBar = () => screen.getByLabelText('snackbar').style.transform;
+    const below = positionOfBar();
+    pass(500);
+    expect(positionOfBar()).not.toBe(below);
+  });
 });

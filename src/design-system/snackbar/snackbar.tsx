@@ -17,8 +17,6 @@ export interface SnackbarProps {
 
 interface SnackbarState {
   isVisible: boolean;
-  /** 0 is hidden below the edge, 1 fully up. */
-  animation: Animated.Value;
   currentBarHeight: number;
 }
 
@@ -28,15 +26,16 @@ export class Snackbar extends Component<SnackbarProps, SnackbarState> {
 
   override state: SnackbarState = {
     isVisible: false,
-    animation: new Animated.Value(0),
     currentBarHeight: windowSize().height,
   };
 
+  /** 0 is hidden below the edge, 1 fully up. */
+  private readonly animation = new Animated.Value(0);
   private dismissTimer?: ReturnType<typeof setTimeout>;
 
   override componentWillUnmount(): void {
     clearTimeout(this.dismissTimer);
-    this.state.animation.stopAnimation();
+    this.animation.stopAnimation();
   }
 
   isVisible(): boolean {
@@ -46,7 +45,7 @@ export class Snackbar extends Component<SnackbarProps, SnackbarState> {
   /** `callback` runs when the bar has gone down at the end of this showing, not when something else cuts it short. */
   show(callback?: () => void): void {
     const { animationDuration, displayDuration } = this.props;
-    this.state.animation.stopAnimation();
+    this.animation.stopAnimation();
     this.setState({ isVisible: true });
     this.slideTo(1);
     clearTimeout(this.dismissTimer);
@@ -62,13 +61,13 @@ export class Snackbar extends Component<SnackbarProps, SnackbarState> {
       });
       return;
     }
-    this.state.animation.stopAnimation();
-    this.setState({ isVisible: false, animation: new Animated.Value(0) });
+    this.animation.setValue(0);
+    this.setState({ isVisible: false });
     callback?.();
   }
 
   private slideTo(toValue: 0 | 1, onArrival?: () => void): void {
-    Animated.timing(this.state.animation, {
+    Animated.timing(this.animation, {
       toValue,
       duration: this.props.animationDuration,
       useNativeDriver: nativeDriver,
@@ -89,11 +88,11 @@ export class Snackbar extends Component<SnackbarProps, SnackbarState> {
 
   override render(): ReactNode {
     const { theme, testID, children } = this.props;
-    const { isVisible, animation, currentBarHeight } = this.state;
+    const { isVisible, currentBarHeight } = this.state;
     if (!isVisible) {
       return null;
     }
-    const translateY = animation.interpolate({ inputRange: [0, 1], outputRange: [0, -currentBarHeight] });
+    const translateY = this.animation.interpolate({ inputRange: [0, 1], outputRange: [0, -currentBarHeight] });
     const { Background } = ThemeSelector.getThemeStyle(theme).ComponentColors.Snackbar;
     return (
       <Animated.View

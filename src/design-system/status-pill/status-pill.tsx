@@ -54,7 +54,7 @@ export function StatusPill(props: StatusPillProps) {
       {...testPropsWithTestIdByOS(testID ?? 'status-pill')}
       style={[styles.pill, { borderColor: border, backgroundColor: background }, style]}
     >
-      {children ?? (
+      {children || (
         <Text.H5
           {...testPropsWithTestIdByOS(testID ? `${testID}-text` : 'status-pill-text')}
           theme={theme}

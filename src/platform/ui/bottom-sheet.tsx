@@ -9,6 +9,7 @@ import {
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { nativeDriver } from './native-driver';
@@ -79,37 +80,41 @@ export function BottomSheet(props: BottomSheetProps) {
       onRequestClose={props.onBackButtonPress}
       onDismiss={reportHidden}
     >
-      <Animated.View
-        style={[
-          StyleSheet.absoluteFill,
-          {
-            backgroundColor: backdropColor,
-            opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, backdropOpacity] }),
-          },
-        ]}
-      />
-      <Pressable
-        style={styles.backdrop}
-        onPress={props.onBackdropPress}
-        accessible={props.backdropAccessibility !== undefined}
-        tabIndex={-1}
-        {...props.backdropAccessibility}
-      />
-      <Animated.View
-        testID={props.testID}
-        aria-modal
-        style={[
-          props.style,
-          { transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] },
-        ]}
-      >
-        {props.children}
-      </Animated.View>
+      {/* A sheet that slides away has had its answer. */}
+      <View style={[styles.area, { pointerEvents: isVisible ? 'auto' : 'none' }]}>
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            {
+              backgroundColor: backdropColor,
+              opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, backdropOpacity] }),
+            },
+          ]}
+        />
+        <Pressable
+          style={styles.backdrop}
+          onPress={props.onBackdropPress}
+          accessible={props.backdropAccessibility !== undefined}
+          tabIndex={-1}
+          {...props.backdropAccessibility}
+        />
+        <Animated.View
+          testID={props.testID}
+          aria-modal
+          style={[
+            props.style,
+            { transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] },
+          ]}
+        >
+          {props.children}
+        </Animated.View>
+      </View>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
+  area: { flex: 1 },
   // Takes the room that the sheet leaves free, and so keeps the sheet at the bottom.
   backdrop: { flex: 1 },
 });

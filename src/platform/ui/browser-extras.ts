@@ -7,6 +7,7 @@ export interface KeyPress {
 
 interface BrowserProps {
   onKeyDown?: (event: KeyPress) => void;
+  'aria-current'?: boolean;
 }
 
 interface BrowserStyle {
@@ -21,6 +22,8 @@ interface BrowserStyle {
   scrollSnapAlign?: string;
   scrollPaddingLeft?: number;
   overscrollBehavior?: string;
+  /** Lines of about the same length, so that no word is left alone on the last one. */
+  textWrap?: 'balance';
 }
 
 const inBrowser = Platform.OS === 'web';

@@ -123,7 +123,7 @@ export function SnapCarousel<Item>(props: SnapCarouselProps<Item>) {
       : undefined,
   });
 
-  const margin = enableSnap ? Math.max(0, sliderWidth - itemWidth) : 0;
+  const margin = Math.max(0, sliderWidth - itemWidth);
   const before = { start: 0, center: margin / 2, end: margin }[activeSlideAlignment];
   const changesLook = inactiveSlideOpacity !== 1 || inactiveSlideScale !== 1;
   const onScroll = useMemo(
@@ -225,6 +225,7 @@ export function CarouselDots(props: CarouselDotsProps) {
             role="button"
             aria-label={dotLabel?.(index) ?? `${index + 1}/${dotsLength}`}
             aria-selected={active}
+            {...browserProps({ 'aria-current': active })}
             disabled={!onPressDot}
             hitSlop={8}
             onPress={() => onPressDot?.(index)}

@@ -1,4 +1,5 @@
 import { Logger } from '@/base/logger';
+import { withoutQuery } from '@/base/url-utilities';
 import { open } from '@/platform/links';
 
 /** Hands the address to the system as it stands. Never fails: when nothing opens it, nothing happens. */
@@ -6,7 +7,7 @@ export async function openUrl(url: string): Promise<void> {
   try {
     await open(url);
   } catch (error) {
-    Logger.info(String(error));
+    Logger.info(String(error).replace(url, withoutQuery(url)));
   }
 }
 

@@ -1,3 +1,4 @@
+import { ownMember } from '@/base/unknown-values';
 import { settings } from '@/platform/settings';
 import type { Coordinates } from '../device/location';
 import { QELApiClientUtils } from '../requests/api-client';
@@ -47,7 +48,7 @@ const isPlace = (row: unknown): row is AddressRow =>
 
 /** What has no position is no place to search around, or to show. */
 function placesOf(answer: unknown): AddressRow[] {
-  const results = typeof answer === 'object' && answer !== null && 'results' in answer ? answer.results : [];
+  const results = ownMember(answer, 'results');
   return Array.isArray(results) ? results.filter(isPlace) : [];
 }
 
@@ -75,8 +76,7 @@ export async function fetchLocations(searchVal: string, pageNum?: number): Promi
     address: addressOf(row),
     coordinates: { lat: Number(row.LATITUDE), lng: Number(row.LONGITUDE) } satisfies Coordinates,
   }));
-  const found = typeof body === 'object' && body !== null && 'found' in body ? Number(body.found) : 0;
-  return { found: found || results.length, results };
+  return { found: Number(ownMember(body, 'found')) || results.length, results };
 }
 
 export const CartevalApiClient = { fetchLocations };

@@ -4,7 +4,6 @@ import { LoadingModal } from '../widgets/loading-modal';
 import { type CommonErrorHandlerOptions, commonErrorHandler } from './common-error-handler';
 import { type ErrorDelegate, getDefaultErrorDelegate, RetryCondition } from './error-delegate';
 
-export { isConnectivityError } from '@/base/async-errors';
 export { RetryCondition };
 
 export interface AsyncActionOptions {

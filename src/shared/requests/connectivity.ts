@@ -1,5 +1,6 @@
 import { QELDomain } from '@/base/environment';
 import { fetchState, type NetworkState, setProbeAddress, subscribe } from '@/platform/reachability';
+import { hasNetwork } from '@/platform/reachability-types';
 import type { Unsubscribe } from '@/platform/types';
 
 const LONGEST_WAIT_MS = 5000;
@@ -52,7 +53,4 @@ export const connectivityHelper = new ConnectivityChecker();
 export const checkConnectivityAmended = (): Promise<boolean> => connectivityHelper.isInternetReachable();
 
 /** Whether the device has no network at all, or none that it can name. */
-export async function isNetworkConnectionError(): Promise<boolean> {
-  const { type } = await fetchState();
-  return !type || type === 'none' || type === 'unknown';
-}
+export const isNetworkConnectionError = async (): Promise<boolean> => !hasNetwork(await fetchState());

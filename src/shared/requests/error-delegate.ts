@@ -1,4 +1,10 @@
-import { type AsyncActionError, AsyncActionErrorType, AuthError, isHttpError } from '@/base/async-errors';
+import {
+  type AsyncActionError,
+  AsyncActionErrorType,
+  AuthError,
+  isConnectivityError,
+  isHttpError,
+} from '@/base/async-errors';
 import { Logger } from '@/base/logger';
 import { showNoConnectionRetryAlertAsync, showServerErrorRetryAlertAsync } from './error-alerts';
 
@@ -78,11 +84,9 @@ export class ErrorDelegate {
     retry: Retry<T>,
     cancel: Cancel,
   ): Promise<T | null> {
-    const { type } = error;
-    const isConnectivity =
-      type === AsyncActionErrorType.NETWORK_ERROR || type === AsyncActionErrorType.UNKNOWN_NETWORK_ERROR;
     const isTaken =
-      condition !== RetryCondition.NONE && (condition !== RetryCondition.ON_CONNECTIVITY_ERRORS || isConnectivity);
+      condition === RetryCondition.ON_ALL_ERRORS ||
+      (condition === RetryCondition.ON_CONNECTIVITY_ERRORS && isConnectivityError(error));
     if (!isTaken) throw error;
     return this.callErrorHandler(error, retry, cancel);
   }

@@ -1,4 +1,5 @@
 import { Logger } from '@/base/logger';
+import { reasonOf } from '@/base/unknown-values';
 import { get, remove, set } from '@/platform/secure-store';
 
 /** They name what is stored on devices already: never change them. */
@@ -18,11 +19,9 @@ export const SecureStorageKey = {
 } as const;
 export type SecureStorageKey = (typeof SecureStorageKey)[keyof typeof SecureStorageKey];
 
-const messageOf = (error: unknown) => {
-  // The parser's own message quotes the stored text, and that is personal data.
-  if (error instanceof SyntaxError) return 'the stored text is no valid JSON';
-  return error instanceof Error ? error.message : String(error);
-};
+/** The parser's own message quotes the stored text, and that is personal data. */
+const messageOf = (error: unknown) =>
+  error instanceof SyntaxError ? 'the stored text is no valid JSON' : reasonOf(error);
 
 /** JSON values in the device's secure store. No operation ever fails: failures are logged, and reads give null. */
 export class SecureStorage {

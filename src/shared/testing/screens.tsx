@@ -1,33 +1,12 @@
-import {
-  createNavigatorFactory,
-  type DefaultNavigatorOptions,
-  type EventMapBase,
-  NavigationContainer,
-  type ParamListBase,
-  type StackNavigationState,
-  StackRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native';
+import { NavigationContainer } from '@react-navigation/native';
 import { act, render } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { NavigationManager } from '@/base/navigation-manager';
 import { navigationRef, rootNavigation } from '@/base/navigation-ref';
+import { createBareStack } from '@/base/testing/bare-stack';
 import type { ScreenProps } from '../widgets/screen-component';
 
-type Options = DefaultNavigatorOptions<
-  ParamListBase,
-  string | undefined,
-  StackNavigationState<ParamListBase>,
-  object,
-  EventMapBase,
-  unknown
->;
-
-function BareStack(props: Options) {
-  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, props);
-  return <NavigationContent>{state.routes.map((route) => descriptors[route.key]?.render())}</NavigationContent>;
-}
-const Root = createNavigatorFactory(BareStack)();
+const Root = createBareStack();
 const Empty = () => null;
 
 /** The screen "home" in the app's navigation container, with empty error pages to go to. */

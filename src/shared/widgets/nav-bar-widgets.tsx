@@ -124,14 +124,17 @@ export interface HeaderTextButtonProps {
   testID?: string;
 }
 
-export function HeaderTextButton({ headerText, theme, style, ...touchableProps }: HeaderTextButtonProps) {
+export function HeaderTextButton(props: HeaderTextButtonProps) {
+  const { onPress, headerText, theme, style, accessibilityLabel, testID } = props;
   const profileTheme = useAppSelector(getTheme);
   const themeInForce = theme ?? profileTheme;
   const { color } = ThemeSelector.getThemeStyle(themeInForce).IconStyles.NavbarIcons;
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      {...touchableProps}
+      accessibilityLabel={accessibilityLabel}
+      testID={testID}
+      onPress={onPress}
       style={[styles.touchArea, styles.textButton, style]}
     >
       <Text.Body theme={themeInForce} weight="semi-bold" numberOfLines={1} style={{ fontSize: 14, color }}>

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { Logger } from '@/base/logger';
-import { redirectOnApiError } from '../requests/redirect-on-api-error';
 import { ScreenComponent, type ScreenProps } from '../widgets/screen-component';
+import { redirectOnApiError } from './redirect-on-api-error';
 
 export interface ApiCallOptions {
   /** Off when missing. */

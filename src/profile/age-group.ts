@@ -1,0 +1,19 @@
+import { AuthLevel } from '@/auth/auth-level';
+import { store } from '@/base/store';
+import { AgeGroup, updateProfileWithSideEffects } from './user-profile-slice';
+
+const SENIOR_AGE = 60;
+
+/** By calendar years alone: in the year of the sixtieth birthday everybody is a senior from the first of January. */
+export function computeAgeGroup(dob: Date | null | undefined): AgeGroup | null {
+  if (!dob) return null;
+  return new Date().getFullYear() - dob.getFullYear() >= SENIOR_AGE ? AgeGroup.SENIOR : AgeGroup.OTHERS;
+}
+
+export function updateUserProfileStoreState(ageGroup: AgeGroup | null | undefined): void {
+  if (ageGroup) store.dispatch(updateProfileWithSideEffects({ ageGroup }));
+}
+
+export function updateAgeGroupInState(level: AuthLevel, dob: Date | null | undefined): void {
+  if (level === AuthLevel.L2) updateUserProfileStoreState(computeAgeGroup(dob));
+}
