@@ -108,3 +108,22 @@ test.each([
   await home.click();
   await atHome(page);
 });
+
+test('keys lead back from within a web page, and reach nothing that is covered while the app loads', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page, address, scenario } = journey;
+  await atHome(page);
+  await openLink(page, await linkTo(journey, `webViewPage?url=${address}/services/open-day`));
+  await webPage(page).getByText('Programme').press('Escape');
+  await page.locator('iframe').waitFor({ state: 'detached' });
+
+  await tab(page, 'Home').focus();
+  await scenario({ rules: [{ route: '/mobile/beta', hold: true }] });
+  await openLink(page, await linkTo(journey, 'noSuchPage'));
+  await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await scenario({ clear: true });
+  await page.getByRole('button', { name: 'back' }).click();
+  await atHome(page);
+});

@@ -9,6 +9,7 @@ import { BottomNavAnnouncementOverlay } from '@/feature-announcement/bottom-nav-
 import { useSetBlackListedAnimatedPhone } from '@/navigation/helpers/animation-blacklist';
 import { ExternalUrlRedirectionModalScreen } from '@/navigation/helpers/external-url-redirection-modal-screen';
 import { GlobalModal } from '@/navigation/helpers/global-modal';
+import { Coverable } from '@/platform/ui/coverable';
 import { LoadingModalScreen } from '@/shared/widgets/loading-modal-screen';
 import { root } from './root-stack';
 import { LottieSplashAnimation } from './splash-animation';
@@ -28,10 +29,12 @@ export function RootComponent() {
   const isCovered = useAppSelector(commonSelectors.privacyOverlay);
   return (
     <View style={styles.app}>
-      <RootStack />
-      {isSplashOver && <BottomNavAnnouncementOverlay />}
-      {isSplashWanted && !isSplashOver && <LottieSplashAnimation />}
-      <GlobalModal />
+      <Coverable isCovered={isLoading || isBehindGate || isRedirecting || isCovered}>
+        <RootStack />
+        {isSplashOver && <BottomNavAnnouncementOverlay />}
+        {isSplashWanted && !isSplashOver && <LottieSplashAnimation />}
+        <GlobalModal />
+      </Coverable>
       {isLoading && <LoadingModalScreen />}
       {isBehindGate && <PrivacyOverlayScreen testId="biometric-auth-bg-overlay" />}
       {isRedirecting && <ExternalUrlRedirectionModalScreen />}

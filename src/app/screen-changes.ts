@@ -3,7 +3,6 @@ import { NavigationManager } from '@/base/navigation-manager';
 import { navigationRef } from '@/base/navigation-ref';
 import { store } from '@/base/store';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
-import { announceScreen } from '@/platform/accessibility';
 import { segmentationManager } from '@/segmentation/segmentation-manager';
 
 let shownRoute = '';
@@ -31,5 +30,4 @@ export function reportScreenChange(): void {
   if (current.name === previous && current.name !== 'basicModal') return;
   NavigationManager.updateScreenChange(previous, current.name);
   NavigationManager.logScreenName(current);
-  announceScreen();
 }

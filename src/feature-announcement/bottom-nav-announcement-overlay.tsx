@@ -8,6 +8,7 @@ import { NavigationEvent, NavigationManager } from '@/base/navigation-manager';
 import { getLanguage } from '@/base/profile-state';
 import { reasonOf } from '@/base/unknown-values';
 import { BOTTOM_TAB_HEIGHT } from '@/navigation/helpers/sizes';
+import { addBackHandler } from '@/platform/back-button';
 import { sizeOf } from '@/platform/images';
 import { RemoteImage } from '@/platform/ui/remote-image';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
@@ -87,6 +88,14 @@ function Announcement({ picture, tabBarHeight, onPress, onPictureError }: Announ
       shownCount -= 1;
     };
   }, []);
+  useEffect(
+    () =>
+      addBackHandler(() => {
+        onPress();
+        return true;
+      }),
+    [onPress],
+  );
   Logger.debug(`uris are ${JSON.stringify(picture.uris)}`);
   return (
     <>

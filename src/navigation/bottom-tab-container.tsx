@@ -115,7 +115,7 @@ export function BottomTabContainer({
   const language = useAppSelector(getLanguage);
   const progress = useProgress();
   useEffect(() => {
-    for (const { icon } of Object.values(iconData)) keepForOffline(icon.active);
+    for (const { icon } of Object.values(iconData)) Object.values(icon).forEach(keepForOffline);
   }, []);
   const height = BOTTOM_TAB_HEIGHT + insets.bottom;
 

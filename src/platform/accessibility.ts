@@ -9,6 +9,3 @@ export const announce = (text: string): void => AccessibilityInfo.announceForAcc
 export function setAccessibilityFocus(view: ComponentRef<typeof View> | null): void {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 }
-
-/** Phones tell of a new screen by themselves. */
-export function announceScreen(): void {}

@@ -24,16 +24,3 @@ export function setAccessibilityFocus(view: unknown): void {
   if (view.tabIndex < 0 && !view.hasAttribute('tabindex')) view.tabIndex = -1;
   view.focus({ preventScroll: true });
 }
-
-const TRANSITION_MS = 500;
-let screenNews: ReturnType<typeof setTimeout> | undefined;
-
-/** Says the first heading of the screen that has come into view: nothing else tells of it in a browser. */
-export function announceScreen(): void {
-  clearTimeout(screenNews);
-  screenNews = setTimeout(() => {
-    const headings = [...document.querySelectorAll('h1, h2, [role="heading"]')];
-    const heading = headings.find((it) => it.getClientRects().length > 0 && !it.closest('[aria-hidden="true"]'));
-    if (heading?.textContent) announce(heading.textContent);
-  }, TRANSITION_MS);
-}

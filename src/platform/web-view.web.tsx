@@ -72,7 +72,8 @@ export function WebView(props: WebViewProps) {
           // user has allowed to the app.
           allow="clipboard-write; fullscreen"
           scrolling={scrollEnabled === false ? 'no' : undefined}
-          style={{ flex: 1, width: '100%', border: 0 }}
+          // A double click on the text beside it would colour the whole page as selected.
+          style={{ flex: 1, width: '100%', border: 0, userSelect: 'none' }}
         />
       </View>
       {error && renderError && <View style={styles.cover}>{renderError(error.domain, error.code)}</View>}

@@ -12,6 +12,9 @@ export type PaginatedFlatListProps<Item> = Omit<
   ref?: Ref<FlatList<Item>>;
 };
 
+/** A few rows at a time, and only those near the view: with the list's own values frames are dropped in a long one. */
+const SMOOTH = { initialNumToRender: 12, maxToRenderPerBatch: 8, updateCellsBatchingPeriod: 16, windowSize: 5 };
+
 /** A list that asks for more as the user nears its end, one page at a time. */
 export function PaginatedFlatList<Item>(props: PaginatedFlatListProps<Item>) {
   const { onLoadMoreData, forceShowLoadingIndicator = false, ...listProps } = props;
@@ -40,6 +43,7 @@ export function PaginatedFlatList<Item>(props: PaginatedFlatListProps<Item>) {
 
   return (
     <FlatList<Item>
+      {...SMOOTH}
       {...listProps}
       onEndReached={loadMore}
       onEndReachedThreshold={0.5}

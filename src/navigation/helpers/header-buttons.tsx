@@ -41,7 +41,8 @@ const textButton = (kind: string, text: string, onPress: OnPress, style: StylePr
     testID={`navbar-text-button-${kind}`}
     headerText={text}
     onPress={() => onPress?.()}
-    style={[{ marginHorizontal: 5 }, style]}
+    // In some languages the words are longer than the usual width.
+    style={[{ marginHorizontal: 5, width: 'auto', minWidth: 40 }, style]}
   />
 );
 

@@ -5,7 +5,7 @@ import { loadingIndicatorSize } from './loading-modal';
 export function LoadingModalScreen() {
   return (
     <View style={styles.overlay}>
-      <ActivityIndicator size={loadingIndicatorSize} color={Colors.WHITE} />
+      <ActivityIndicator size={loadingIndicatorSize} color={Colors.WHITE} accessibilityLabel="Loading" />
     </View>
   );
 }

@@ -1,0 +1,29 @@
+import { useEffect, useRef } from 'react';
+import type { CoverableProps } from './coverable';
+
+export type { CoverableProps };
+
+export function Coverable({ isCovered, children }: CoverableProps) {
+  const element = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (!isCovered || !element.current) return;
+    const { current } = element;
+    const focused = document.activeElement;
+    current.inert = true;
+    return () => {
+      current.inert = false;
+      // Who has pressed a button by key goes on from there.
+      if (document.activeElement === document.body && focused instanceof HTMLElement) {
+        focused.focus({ preventScroll: true });
+      }
+    };
+  }, [isCovered]);
+  return (
+    <div
+      ref={element}
+      style={{ display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0, position: 'relative' }}
+    >
+      {children}
+    </div>
+  );
+}
