@@ -100,7 +100,7 @@ test('a foreign page gets nothing of what it has no right to', async () => {
   await trap.getByText('well hidden').click();
   await page.waitForTimeout(500);
   expect(await page.locator('iframe').count()).toBe(1);
-  expect(await page.getByLabel('webViewNavigationkeyboard-arrow-left').isDisabled()).toBe(true);
+  expect(await page.getByRole('button', { name: 'back' }).isDisabled()).toBe(true);
   expect(await title(page, '127.0.0.1').count()).toBe(1);
   expect(await page.title()).toBe('Kindora');
   await page.getByText('Done').click();

@@ -83,9 +83,13 @@ export interface IsEmailOptions extends IsStringOptions {
 
 const EMAIL = /^[^\s@"(),:;<>[\]\\.]+(?:\.[^\s@"(),:;<>[\]\\.]+)*@(?:[a-z0-9](?:[a-z0-9-]*[a-z0-9])?\.)+[a-z]{2,}$/i;
 
+/** The rule by itself, for forms: the backend then takes what a page accepts. */
+export const isEmailAddress = (text: string, { ignoreMaxLength = false } = {}): boolean =>
+  (ignoreMaxLength || (text.length <= 254 && text.indexOf('@') <= 64)) && EMAIL.test(text);
+
 export const isEmail = textCheck<IsEmailOptions>((text, { isOptional, minLength, ignoreMaxLength }) => {
   if (text === '') return Boolean(isOptional) || minLength === 0;
-  return (ignoreMaxLength || (text.length <= 254 && text.indexOf('@') <= 64)) && EMAIL.test(text);
+  return isEmailAddress(text, { ignoreMaxLength });
 }, 'should be a valid email');
 
 /** Only with its scheme: a text like "javascript:x@host.example" reads as a host otherwise. */

@@ -55,6 +55,14 @@ export function identityRouter(state: BackendState) {
     return token;
   };
 
+  /** What the app learns at the end of either login. */
+  const startSession = (context: Context, { person, isConcurrent }: Login & { person: Person }) => ({
+    encryptedQELToken: openSession(context, person),
+    uuid: userIdOf(person),
+    isConcurrentDeviceSession: Boolean(isConcurrent),
+    isStaff: Boolean(person.isStaff),
+  });
+
   /** Undefined for a code that was never given out, or is used up. */
   const redeem = (code: unknown): (Login & { person: Person }) | undefined => {
     const login = codes.get(String(code));
@@ -107,12 +115,7 @@ export function identityRouter(state: BackendState) {
       const { authCode } = await context.req.json();
       const login = redeem(authCode);
       if (!login) return refuse(context, 400, 'SYS_INVALID_PARAM', 'Unknown code');
-      const data = new ResumeConsent.Domain.ResumeConsentResponse({
-        encryptedQELToken: openSession(context, login.person),
-        uuid: userIdOf(login.person),
-        isConcurrentDeviceSession: Boolean(login.isConcurrent),
-        isStaff: Boolean(login.person.isStaff),
-      });
+      const data = new ResumeConsent.Domain.ResumeConsentResponse(startSession(context, login));
       return answer(context, ResumeConsent.Transformers.transformResumeConsentResponseDataApiDomainToDto(data));
     })
     .post(`/${ResumeConsentFull.route}`, async (context) => {
@@ -120,10 +123,7 @@ export function identityRouter(state: BackendState) {
       const login = logins.has(id) ? redeem(authCode) : undefined;
       if (!login) return refuse(context, 400, 'SYS_INVALID_PARAM', 'Unknown code');
       const data = new ResumeConsentFull.Domain.ResumeConsentFullResponse({
-        encryptedQELToken: openSession(context, login.person),
-        uuid: userIdOf(login.person),
-        isConcurrentDeviceSession: Boolean(login.isConcurrent),
-        isStaff: Boolean(login.person.isStaff),
+        ...startSession(context, login),
         personData: new PersonDataApiDomain({ data: { ...personAttributes(login.person) }, updatedAt: new Date() }),
       });
       const { Transformers } = ResumeConsentFull;

@@ -3,7 +3,8 @@ import { AuthError } from '@/base/async-errors';
 import * as cookies from '@/platform/cookies';
 import type { Token } from '@/shared/storage/token-storage';
 import { AsyncAuth } from './async-auth';
-import { AuthLevel, AuthResult, FailureType } from './auth-level';
+import { AuthLevel } from './auth-level';
+import { AuthResult, FailureType } from './auth-result';
 import { Authenticator } from './authenticator';
 import { UserAuthField, userAuthStorage } from './user-auth-field';
 

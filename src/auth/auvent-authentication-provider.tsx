@@ -10,7 +10,7 @@ import { AsyncAction, RetryCondition } from '@/shared/requests/async-action';
 import { Token } from '@/shared/storage/token-storage';
 import { getRefreshedToken, logout } from './auth-client';
 import { type AuthFailureMessages, DefaultAuthFailureMessages } from './auth-failure-messages';
-import { type AuthResult, FailureType } from './auth-level';
+import { type AuthResult, FailureType } from './auth-result';
 import { auventSessionStorage, readAuventSessionCookie } from './auvent-session-storage';
 import { LoginModal, navigationOptions } from './login-modal';
 import { openWebLogin } from './web-login';

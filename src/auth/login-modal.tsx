@@ -27,7 +27,7 @@ import { ConsentDisclaimer } from '@/webview/consent-disclaimer';
 import { WEBVIEW_TOOLBAR_HEIGHT, WebViewToolBar } from '@/webview/web-view-tool-bar';
 import { resumeConsent, resumeConsentFull } from './auth-client';
 import type { AuthFailureMessages } from './auth-failure-messages';
-import { FailureType } from './auth-level';
+import { FailureType } from './auth-result';
 import { connections } from './authenticator-connections';
 import { saveAuventSession } from './auvent-session-storage';
 import { IDENTITY_APP_PACKAGE, openIntentAddress } from './intent-addresses';

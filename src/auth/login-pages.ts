@@ -1,9 +1,8 @@
 import { AuventDomain, AuventDomainNew, prPrefillLoginId, prPrefillPassword, QELDomain } from '@/base/environment';
 import { HTTPS_SCHEME, parseAsAvmUrl } from '@/base/url-utilities';
-import { isAt, isConsentPage, parseAddress } from '@/webview/addresses';
+import { isAt, isConsentPage, isKindoraCallbackUrl, parseAddress } from '@/webview/addresses';
 import { compareChrome } from '@/webview/chrome-version';
 import { PageReport } from '@/webview/page-scripts';
-import { auventCallbackPaths } from './auth-level';
 import { fallbackPage } from './intent-addresses';
 
 const APP_STORE_PAGES = ['play.google.com/store/apps', 'apps.apple.com/'];
@@ -35,9 +34,7 @@ export function decideLoad(
     if (/^intent:\/\//i.test(address)) return { kind: 'intent', address };
   }
   if (APP_STORE_PAGES.some((page) => isAt(url, page))) return { kind: 'outside', address };
-  if (url.origin !== QELDomain || !auventCallbackPaths.some((path) => url.pathname.includes(path))) {
-    return { kind: 'load', url };
-  }
+  if (!isKindoraCallbackUrl(url.origin, url.pathname)) return { kind: 'load', url };
   const value = (name: string) => url.searchParams.get(name) ?? undefined;
   return { kind: 'callback', url, code: value('code'), state: value('state'), error: value('error') };
 }

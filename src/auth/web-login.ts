@@ -3,7 +3,7 @@ import { isValidElement } from 'react';
 import { Logger } from '@/base/logger';
 import { navigationRef } from '@/base/navigation-ref';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
-import type { AuthResult } from './auth-level';
+import type { AuthResult } from './auth-result';
 
 type AnyState = NavigationState | PartialState<NavigationState>;
 

@@ -1,7 +1,10 @@
+import { automationProps } from '@/platform/automation-props';
 import { os } from '@/platform/device';
 
-/** UI automation finds an element by its test identifier on iOS and by its accessibility label elsewhere. */
+/** UI automation finds an element by its test identifier on iOS and by its accessibility label on Android. */
 export const testPropsWithTestIdByOS = (
   testID: string,
-): { accessible: false; testID?: string; accessibilityLabel?: string } =>
-  os === 'ios' ? { accessible: false, testID } : { accessible: false, accessibilityLabel: testID };
+): { accessible: false; testID?: string; accessibilityLabel?: string } => ({
+  accessible: false,
+  ...(os === 'ios' ? { testID } : automationProps(testID)),
+});

@@ -100,6 +100,8 @@ function Announcement({ picture, tabBarHeight, onPress, onPictureError }: Announ
   return (
     <>
       <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="close"
         {...testPropsWithTestIdByOS('bottom-nav-feature-announcement-overlay')}
         style={[styles.area, { bottom: tabBarHeight }]}
         onPress={onPress}

@@ -107,7 +107,7 @@ it.each([[{}], ['<html>'], [{ imageTranslations: { other: { EN: 'e.png' } } }]])
 it('covers the page until it is pressed, but no web view', async () => {
   document = { imageTranslations: { bottom_nav_bubble: { EN: 'e.png', baseWidth: 375, baseHeight: 260 } } };
   await store.dispatch(getFeatureAnnouncementsRequest());
-  const overlay = () => screen.queryByLabelText('bottom-nav-feature-announcement-overlay');
+  const overlay = () => screen.queryByTestId('bottom-nav-feature-announcement-overlay');
   render(<BottomNavAnnouncementOverlay />, { wrapper: TestFrame });
   await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
   expect(overlay()).toBeNull();

@@ -23,7 +23,7 @@ const cases: [name: string, validator: () => Checker, passing: unknown[], failin
     'email',
     is.email,
     ['ann.lee+1@mail.example.org'],
-    ['', 'ann', 'ann@mail', 'a b@mail.org', 'ann@mail.org.', 'ann..lee@mail.org'],
+    ['', 'ann', 'ann@mail', 'a b@mail.org', 'ann@mail.org.', 'ann..lee@mail.org', `${'a'.repeat(65)}@mail.org`],
   ],
   ['currency', () => is.currency(5), ['12345', '12345.', '12345.67'], ['123456', '.5', '1.234', '']],
   ['eqwz', is.eqwz, ['see QWZ-1234-ab-1234567'], ['QWZ-1234-ab-1234567 ']],

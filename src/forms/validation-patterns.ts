@@ -1,3 +1,5 @@
+import { isEmailAddress } from '@contracts/core';
+
 /** A date, a count of milliseconds, or ISO 8601 text. */
 export type DateInput = Date | number | string;
 
@@ -39,10 +41,7 @@ export const patterns = {
   phone: matches(/^([89]\d{7})?$/),
   personName: matches(/^[a-zA-Z-/,’'.@() ]*$/),
   hanyuPinyinName: matches(/^[a-zA-Z0-9 ]*$/),
-  /** The contracts' own rule, so that the backend takes what a page accepts. */
-  email: matches(
-    /^[^\s@"(),:;<>[\]\\.]+(?:\.[^\s@"(),:;<>[\]\\.]+)*@(?:[a-z0-9](?:[a-z0-9-]*[a-z0-9])?\.)+[a-z]{2,}$/i,
-  ),
+  email: isEmailAddress,
   address: matches(/^[a-zA-Z0-9\s]*$/),
   currency: (digits: number): Predicate => matches(new RegExp(`^\\d{1,${digits}}(\\.\\d{0,2})?$`)),
   /** Anything may stand before the library-membership reference. */

@@ -1,6 +1,7 @@
 import { NavigationAction } from '@contracts/core';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { AuthLevel, AuthResult, FailureType } from '@/auth/auth-level';
+import { AuthLevel } from '@/auth/auth-level';
+import { AuthResult, FailureType } from '@/auth/auth-result';
 import { authenticator } from '@/auth/authenticator';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
 import { LocalDate, LocalTime } from '@/base/dates/dates';

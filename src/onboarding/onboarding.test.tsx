@@ -1,7 +1,8 @@
 import { QELLanguage } from '@contracts/core';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { AuthLevel, AuthResult, FailureType } from '@/auth/auth-level';
+import { AuthLevel } from '@/auth/auth-level';
+import { AuthResult, FailureType } from '@/auth/auth-result';
 import { authenticator } from '@/auth/authenticator';
 import { navigationRef, rootNavigation } from '@/base/navigation-ref';
 import { onboardedKindoraItem } from '@/base/preference-item';

@@ -1,4 +1,4 @@
-import { auventCallbackPaths } from '@/auth/auth-level';
+import { auventCallbackPaths } from '@/auth/auvent-callback-paths';
 import { AuventDomain, AuventDomainNew, QELCookieDomain, QELDomain } from '@/base/environment';
 import { isMatchingDomainOrSubdomain } from '@/base/url-utilities';
 

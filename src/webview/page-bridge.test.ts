@@ -5,7 +5,7 @@ import { connectPageBridge } from './page-bridge-connections';
 import { createWebView, visit } from './testing/web-view';
 
 const asked = vi.hoisted(() => ({ position: vi.fn(), camera: vi.fn(), webView: vi.fn() }));
-vi.mock('@/shared/device/location', () => ({ getCurrentLocation: asked.position }));
+vi.mock('@/shared/device/position', () => ({ getCurrentLocation: asked.position }));
 vi.mock('@/platform/permissions', () => ({ obtainPermissions: asked.camera, PermissionType: { CAMERA: 'camera' } }));
 vi.mock('@/navigation/helpers/navigate-to-web-view', async (original) => ({
   ...(await original<object>()),

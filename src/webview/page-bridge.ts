@@ -1,16 +1,16 @@
 import { PostMessage } from '@contracts/app-webview';
 import { Logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
+import { ownMember } from '@/base/unknown-values';
 import { translateContext } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys, ProfileKeys } from '@/i18n/translation-keys';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
-import { AlertEvent, alertAsync } from '@/platform/alerts';
 import { DeviceInfoUtil, os } from '@/platform/device';
 import { obtainPermissions, PermissionType } from '@/platform/permissions';
 import { openStorePage } from '@/platform/store-page';
 import type { WebViewMessage } from '@/platform/web-view';
-import { getCurrentLocation } from '@/shared/device/location';
-import { OpenAppSetting } from '@/shared/device/settings';
+import { getCurrentLocation } from '@/shared/device/position';
+import { offerAppSettings } from '@/shared/device/settings';
 import { isConsentPage, isInternalPage, isLoginPage, isSameOrigin } from './addresses';
 import { connections } from './page-bridge-connections';
 import { deviceInfoScript, PageReport, positionScript } from './page-scripts';
@@ -35,12 +35,9 @@ interface Kind {
   act: (message: Message) => unknown;
 }
 
-const memberOf = (value: unknown, name: string): unknown =>
-  typeof value === 'object' && value !== null ? Reflect.get(value, name) : undefined;
-
 /** Ends the handling of a message that lacks what it must have. */
 function textOf(value: unknown, name: string): string {
-  const member = memberOf(value, name);
+  const member = ownMember(value, name);
   if (typeof member !== 'string') throw new TypeError(`no text "${name}"`);
   return member;
 }
@@ -63,7 +60,7 @@ function reportReadyPage({ view, sender, json }: Message): void {
 }
 
 function reportContentHeight({ view, json }: Message): void {
-  const height = memberOf(json(), 'height');
+  const height = ownMember(json(), 'height');
   if (typeof height === 'number' && Number.isFinite(height) && height >= 0)
     view.setState({ webviewContentHeight: height });
 }
@@ -87,7 +84,7 @@ function dismiss({ view }: Message): void {
 }
 
 async function openServiceCategory({ json }: Message): Promise<void> {
-  const id = memberOf(json(), 'id');
+  const id = ownMember(json(), 'id');
   if (typeof id !== 'string' && typeof id !== 'number') return;
   const serviceListing = await connections.getServiceListingAndTransform(`category-${encodeURIComponent(id)}`);
   if (!serviceListing?.id) return;
@@ -106,20 +103,13 @@ const answerPosition =
   };
 
 async function askForCamera({ json }: Message): Promise<void> {
-  const platform = memberOf(json(), 'platform');
+  const platform = ownMember(json(), 'platform');
   if (platform && platform !== os) return;
   if ((await obtainPermissions([PermissionType.CAMERA])).permissionGranted) return;
-  await alertAsync(
-    {
-      title: translateContext(AlertsAndPermissionsKeys.titleUnableAccessCamera),
-      message: translateContext(AlertsAndPermissionsKeys.messageUnableAccessCamera),
-    },
-    [
-      { type: AlertEvent.NEGATIVE, text: translateContext(AlertsAndPermissionsKeys.buttonCancel) },
-      { type: AlertEvent.POSITIVE, text: translateContext(AlertsAndPermissionsKeys.buttonGoToSettings) },
-    ],
-    { onPositive: OpenAppSetting },
-  );
+  await offerAppSettings({
+    title: translateContext(AlertsAndPermissionsKeys.titleUnableAccessCamera),
+    message: translateContext(AlertsAndPermissionsKeys.messageUnableAccessCamera),
+  });
 }
 
 const openInbox = (screen: string, params?: object) => () =>
@@ -169,7 +159,7 @@ const kinds: readonly Kind[] = [
     isInternalOnly: true,
     act: ({ json }) => {
       const page = json();
-      const title = memberOf(page, 'title');
+      const title = ownMember(page, 'title');
       return navigateToWebView(typeof title === 'string' ? title : undefined, textOf(page, 'url'));
     },
   },

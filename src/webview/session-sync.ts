@@ -1,5 +1,8 @@
 import { getAuthLevel } from '@/auth/auth-client';
-import { AuthEventManager, AuthLevel, AuthResult, getQELCookieValue } from '@/auth/auth-level';
+import { AuthEventManager } from '@/auth/auth-events';
+import { AuthLevel } from '@/auth/auth-level';
+import { AuthResult } from '@/auth/auth-result';
+import { getQELCookieValue } from '@/auth/qel-cookie-value';
 import { Logger } from '@/base/logger';
 import { Token, tokenStorage } from '@/shared/storage/token-storage';
 import { isKindoraCallbackUrl, parseAddress } from './addresses';

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { AuthEvent, AuthEventManager } from '@/auth/auth-level';
+import { AuthEvent, AuthEventManager } from '@/auth/auth-events';
 import * as rootRoutes from '@/base/root-routes';
 import { TestFrame } from '@/navigation/helpers/testing/test-frame';
 import * as cookies from '@/platform/cookies';

@@ -1,6 +1,6 @@
 import { createRef, type RefObject, useRef } from 'react';
 import { withPageTracker } from '@/analytics/with-page-tracker';
-import type { AuthResult } from '@/auth/auth-level';
+import type { AuthResult } from '@/auth/auth-result';
 import type { ScreenRoute } from '@/base/navigation-manager';
 import { getCustomWebviewOptions } from '@/base/url-utilities';
 import { appConfig, type CustomWebviewUrlPathSetting } from '@/config/app-config';

@@ -1,4 +1,4 @@
-import type { AuthResult } from '@/auth/auth-level';
+import type { AuthResult } from '@/auth/auth-result';
 import type { ConfigCatKeys } from '@/base/config-cat-slice';
 import type { WebViewNavigation, WebViewScrollEvent } from '@/platform/web-view';
 

@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { automationProps } from '@/platform/automation-props';
 import { Collapsible } from '@/platform/ui/collapsible';
 import { ViewStyles } from '../theme';
 import { AccordionSelector, type AccordionSelectorProps } from './accordion-selector';
@@ -41,8 +42,8 @@ export const AccordionGroup = memo(function AccordionGroup(props: AccordionGroup
 
   return (
     <View
+      {...automationProps(`${accessibilityLabel ?? ''}Accordion`)}
       testID={`${testID ?? ''}Accordion`}
-      accessibilityLabel={`${accessibilityLabel ?? ''}Accordion`}
       style={styles.fullWidth}
     >
       {sections.map((section, position) => {
@@ -50,8 +51,8 @@ export const AccordionGroup = memo(function AccordionGroup(props: AccordionGroup
         return (
           <View
             key={`section-${position + 1}`}
+            {...automationProps(`${accessibilityLabel ?? ''}${position}Accordion`)}
             testID={`${testID ?? ''}${position}Accordion`}
-            accessibilityLabel={`${accessibilityLabel ?? ''}${position}Accordion`}
           >
             <AccordionSelector
               title={section.title}
@@ -62,7 +63,7 @@ export const AccordionGroup = memo(function AccordionGroup(props: AccordionGroup
               textStyle={props.textStyle}
               selectorStyle={props.selectorStyle}
               selectorStyleType={props.selectorStyleType ?? 'default'}
-              accessibilityLabel={accessibilityLabel ?? 'accordion'}
+              {...automationProps(accessibilityLabel ?? 'accordion', section.title)}
               accessible={props.accessible}
               testID={`${testID ?? 'accordionSelector'}${collapsed}`}
               theme={theme}

@@ -30,7 +30,7 @@ export type AccordionSelectorProps = {
   hasLargeCaret?: boolean;
   onPress: () => void;
   testID: string;
-  accessibilityLabel: string;
+  accessibilityLabel?: string;
   accessible?: boolean;
   theme?: Theme;
 };

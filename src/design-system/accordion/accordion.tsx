@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { automationProps } from '@/platform/automation-props';
 import { Collapsible } from '@/platform/ui/collapsible';
 import { AccessibilityOnly } from '../accessibility';
 import { ViewStyles } from '../theme';
@@ -39,7 +40,10 @@ export const Accordion = memo(function Accordion(props: AccordionProps) {
         selectorStyle={props.selectorStyle}
         selectorStyleType={selectorStyleType}
         hasLargeCaret={selectorStyleType !== 'default'}
-        accessibilityLabel={`${accessibilityLabel ?? 'accordion'} , ${state}`}
+        {...automationProps(
+          `${accessibilityLabel ?? 'accordion'} , ${state}`,
+          `${accessibilityLabel ?? title} , ${state}`,
+        )}
         testID={`${testID ?? 'accordionSelector'}${state}`}
         theme={theme}
         onPress={() => setCollapsed(!collapsed)}

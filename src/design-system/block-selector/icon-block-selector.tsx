@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { automationProps } from '@/platform/automation-props';
 import { scale, type Theme, ThemeSelector } from '../theme';
 import { chosen } from './block-selector-state';
 
@@ -54,9 +55,9 @@ export function IconBlockSelector(props: IconBlockSelectorProps) {
     <TouchableOpacity
       accessibilityRole="button"
       {...chosen(selected)}
+      {...automationProps(accessibilityLabel, props.accessibilityLabel)}
       testID={testID}
-      accessibilityLabel={accessibilityLabel}
-      // In a browser the test identifier would else be read out in place of the title.
+      // Browsers would count the tick among the words.
       aria-labelledby={props.accessibilityLabel ? undefined : id}
       activeOpacity={disabled ? 1 : 0.2}
       disabled={disabled}

@@ -1,5 +1,6 @@
 import { useId } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { automationProps } from '@/platform/automation-props';
 import { scale } from '../theme';
 import { BlockFrame, type BlockFrameProps } from './block-frame';
 import { BlockTitles, type BlockTitlesProps } from './block-titles';
@@ -24,9 +25,9 @@ export function SelectableIconBlockSelector(props: SelectableIconBlockSelectorPr
   return (
     <BlockFrame
       {...{ selected, disabled, onPress, theme }}
+      {...automationProps(accessibilityLabel + ending, props.accessibilityLabel)}
       testID={testID + ending}
-      accessibilityLabel={accessibilityLabel + ending}
-      // In a browser the default would else be read out in place of the title.
+      // Browsers would count the tick among the words.
       aria-labelledby={props.accessibilityLabel ? undefined : titleId}
       style={[styles.block, style]}
     >

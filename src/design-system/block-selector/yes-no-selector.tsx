@@ -1,5 +1,5 @@
-import { useId } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { automationProps } from '@/platform/automation-props';
 import { Icons } from '../icons';
 import { Text } from '../text';
 import type { Theme } from '../theme';
@@ -21,7 +21,6 @@ export type YesNoSelectorProps = {
 const { YesLineIcon, YesReverseIcon, NoLineIcon, NoReverseIcon } = Icons.Selector;
 
 export function YesNoSelector({ value, onPress, id, testID, accessibilityLabel, theme }: YesNoSelectorProps) {
-  const labelId = useId();
   const renderButton = (
     answer: YesNoAnswer,
     label: string,
@@ -34,15 +33,13 @@ export function YesNoSelector({ value, onPress, id, testID, accessibilityLabel, 
       <TouchableOpacity
         accessibilityRole="button"
         {...chosen(selected)}
+        {...automationProps(name)}
         testID={name}
-        accessibilityLabel={name}
-        // In a browser the test identifier would else be read out in place of the answer.
-        aria-labelledby={`${labelId}${answer}`}
         onPress={() => (id === undefined ? onPress(answer) : onPress(answer, id))}
         style={styles.button}
       >
         <Image source={selected ? reverse : line} resizeMode="contain" style={styles.picture} />
-        <Text.Body id={`${labelId}${answer}`} theme={theme} weight={selected ? 'bold' : 'default'} style={styles.label}>
+        <Text.Body theme={theme} weight={selected ? 'bold' : 'default'} style={styles.label}>
           {label}
         </Text.Body>
       </TouchableOpacity>

@@ -21,7 +21,13 @@ const pictures = {
 
 function CloseButton({ design = 'primary', imageSource, style, ...touchableProps }: CloseButtonProps) {
   return (
-    <TouchableOpacity accessibilityRole="button" hitSlop={2} {...touchableProps} style={[styles.box, style]}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel="close"
+      hitSlop={2}
+      {...touchableProps}
+      style={[styles.box, style]}
+    >
       <Image source={imageSource ?? pictures[design]} style={styles.picture} resizeMode="cover" />
     </TouchableOpacity>
   );

@@ -1,5 +1,6 @@
 import { Children, memo, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { automationProps } from '@/platform/automation-props';
 import { windowSize } from '@/platform/device';
 import {
   CarouselDots,
@@ -60,8 +61,8 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
         onScroll={props.onScroll}
         onContentSizeChange={props.onContentSizeChange}
         style={props.carouselContainerStyle}
+        {...automationProps(testID)}
         testID={testID}
-        accessibilityLabel={testID}
       />
       {showPagination && (
         <CarouselDots

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { automationProps } from '@/platform/automation-props';
 import { Text } from '../text';
 import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
@@ -34,7 +35,7 @@ export type SlideSectionProps = {
 
 type Name = 'carousel' | 'slider';
 
-const testProps = (label: string) => ({ testID: label, accessibilityLabel: label });
+const testProps = (testID: string) => ({ ...automationProps(testID), testID });
 
 export function SectionBackground({ name, ...props }: SlideSectionProps & { name: Name }) {
   const { gradientColor, backgroundImage, backgroundColor } = props;

@@ -50,7 +50,7 @@ it('names its row for UI automation by identifier and state, and keeps a label e
     />
   );
   const { rerender } = render(row(false));
-  expect(screen.getByLabelText('free_event-touchable-area-unselected').contains(screen.getByTestId('own'))).toBe(true);
+  expect(screen.getByTestId('free_event-touchable-area-unselected').contains(screen.getByTestId('own'))).toBe(true);
   rerender(row(true));
-  expect(screen.getByLabelText('free_event-touchable-area-selected')).toBeTruthy();
+  expect(screen.getByTestId('free_event-touchable-area-selected')).toBeTruthy();
 });

@@ -6,6 +6,7 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
+import { automationProps } from '@/platform/automation-props';
 import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
 
@@ -31,10 +32,10 @@ export function DropdownListItem(props: DropdownListItemProps) {
   const { Border, Text: color } = ComponentColors.Dropdown.Options;
   return (
     <TouchableOpacity
+      {...automationProps(props.accessibilityLabel ?? testID, props.accessibilityLabel)}
       testID={testID}
       accessible={accessible}
       accessibilityRole="button"
-      accessibilityLabel={props.accessibilityLabel ?? testID}
       onPress={onPress}
       style={[styles.row, { borderBottomColor: Border }, style]}
     >

@@ -1,5 +1,6 @@
 import { Children, type ReactNode, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { automationProps } from '@/platform/automation-props';
 import { windowSize } from '@/platform/device';
 import { useMouseScroll } from '@/platform/ui/mouse-scroll';
 import { SectionBackground, SectionTitle, type SlideSectionProps } from '../carousel/section-parts';
@@ -44,8 +45,8 @@ export function HorizontalSlider(props: HorizontalSliderProps) {
         onContentSizeChange={props.onContentSizeChange}
         style={props.listStyle}
         contentContainerStyle={[styles.row, props.listContainerStyle]}
+        {...automationProps(testID)}
         testID={testID}
-        accessibilityLabel={testID}
       >
         {items.map((item, index) => (
           <View

@@ -41,6 +41,6 @@ it('names rows and buttons for UI automation by key and state', () => {
     'first-touchable-area-selected',
     'second-touchable-area-unselected',
   ]) {
-    expect(document.querySelectorAll(`[aria-label="${name}"]`)).toHaveLength(1);
+    expect(screen.getAllByTestId(name)).toHaveLength(1);
   }
 });

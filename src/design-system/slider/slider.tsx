@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { automationProps } from '@/platform/automation-props';
 import { windowSize } from '@/platform/device';
 import { RangeSlider } from '@/platform/ui/range-slider';
 import { Text } from '../text';
@@ -104,8 +105,8 @@ export function Slider(props: SliderProps) {
         onValuesChangeStart={props.onValuesChangeStart}
         onValuesChange={props.onValuesChange}
         onValuesChangeFinish={props.onValuesChangeFinish}
+        {...automationProps(`${accessibilityLabel ?? ''}SlideComponent`, accessibilityLabel || 'value')}
         testID={`${testID ?? ''}SlideComponent`}
-        accessibilityLabel={`${accessibilityLabel ?? ''}SlideComponent`}
         accessible={accessible}
       />
     </View>

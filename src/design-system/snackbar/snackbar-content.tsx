@@ -1,5 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import { type ComponentProps, type ReactElement, useId } from 'react';
+import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testPropsWithTestIdByOS } from '../test-props';
 import { Text } from '../text';
@@ -26,7 +26,6 @@ export function SnackbarContent({
   theme,
   testID,
 }: SnackbarContentProps) {
-  const id = useId();
   const base = testID || 'snackbar-content';
   const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
   const colors = ComponentColors.Snackbar;
@@ -51,15 +50,12 @@ export function SnackbarContent({
         <TouchableOpacity
           accessibilityRole="button"
           {...testPropsWithTestIdByOS(`${base}-button`)}
-          // In a browser the test identifier would else be read out in place of the words.
-          aria-labelledby={id}
           hitSlop={{ top: 10, bottom: 10, left: 10, right: 10 }}
           onPress={onPressAction}
           style={styles.action}
         >
           <Text.H5
             {...testPropsWithTestIdByOS(`${base}-button-action-label`)}
-            id={id}
             theme={theme}
             style={{ color: colors.Link }}
           >

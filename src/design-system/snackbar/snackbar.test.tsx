@@ -70,7 +70,7 @@ describe('Snackbar', () => {
     run((it) => it.show());
     pass(500);
     run((it) => it.dismiss(false, () => it.show()));
-    const positionOfBar = () => screen.getByLabelText('snackbar').style.transform;
+    const positionOfBar = () => screen.getByTestId('snackbar').style.transform;
     const below = positionOfBar();
     pass(500);
     expect(positionOfBar()).not.toBe(below);

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { automationProps } from '@/platform/automation-props';
 import { windowSize } from '@/platform/device';
 import { TabView as PlatformTabView, TabBar, type TabBarProps, type TabRoute } from '@/platform/ui/tab-view';
 import { Text } from '../text';
@@ -30,7 +31,7 @@ const routeOf = (title: string, position: number): TabRoute => ({
   key: `${position}`,
   title,
   accessible: false,
-  accessibilityLabel: `tab${position}`,
+  ...automationProps(`tab${position}`),
   testID: `tab${position}`,
 });
 
@@ -89,8 +90,8 @@ function Tabs({
           </Text.Body>
           {showSuperScriptBadges?.[Number(route.key)] && (
             <View
+              {...automationProps(`${route.testID}-badge`)}
               testID={`${route.testID}-badge`}
-              accessibilityLabel={`${route.accessibilityLabel}-badge`}
               style={[styles.dot, { backgroundColor: Badge.Background }]}
             />
           )}

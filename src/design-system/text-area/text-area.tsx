@@ -5,6 +5,7 @@ import { fieldState, fieldStyle } from '../form-labels/field-state';
 import { FormLabel, type LabelLink } from '../form-labels/form-label';
 import type { InfoTooltipModalProps } from '../form-labels/info-tooltip-modal';
 import { growsWithText, withoutFocusRing } from '../form-labels/input-extras';
+import { firstInputState, followDefaultValue, type InputState } from '../form-labels/input-state';
 import { type Theme, ThemeSelector } from '../theme';
 
 type LengthProps = { showLength: false; maxLength?: number } | { showLength?: true; maxLength: number };
@@ -30,27 +31,11 @@ export type TextAreaProps = Omit<TextInputProps, 'defaultValue' | 'maxLength' | 
     theme?: Theme;
   };
 
-type TextAreaState = {
-  isFocused: boolean;
-  rawInput: string;
-  /** The property that `rawInput` last came from. */
-  defaultValue?: string;
-};
-
 /** A text input of several lines with its label, a counter and its error. */
-export class TextArea extends Component<TextAreaProps, TextAreaState> {
-  static getDerivedStateFromProps(
-    { defaultValue }: TextAreaProps,
-    state: TextAreaState,
-  ): Partial<TextAreaState> | null {
-    return defaultValue === state.defaultValue ? null : { defaultValue, rawInput: defaultValue ?? '' };
-  }
+export class TextArea extends Component<TextAreaProps, InputState> {
+  static readonly getDerivedStateFromProps = followDefaultValue;
 
-  override state: TextAreaState = {
-    isFocused: false,
-    rawInput: this.props.defaultValue ?? '',
-    defaultValue: this.props.defaultValue,
-  };
+  override state = firstInputState(this.props.defaultValue);
 
   private readonly theme = this.props.theme;
   private readonly input = createRef<TextInput>();

@@ -21,6 +21,7 @@ import { fieldState, fieldStyle } from '../form-labels/field-state';
 import { FormLabel, type LabelLink } from '../form-labels/form-label';
 import type { InfoTooltipModalProps } from '../form-labels/info-tooltip-modal';
 import { growsWithText, keepsInputFocus, withoutFocusRing } from '../form-labels/input-extras';
+import { firstInputState, followDefaultValue, type InputState } from '../form-labels/input-state';
 import { type Theme, ThemeSelector } from '../theme';
 
 /** What the field sets itself, whatever its caller passes. */
@@ -61,28 +62,11 @@ export type TextFieldProps = Omit<TextInputProps, OwnSettings | 'defaultValue' |
   viewStyle?: StyleProp<ViewStyle>;
 };
 
-type TextFieldState = {
-  isFocused: boolean;
-  /** The text as entered. */
-  rawInput: string;
-  /** The property that `rawInput` last came from. */
-  defaultValue?: string;
-};
-
 /** A one-line text input with its label, its state and its error. */
-export class TextField extends PureComponent<TextFieldProps, TextFieldState> {
-  static getDerivedStateFromProps(
-    { defaultValue }: TextFieldProps,
-    state: TextFieldState,
-  ): Partial<TextFieldState> | null {
-    return defaultValue === state.defaultValue ? null : { defaultValue, rawInput: defaultValue ?? '' };
-  }
+export class TextField extends PureComponent<TextFieldProps, InputState> {
+  static readonly getDerivedStateFromProps = followDefaultValue;
 
-  override state: TextFieldState = {
-    isFocused: false,
-    rawInput: this.props.defaultValue ?? '',
-    defaultValue: this.props.defaultValue,
-  };
+  override state = firstInputState(this.props.defaultValue);
 
   private readonly theme = this.props.theme;
   private readonly input = createRef<TextInput>();

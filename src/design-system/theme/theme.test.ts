@@ -16,6 +16,7 @@ async function loadOn({ os, width, height = 667, density = 2 }: Device) {
 
 afterEach(() => {
   vi.doUnmock('@/platform/device');
+  vi.doUnmock('@/platform/automation-props');
   vi.resetModules();
 });
 
@@ -84,9 +85,12 @@ describe('style tables', () => {
 });
 
 it.each([
-  ['ios', { accessible: false, testID: 'status-pill' }],
-  ['android', { accessible: false, accessibilityLabel: 'status-pill' }],
-] as const)('names elements for UI automation on %s', async (os, props) => {
+  ['an iPhone', 'ios', 'automation-props.ts', { accessible: false, testID: 'status-pill' }],
+  ['an Android phone', 'android', 'automation-props.ts', { accessible: false, accessibilityLabel: 'status-pill' }],
+  // There the label is read out.
+  ['the browser', 'android', 'automation-props.web.ts', { accessible: false, testID: 'status-pill' }],
+] as const)('identifies elements for UI automation on %s', async (_, os, file, props) => {
+  vi.doMock('@/platform/automation-props', () => vi.importActual(`@/platform/${file}`));
   const { testPropsWithTestIdByOS } = await loadOn({ os, width: 375 });
   expect(testPropsWithTestIdByOS('status-pill')).toEqual(props);
 });

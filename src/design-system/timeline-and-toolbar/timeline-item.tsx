@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { automationProps } from '@/platform/automation-props';
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
 
@@ -21,8 +22,11 @@ export function TimelineItem(props: TimelineItemProps) {
   const { Border: color } = ComponentColors.ProgressBar.Active;
   return (
     <View
+      {...automationProps(
+        accessibilityLabel ? `${accessibilityLabel}TimelineItem` : 'timelineItem',
+        accessibilityLabel,
+      )}
       testID={testID ? `${testID}TimelineItem` : 'timelineItem'}
-      accessibilityLabel={accessibilityLabel ? `${accessibilityLabel}TimelineItem` : 'timelineItem'}
       accessible={accessible}
       style={[styles.item, !isFirst && styles.later]}
     >

@@ -1,4 +1,4 @@
-import { type ReactNode, useId } from 'react';
+import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testPropsWithTestIdByOS } from '../test-props';
 import { Text } from '../text';
@@ -21,18 +21,15 @@ export type ToolbarItemProps = {
 export function ToolbarItem(props: ToolbarItemProps) {
   const { children, actionLabel, iconImageSrc, onPress, isAlone = false, testID = 'toolbar-item', theme } = props;
   const { Hyperlink } = ThemeSelector.getThemeStyle(theme).TextColors;
-  const id = useId();
   const startsLeft = isAlone || Boolean(actionLabel);
   return (
     <TouchableOpacity
       accessibilityRole="button"
       {...testPropsWithTestIdByOS(testID)}
-      // In a browser the test identifier would else be read out in place of the words.
-      aria-labelledby={`${id}title ${id}action`}
       onPress={onPress}
       style={styles.item}
     >
-      <View id={`${id}title`} style={[styles.title, startsLeft && styles.atStart, actionLabel && styles.beforeAction]}>
+      <View style={[styles.title, startsLeft && styles.atStart, actionLabel && styles.beforeAction]}>
         {typeof children === 'string' ? (
           <Text.Body theme={theme} style={[styles.words, !startsLeft && styles.centred]}>
             {children}
@@ -51,12 +48,7 @@ export function ToolbarItem(props: ToolbarItemProps) {
         />
       )}
       {actionLabel ? (
-        <Text.H5
-          id={`${id}action`}
-          theme={theme}
-          testID={`${testID}-action-label`}
-          style={[styles.action, { color: Hyperlink }]}
-        >
+        <Text.H5 theme={theme} testID={`${testID}-action-label`} style={[styles.action, { color: Hyperlink }]}>
           {actionLabel}
         </Text.H5>
       ) : null}

@@ -1,4 +1,4 @@
-import type { Coordinates } from '@/shared/device/location';
+import type { Coordinates } from '@/shared/device/position';
 import { LocationType, type MapMarker } from './map-marker';
 
 export const SearchType = { BY_NAME: 'byName', BY_LOCATION: 'byLocation' } as const;

@@ -7,7 +7,7 @@ import { Logger } from '@/base/logger';
 import { windowSize } from '@/platform/device';
 import { obtainCurrentPermission, PermissionType } from '@/platform/permissions';
 import { WebView, type WebViewHandle } from '@/platform/web-view';
-import { type Coordinates, getCurrentLocation } from '@/shared/device/location';
+import { type Coordinates, getCurrentLocation } from '@/shared/device/position';
 import { EVENT_TYPES, parseMapEvent } from './map-events';
 import { LocationType, type MapMarker } from './map-marker';
 import { getCurrentLocationMarker } from './map-markers';

@@ -75,20 +75,15 @@ export function NavBarBase({
 
   const isDisabled = rightButtonAnimation?.isButtonDisabled ?? false;
   const buttonsOf = (side: BarButtons | undefined) => {
-    const buttons = shown(side);
-    return (
-      <>
-        {buttons.map((button, index) => (
-          <NavBarButton
-            key={index}
-            theme={theme}
-            {...('text' in button ? { textButton: button } : { iconButton: button })}
-            isDisabled={isDisabled}
-          />
-        ))}
-        {buttons.length === 1 && <View style={styles.spacer} />}
-      </>
-    );
+    const buttons = shown(side).map((button, index) => (
+      <NavBarButton
+        key={index}
+        theme={theme}
+        {...('text' in button ? { textButton: button } : { iconButton: button })}
+        isDisabled={isDisabled}
+      />
+    ));
+    return buttons.length === 1 ? [...buttons, <View key="spacer" style={styles.spacer} />] : buttons;
   };
 
   return (
@@ -120,7 +115,7 @@ export function NavBarBase({
         >
           <NavBarTitle translation={translation} title={title} subtitle={subtitle} />
         </Animated.View>
-        <View style={[styles.left, isDisabled && leftButtons && styles.disabled]}>
+        <View style={[styles.side, isDisabled && leftButtons && styles.disabled]}>
           {leftButtons
             ? buttonsOf(leftButtons)
             : !hideLeftButton && <NavBarLeft goBack={defaultLeftButtonOnPress ?? navigateBack} />}
@@ -128,12 +123,13 @@ export function NavBarBase({
         <Animated.View
           {...(isDisabled && getDisableAccessibilityProps())}
           style={[
-            styles.right,
+            styles.side,
             isDisabled && styles.disabled,
             { opacity: rightButtonAnimation?.buttonAnimateOpacity ?? 1 },
           ]}
         >
-          {buttonsOf(rightButtons)}
+          {/* From the edge inwards. Reversed here and not by the layout, which the order of focus doesn't follow. */}
+          {buttonsOf(rightButtons).reverse()}
         </Animated.View>
       </View>
     </View>
@@ -143,8 +139,7 @@ export function NavBarBase({
 const styles = StyleSheet.create({
   bar: { height: NAVBAR_HEIGHT, flexDirection: 'row', justifyContent: 'space-between', borderBottomWidth: 1 },
   title: { flexDirection: 'row', pointerEvents: 'none' },
-  left: { flexDirection: 'row' },
-  right: { flexDirection: 'row-reverse' },
+  side: { flexDirection: 'row' },
   disabled: { pointerEvents: 'none' },
   spacer: { width: NAVBAR_ICON_WIDTH },
 });

@@ -1,4 +1,4 @@
-import type { Coordinates } from '../device/location';
+import type { Coordinates } from '../device/position';
 import { AsyncAction, RetryCondition } from '../requests/async-action';
 import { fetchLocations } from './national-map-client';
 import type { SuggestionItem } from './suggestion-results';

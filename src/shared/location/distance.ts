@@ -1,4 +1,4 @@
-import type { Coordinates } from '../device/location';
+import type { Coordinates } from '../device/position';
 
 const EARTH_RADIUS_KM = 6371;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;

@@ -10,12 +10,13 @@ export interface LocationImageProps {
   onPress?: () => void;
 }
 
-/** A place on the map. Screen readers pass it over: the link beside it says in words what a press does. */
+/** A place on the map. Screen readers and keys pass it over: the link beside it says in words what a press does. */
 export default function LocationImage({ source, style, onPress }: LocationImageProps) {
   const name = source ? 'address' : 'address-empty';
   return (
     <TouchableOpacity
       accessible={false}
+      focusable={false}
       {...testPropsWithTestId(`${name}-touchable`)}
       disabled={!onPress}
       onPress={onPress}

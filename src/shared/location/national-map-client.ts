@@ -1,6 +1,6 @@
 import { ownMember } from '@/base/unknown-values';
 import { settings } from '@/platform/settings';
-import type { Coordinates } from '../device/location';
+import type { Coordinates } from '../device/position';
 import { QELApiClientUtils } from '../requests/api-client';
 
 /** Base address of the national map service, with a "/" at its end. */

@@ -15,6 +15,7 @@ import {
 } from 'react-native';
 import { useDebouncedOnPress } from '@/design-system/buttons/use-debounced-on-press';
 import { shrinkingText } from '@/design-system/text/shrinking-text';
+import { automationProps } from '@/platform/automation-props';
 import { windowSize } from '@/platform/device';
 import { Colors, FontSizes, LabelStyles } from './kit-styles';
 import { testProps } from './kit-test-props';
@@ -93,7 +94,7 @@ export type FooterButtonProps = Pick<
 export function FooterButton({ style, accessibilityLabel, ...buttonProps }: FooterButtonProps) {
   return (
     <View style={[styles.footer, style]}>
-      <AppButton {...buttonProps} {...testProps(accessibilityLabel)} viewStyle={styles.footerButton} />
+      <AppButton {...testProps(accessibilityLabel)} {...buttonProps} viewStyle={styles.footerButton} />
     </View>
   );
 }
@@ -107,7 +108,7 @@ export interface AppBadgeProps {
 
 export function AppBadge({ badgeNumber, testID = 'badge', style, textStyle }: AppBadgeProps) {
   return (
-    <View accessibilityLabel={testID} testID={testID} {...testProps(testID)} style={[styles.badgeBox, style]}>
+    <View {...automationProps(testID)} {...testProps(testID)} testID={testID} style={[styles.badgeBox, style]}>
       <Text allowFontScaling={false} style={[styles.badgeLabel, textStyle]}>
         {badgeNumber}
       </Text>

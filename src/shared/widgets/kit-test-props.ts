@@ -1,4 +1,5 @@
 import { IsDevelopment } from '@/base/environment';
+import { automationProps } from '@/platform/automation-props';
 import { os } from '@/platform/device';
 
 export interface TestProps {
@@ -9,11 +10,13 @@ export interface TestProps {
 
 /** Nothing in production builds. */
 export const testProps = (label?: string, suffix = ''): TestProps =>
-  IsDevelopment && label ? { accessible: false, accessibilityLabel: label + suffix } : {};
+  IsDevelopment && label ? { accessible: false, ...automationProps(label + suffix) } : {};
 
 /** Nothing in production builds. */
 export const testPropsWithTestId = (testID?: string, suffix = ''): TestProps =>
-  IsDevelopment && testID ? { accessible: false, accessibilityLabel: testID + suffix, testID } : {};
+  IsDevelopment && testID ? { accessible: false, ...automationProps(testID + suffix), testID } : {};
 
-export const testPropsWithTestIdByOS = (testID?: string, accessible = false): TestProps =>
-  os === 'ios' ? { accessible, testID } : { accessible, accessibilityLabel: testID };
+export const testPropsWithTestIdByOS = (testID?: string, accessible = false): TestProps => ({
+  accessible,
+  ...(os === 'ios' ? { testID } : automationProps(testID)),
+});

@@ -39,14 +39,15 @@ it('draws a back button when it is given neither record', () => {
 });
 
 it.each([
-  [<NavBarButton key="1" iconButton={{ name: 'search' }} />, 'navbar-button-search'],
-  [<NavBarButton key="2" iconButton={{}} hideButton />, 'navbar-icon-button'],
-  [<NavBarButton key="3" textButton={{ text: 'All Done' }} />, 'navbar-text-button-all done'],
-  [<NavBarButton key="4" textButton={{ text: '' }} />, 'navbar-text-button'],
-  [<NavBarButton key="5" iconButton={{ name: 'search' }} accessibilityLabel="Find" />, 'Find'],
-])('identifies its buttons (%#)', (button, label) => {
+  [<NavBarButton key="1" iconButton={{ name: 'arrow-back-ios' }} />, 'back', 'navbar-button-arrow-back-ios'],
+  [<NavBarButton key="2" iconButton={{ name: 'bookmark-outline' }} />, 'bookmark', 'navbar-button-bookmark-outline'],
+  [<NavBarButton key="3" iconButton={{}} hideButton />, '', 'navbar-icon-button'],
+  [<NavBarButton key="4" textButton={{ text: 'All Done' }} />, 'All Done', 'navbar-text-button-all done'],
+  [<NavBarButton key="5" textButton={{ text: '' }} />, '', 'navbar-text-button'],
+  [<NavBarButton key="6" iconButton={{ name: 'search' }} accessibilityLabel="Find" />, 'Find', 'navbarItem'],
+])('identifies its buttons for automation, and names them in words (%#)', (button, name, testID) => {
   draw(button);
-  expect(screen.getAllByLabelText(label).length).toBeGreaterThan(0);
+  expect(screen.getByRole('button', { name }).dataset.testid).toBe(testID);
 });
 
 it('translates a title again when the language changes; an emptied one keeps its text', () => {

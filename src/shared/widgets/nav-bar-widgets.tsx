@@ -15,6 +15,7 @@ import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { navigateBack } from '@/base/root-routes';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
+import { automationProps } from '@/platform/automation-props';
 import { os } from '@/platform/device';
 import { Colors } from './kit-styles';
 import { testProps, testPropsWithTestIdByOS } from './kit-test-props';
@@ -62,14 +63,17 @@ export function BadgeIndicator({ color, style, theme }: BadgeIndicatorProps) {
       : [badge.Border, badge.Background];
   return (
     <View
+      {...automationProps('unread-indicator-badge')}
       testID="unread-indicator-badge"
-      accessibilityLabel="unread-indicator-badge"
       style={[styles.ring, { backgroundColor: ring }, style]}
     >
       <View style={[styles.dot, { backgroundColor: dot }]} />
     </View>
   );
 }
+
+/** What a glyph shows, such as "back" for "arrow-back-ios". */
+const wordsOf = (glyph: string | undefined) => glyph?.replace(/^arrow-|-(ios|outline)$/g, '').replaceAll('-', ' ');
 
 export interface NavigationBarItemProps extends Identification {
   onPress?: () => void;
@@ -99,14 +103,14 @@ export function NavigationBarItem({
       <TouchableOpacity
         accessible={accessible}
         accessibilityRole="button"
-        accessibilityLabel={accessibilityLabel || 'navbarItem'}
+        {...(accessibilityLabel ? { accessibilityLabel } : automationProps('navbarItem', wordsOf(name)))}
         testID={testID || 'navbarItem'}
         disabled={isDisabled}
         hitSlop={{ top: 10, bottom: 10, left: 10, right: 10 }}
         onPress={action ?? onPress}
         style={[styles.touchArea, iconStyle]}
       >
-        <View testID={testID} {...testProps(accessibilityLabel)} style={styles.icon}>
+        <View {...testProps(accessibilityLabel)} testID={testID} style={styles.icon}>
           {image ? <Image source={image} /> : name && <MaterialIcons name={name} style={[NavbarIcons, glyphStyle]} />}
         </View>
         {showBadge && <BadgeIndicator theme={theme} style={styles.itemBadge} />}

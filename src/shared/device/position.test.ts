@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { LOCATION_OFF_ERROR, PERMISSION_ERROR } from '@/base/async-errors';
-import { getCurrentLocation, getLocation } from './location';
+import { getCurrentLocation, getLocation } from './position';
 
 const [REFUSED, OFF, TIMED_OUT] = [1, 2, 3];
 const coords = {

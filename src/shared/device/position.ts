@@ -7,7 +7,7 @@ import { os } from '@/platform/device';
 import { obtainCurrentPermission, obtainPermission, PermissionType } from '@/platform/permissions';
 import { getCurrentPosition, type Position, PositionError, PositionErrorCode } from '@/platform/position';
 import { AsyncAction } from '../requests/async-action';
-import { OpenAppSetting } from './settings';
+import { OpenAppSetting, offerAppSettings } from './settings';
 
 export interface Coordinates {
   lat: number;
@@ -90,17 +90,6 @@ const permissionTexts = () => ({
   message: translateContext(Keys.messageUnableAccessLocation),
 });
 
-async function askForPermission(): Promise<void> {
-  await alertAsync(
-    permissionTexts(),
-    [
-      { type: AlertEvent.NEGATIVE, text: translateContext(Keys.buttonCancel) },
-      { type: AlertEvent.POSITIVE, text: translateContext(Keys.buttonGoToSettings) },
-    ],
-    { onPositive: OpenAppSetting },
-  );
-}
-
 async function askToTurnLocationOn(): Promise<Coordinates | null> {
   const choice = await alertAsync(
     { title: translateContext(Keys.titleTurnOnLocationGps), message: translateContext(Keys.messageTurnOnLocationGps) },
@@ -122,7 +111,7 @@ export async function getCurrentLocation(options: CurrentLocationOptions = {}): 
       .execute();
   } catch (error) {
     if (error !== PERMISSION_ERROR) return isOn('unableToGetLocationErrorAlert') ? askToTurnLocationOn() : null;
-    if (isOn('permissionErrorAlert')) await askForPermission();
+    if (isOn('permissionErrorAlert')) await offerAppSettings(permissionTexts());
     return null;
   }
 }

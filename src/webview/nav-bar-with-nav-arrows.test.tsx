@@ -1,0 +1,16 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { render, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { TestFrame } from '@/navigation/helpers/testing/test-frame';
+import { NavBarWithNavArrows } from './nav-bar-with-nav-arrows';
+
+it('leads the keyboard through its buttons from left to right, and names each in a word', () => {
+  render(
+    <NavigationContainer>
+      <NavBarWithNavArrows dismissButton={{ name: 'close' }} showNavigationArrows />
+    </NavigationContainer>,
+    { wrapper: TestFrame },
+  );
+  const buttons = screen.getAllByRole('button');
+  expect(buttons.map((button) => button.getAttribute('aria-label'))).toEqual(['close', 'back', 'forward', 'refresh']);
+});
