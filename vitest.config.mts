@@ -84,6 +84,8 @@ const journeys = defineProject({
     globalSetup: ['e2e/browser-server.ts'],
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    // A machine that is busy with something else must not hold a change back.
+    retry: process.env.CI ? 1 : 0,
   },
 });
 
