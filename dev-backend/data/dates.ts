@@ -11,7 +11,3 @@ export function yearsAgo(years: number, lessDays = 0) {
   date.setUTCFullYear(date.getUTCFullYear() - years);
   return inCountry(date.getTime());
 }
-
-/** An ISO date-time with the country's offset, some days from now at the given hour. */
-export const dateTimeFromToday = (days: number, hour = 9, minute = 0) =>
-  `${daysFromToday(days)}T${String(hour).padStart(2, '0')}:${String(minute).padStart(2, '0')}:00+08:00`;

@@ -116,8 +116,6 @@ const anybody: Particulars = {
 
 const particularsOf = (person: Person) => particulars[person.key] ?? anybody;
 
-export const identityNumberOf = (person: Person) => particularsOf(person).identityNumber;
-
 const maritalCodes = {
   single: RecordiaMaritalStatusCode.SINGLE,
   married: RecordiaMaritalStatusCode.MARRIED,

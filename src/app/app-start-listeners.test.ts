@@ -33,3 +33,23 @@ it('fetches the configuration once for each return and each new connection, howe
   fireEvent(window, new Event('online'));
   await vi.waitFor(() => expect(fetchConfig).toHaveBeenCalledTimes(2));
 });
+
+it('does not take the first answer about the connection for a new connection, however late it comes', async () => {
+  vi.resetModules();
+  let report = (_state: { isInternetReachable: boolean | null }) => {};
+  vi.doMock('@/platform/reachability', async (original) => ({
+    ...(await original<object>()),
+    subscribe: (listener: typeof report) => {
+      report = listener;
+      return () => {};
+    },
+  }));
+  const { featureConfig: config } = await import('@/config/feature-config');
+  const fetchConfig = vi.spyOn(config, 'fetchAndSaveConfig').mockRejectedValue(new Error('enough'));
+  (await import('./app-start-listeners')).registerAppStartListeners();
+  // Phones often don't know yet when they are first asked.
+  for (const isInternetReachable of [null, true]) report({ isInternetReachable });
+  expect(fetchConfig).not.toHaveBeenCalled();
+  for (const isInternetReachable of [false, null, true]) report({ isInternetReachable });
+  expect(fetchConfig).toHaveBeenCalledTimes(1);
+});

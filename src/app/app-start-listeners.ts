@@ -36,11 +36,12 @@ export function registerAppStartListeners(): void {
   qelAppState.addChangeEventListener(onAppForeground(refetch));
   qelAppState.addChangeEventListener(onAppForeground(updatePreferences));
 
-  // A new subscription is told the present state first, for which the start page has just fetched everything.
-  let isFirstReport = true;
+  // A new subscription is first told the present state, for which the start page has just fetched everything. Phones may
+  // not know it at once.
+  let isStateKnown = false;
   const onReport = onConnectionUp(refetch);
   subscribe((report) => {
-    if (!isFirstReport) onReport(report);
-    isFirstReport = false;
+    if (isStateKnown) onReport(report);
+    else isStateKnown = report.isInternetReachable !== null;
   });
 }
