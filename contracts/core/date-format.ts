@@ -1,4 +1,4 @@
-import { LocalDate, type LocalDateTime, LocalTime, type ZonedDateTime } from '@js-joda/core';
+import { LocalDate, LocalDateTime, LocalTime, ZonedDateTime } from '@js-joda/core';
 
 const MONTHS = [
   'January',
@@ -20,6 +20,7 @@ const WEEKDAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Satur
 const TOKEN =
   /\[([^\]]*)\]|'([^']*)'|Y{4}|y{4}|Y{2}|y{2}|M{1,4}|D{1,2}|d{1,2}|E{3,4}|H{1,2}|h{1,2}|m{1,2}|s{1,2}|SSS|a/g;
 
+const FORMATTABLE = [LocalDate, LocalTime, LocalDateTime, ZonedDateTime];
 type Formattable = LocalDate | LocalTime | LocalDateTime | ZonedDateTime;
 
 const pad = (value: number, length = 2) => String(value).padStart(length, '0');
@@ -83,9 +84,11 @@ function formatTimeToken(token: string, time: LocalTime): string | undefined {
 
 /**
  * The English patterns of the app. Both notations of year and day mean the calendar year and the day of the month, so no
- * pattern prints the week-based year around New Year.
+ * pattern prints the week-based year around New Year. What could not be read on arrival is still the text that came, and
+ * prints as "".
  */
 export function formatDate(temporal: Formattable, pattern: string): string {
+  if (!FORMATTABLE.some((type) => temporal instanceof type)) return '';
   const date =
     temporal instanceof LocalDate ? temporal : temporal instanceof LocalTime ? undefined : temporal.toLocalDate();
   const time =

@@ -1,6 +1,10 @@
 import { Instant, LocalDate, LocalDateTime, LocalTime, ZonedDateTime } from '@js-joda/core';
 import { afterEach, describe, expect, it } from 'vitest';
-import { DateUtils, formatDate, parseDate } from '.';
+import { ApiRecord, DateUtils, formatDate, LocalDateClassTransformer, parseDate, Transform, toDomain } from '.';
+
+class Day extends ApiRecord<Day> {
+  @Transform(LocalDateClassTransformer) day!: LocalDate;
+}
 
 const text = (value: unknown) => (value === null || value === undefined ? value : String(value));
 
@@ -75,6 +79,11 @@ describe('date patterns', () => {
     expect(formatDate(LocalTime.NOON, 'h:mma')).toBe('12:00PM');
     expect(formatDate(LocalDate.of(2024, 9, 1), 'd MMM')).toBe('1 Sep');
     expect(() => formatDate(LocalDate.of(2024, 9, 1), 'h:mm')).toThrow(RangeError);
+  });
+
+  it('prints nothing for a date that could not be read', () => {
+    const { day } = toDomain(Day)({ day: 'soon' });
+    expect(formatDate(day, 'd MMM')).toBe('');
   });
 
   it.each([

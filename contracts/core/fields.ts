@@ -21,6 +21,8 @@ export interface PropertyTransform<V = unknown> {
 export interface Field {
   pickType?: (value: Plain, owner: Plain) => Class;
   transform?: PropertyTransform;
+  /** A missing list is read as an empty one. */
+  isList?: boolean;
   rules: FieldRule[];
   skips: SkipRule[];
 }
@@ -29,12 +31,14 @@ export interface Schema {
   readonly fields: ReadonlyMap<string, Field>;
   /** Wire name to method name. */
   readonly computed: ReadonlyMap<string, string>;
+  /** The names of the lists among the fields. */
+  readonly lists: readonly string[];
 }
 
 const declared = new WeakMap<object, { fields: Map<string, Field>; computed: Map<string, string> }>();
 const merged = new WeakMap<object, Schema>();
 
-const empty: Schema = { fields: new Map(), computed: new Map() };
+const empty: Schema = { fields: new Map(), computed: new Map(), lists: [] };
 
 function declaredOn(prototype: object) {
   let own = declared.get(prototype);
@@ -76,6 +80,7 @@ function mergeField(inherited: Field | undefined, own: Field): Field {
   return {
     pickType: own.pickType ?? inherited.pickType,
     transform: own.transform ?? inherited.transform,
+    isList: own.isList ?? inherited.isList,
     rules: [...inherited.rules.filter(stays), ...own.rules],
     skips: [...inherited.skips.filter(stays), ...own.skips],
   };
@@ -92,7 +97,8 @@ export function schemaOf(prototype: object | null): Schema {
   if (own) {
     const fields = new Map(inherited.fields);
     for (const [key, field] of own.fields) fields.set(key, mergeField(inherited.fields.get(key), field));
-    schema = { fields, computed: new Map([...inherited.computed, ...own.computed]) };
+    const lists = [...fields].filter(([, field]) => field.isList).map(([key]) => key);
+    schema = { fields, computed: new Map([...inherited.computed, ...own.computed]), lists };
   }
   merged.set(prototype, schema);
   return schema;

@@ -45,7 +45,7 @@ type RouteOf<D> = D extends { readonly USER: { readonly route: infer R } }
   : D extends { readonly route: infer R }
     ? R
     : string;
-type RouteArguments<D> = RouteOf<D> extends (...args: infer A) => string ? A : [];
+export type RouteArguments<D> = RouteOf<D> extends (...args: infer A) => string ? A : [];
 
 /** The path to call. Arguments pass unchanged: the route functions encode them, and once is enough. */
 export function requestPath<const D extends RouteDescriptor>(descriptor: D, ...args: RouteArguments<D>): string {

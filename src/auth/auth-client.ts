@@ -1,55 +1,46 @@
-import type { CheckTokenV3ResponseDataApiDomain } from '@contracts/auth/check-token';
-import type { ResumeConsentResponse } from '@contracts/login/resume-consent';
-import { ResumeConsentFull, type ResumeConsentFullResponse } from '@contracts/login/resume-consent-full';
+import { CheckToken } from '@contracts/auth/check-token';
+import { RefreshToken } from '@contracts/auth/refresh-token';
+import { ResumeConsent } from '@contracts/login/resume-consent';
+import { ResumeConsentFull } from '@contracts/login/resume-consent-full';
 import { featureConfig } from '@/config/feature-config';
-import { apiClient } from '@/shared/requests/api-client';
-import type { QELResponseBody } from '@/shared/requests/api-response';
+import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
+
+const CheckLevel = { ...CheckToken, route: CheckToken.routeV3 };
+const Logout = { method: 'GET', route: 'auth-forwarder/api/v1/logout' } as const;
+const EndAuventSession = { method: 'POST', route: 'auth-forwarder/api/v1/session-timeout' } as const;
 
 /** An absent id is left out of the query. */
 const sessionQuery = (auventSessionId?: string | null) => (auventSessionId ? { auventSessionId } : {});
 
-export const getAuthLevel = (token: Token): Promise<CheckTokenV3ResponseDataApiDomain> =>
-  apiClient.getWithAuthHeaders('auth-forwarder/api/auth-user/check-token/v3', token);
+export const getAuthLevel = (token: Token) =>
+  callOperation(CheckLevel, { token, convert: CheckToken.Transformers.transformCheckTokenV3ResponseApiDtoToDomain });
 
 /** Ends a login with basic consent. `authCode` is what the identity service's callback brought. */
-export async function resumeConsent(authCode: string | undefined, deviceId: string): Promise<ResumeConsentResponse> {
-  const body = { authCode, deviceId };
-  const options = { logErrorStack: true };
-  const response = await apiClient.post<QELResponseBody<ResumeConsentResponse>>(
-    'login/api/v1/resume-consent',
-    body,
-    undefined,
-    undefined,
-    options,
-  );
-  return response.getData();
-}
+export const resumeConsent = (authCode: string | undefined, deviceId: string) =>
+  callOperation(ResumeConsent, {
+    body: { authCode, deviceId },
+    convert: ResumeConsent.Transformers.transformResumeConsentResponseApiDtoToDomain,
+    logErrorStack: true,
+  });
 
 /** Ends a login with full consent: the answer brings the user's person data. */
-export async function resumeConsentFull(
-  authCode: string | undefined,
-  state: string | undefined,
-  deviceId: string,
-): Promise<ResumeConsentFullResponse> {
-  const body = { authCode, state, deviceId };
-  const options = { logErrorStack: true };
-  const response = await apiClient.post('login/api/v1/resume-consent-full', body, undefined, undefined, options);
-  const { transformResumeConsentFullResponseApiDtoToDomain: toDomain } = ResumeConsentFull.Transformers;
-  return toDomain({ data: response.getData() }).data;
-}
+export const resumeConsentFull = (authCode: string | undefined, state: string | undefined, deviceId: string) =>
+  callOperation(ResumeConsentFull, {
+    body: { authCode, state, deviceId },
+    convert: ResumeConsentFull.Transformers.transformResumeConsentFullResponseApiDtoToDomain,
+    logErrorStack: true,
+  });
 
 export const logout = (token: Token, auventSessionId?: string | null): Promise<unknown> =>
-  apiClient.getWithAuthHeaders('auth-forwarder/api/v1/logout', token, sessionQuery(auventSessionId));
+  callOperation(Logout, { token, query: sessionQuery(auventSessionId) });
 
-/** The answer's cookie carries the new token, too. */
-export const getRefreshedToken = (token: Token, auventSessionId?: string | null): Promise<string | undefined> =>
-  apiClient.postWithAuthHeaders(
-    'auth-forwarder/api/v1/refresh-token',
-    token,
-    {},
-    featureConfig.redirectAuventLogout ? sessionQuery(auventSessionId) : {},
-  );
+/** Undefined when the answer brings no token. Its cookie carries the new one, too. */
+export async function getRefreshedToken(token: Token, auventSessionId?: string | null): Promise<string | undefined> {
+  const query = featureConfig.redirectAuventLogout ? sessionQuery(auventSessionId) : {};
+  const refreshed = await callOperation(RefreshToken, { token, query });
+  return typeof refreshed === 'string' ? refreshed : undefined;
+}
 
 export const endAuventSession = (token: Token | null, auventSessionId: string): Promise<unknown> =>
-  apiClient.postWithAuthHeaders('auth-forwarder/api/v1/session-timeout', token, { auventSessionId });
+  callOperation(EndAuventSession, { token, body: { auventSessionId } });

@@ -1,5 +1,5 @@
+import { hasNetwork } from '@/platform/network-state';
 import { fetchState } from '@/platform/reachability';
-import { hasNetwork } from '@/platform/reachability-types';
 
 export const AsyncActionErrorType = {
   HTTP_ERROR: 'HTTP_ERROR',

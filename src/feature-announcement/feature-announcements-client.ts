@@ -7,7 +7,7 @@ import { AsyncAuth } from '@/auth/async-auth';
 import { isAsyncActionError, isHttpError } from '@/base/async-errors';
 import { Logger } from '@/base/logger';
 import { reasonOf } from '@/base/unknown-values';
-import { apiClient } from '@/shared/requests/api-client';
+import { callOperation } from '@/shared/requests/call-operation';
 
 export interface DueAnnouncements {
   hasErrorLoading: boolean;
@@ -30,8 +30,8 @@ const namesOf = (data: unknown): string[] =>
 export async function getFeatureAnnouncements(): Promise<DueAnnouncements | null> {
   const result = await AsyncAuth.create(async (token): Promise<DueAnnouncements> => {
     try {
-      const data = await apiClient.getWithAuthHeaders(getFeatureAnnouncementServiceApi.path, token);
-      return { hasErrorLoading: false, announcements: namesOf(data) };
+      const announcements = namesOf(await callOperation(getFeatureAnnouncementServiceApi, { token }));
+      return { hasErrorLoading: false, announcements };
     } catch (error) {
       Logger.warn(`Error on loading feature announcements: ${describe(error)}`);
       return { hasErrorLoading: true, announcements: [] };
@@ -49,7 +49,7 @@ export async function setFeatureAnnouncementShown(featureName: string): Promise<
     Logger.debug('>>> Calling addUserShownFeatureAnnouncementServiceApi');
     const body = new AddUserShownFeatureAnnouncementRequestBodyApiDomain({ featureName });
     try {
-      await apiClient.postWithAuthHeaders(addUserShownFeatureAnnouncementServiceApi.path, token, body);
+      await callOperation(addUserShownFeatureAnnouncementServiceApi, { token, body });
     } catch (error) {
       Logger.warn(`Error setting feature announcements seen: ${describe(error)}`);
     }

@@ -1,16 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { AuthLevel } from '@/auth/auth-level';
-import { authenticator } from '@/auth/authenticator';
 import { login, logout } from '@/base/global-actions';
 import { Logger } from '@/base/logger';
 import { NavigationManager } from '@/base/navigation-manager';
 import { injectReducer, store } from '@/base/store';
-import { TestFrame } from '@/navigation/helpers/testing/test-frame';
-import * as cookies from '@/platform/cookies';
-import { ProfileReducer } from '@/profile/profile-slice';
 import { userProfileActions } from '@/profile/user-profile-slice';
-import { answerRequests, type TestAnswer, type TestRequest } from '@/shared/testing/answer-requests';
+import type { Token } from '@/shared/storage/token-storage';
+import { answerRequests, type TestAnswer, type TestRequest } from '@/testing/answer-requests';
+import { settled } from '@/testing/settled';
+import { signInAs, signOut } from '@/testing/sign-in';
+import { TestFrame } from '@/testing/test-frame';
 import { BottomNavAnnouncementOverlay, isBottomNavAnnouncementShown } from './bottom-nav-announcement-overlay';
 import {
   FeatureAnnouncementsReducer,
@@ -26,13 +25,11 @@ const due = () =>
 let list: TestAnswer;
 let document: unknown;
 let requests: TestRequest[];
+let token: Token;
 
-beforeAll(() => injectReducer({ featureAnnouncements: FeatureAnnouncementsReducer, profile: ProfileReducer }));
+beforeAll(() => injectReducer({ featureAnnouncements: FeatureAnnouncementsReducer }));
 beforeEach(async () => {
-  store.dispatch(logout());
-  await cookies.set({ domain: 'localhost', name: 'QELToken', value: 'secret-token' });
-  vi.spyOn(authenticator, 'fetchAndSaveAuthLevel').mockResolvedValue();
-  vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L2);
+  token = await signInAs('parent');
   vi.spyOn(Logger, 'debug').mockImplementation(() => {});
   vi.spyOn(Logger, 'warn').mockImplementation(() => {});
   list = { data: ['BOTTOM_NAV', 'SOMETHING_NEW'] };
@@ -62,11 +59,11 @@ it('shows every known announcement after a failed fetch, and keeps the session o
   expect(due()).toEqual(['BOTTOM_NAV']);
   const log = JSON.stringify(vi.mocked(Logger.warn).mock.calls);
   expect(log).toContain('503');
-  expect(log).not.toContain('secret-token');
+  expect(log).not.toContain(token.value);
 });
 
 it('asks nothing for somebody who is not signed in', async () => {
-  vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L0);
+  await signOut();
   await expect(store.dispatch(getFeatureAnnouncementsRequest())).rejects.toBeTruthy();
   expect([requests.length, featureAnnouncementSelectors.hasFetchedAnnouncements(store.getState())]).toEqual([0, false]);
 });
@@ -107,9 +104,10 @@ it.each([[{}], ['<html>'], [{ imageTranslations: { other: { EN: 'e.png' } } }]])
 it('covers the page until it is pressed, but no web view', async () => {
   document = { imageTranslations: { bottom_nav_bubble: { EN: 'e.png', baseWidth: 375, baseHeight: 260 } } };
   await store.dispatch(getFeatureAnnouncementsRequest());
+  store.dispatch(userProfileActions.updateProfileWithSideEffects({ isLoginFinished: false }));
   const overlay = () => screen.queryByTestId('bottom-nav-feature-announcement-overlay');
   render(<BottomNavAnnouncementOverlay />, { wrapper: TestFrame });
-  await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+  await settled();
   expect(overlay()).toBeNull();
   act(() => void store.dispatch(userProfileActions.setLoginFinished()));
   expect([Boolean(overlay()), isBottomNavAnnouncementShown()]).toEqual([true, true]);

@@ -27,4 +27,5 @@ it('counts full years by the calendar', () => {
 
 it('gives nothing for nothing', () => {
   expect([toLocalDate(null), getFormattedString(null, 'dd')]).toEqual([null, '']);
+  expect(getFormattedString(toLocalDate(new Date('soon')), 'dd')).toBe('');
 });

@@ -21,11 +21,16 @@ export function toDate(date: LocalDate, time: LocalTime | Absent = null): Date {
   return new Date(wallClock.toInstant(COUNTRY_OFFSET).toEpochMilli());
 }
 
-/** In the device's zone, like the two below. */
+/**
+ * A native date in the device's zone, like the two below. For the country's zone, and for a date in any other form, there
+ * is `DateUtils.toZonedDateTime` of the contracts.
+ */
 export function toZonedDateTime(instant: Date): ZonedDateTime;
 export function toZonedDateTime(instant: Date | Absent): ZonedDateTime | null;
 export function toZonedDateTime(instant: Date | Absent): ZonedDateTime | null {
-  return instant ? ZonedDateTime.ofInstant(Instant.ofEpochMilli(instant.getTime()), ZoneId.systemDefault()) : null;
+  // An instant that could not be read on arrival is still the text that came.
+  if (!(instant instanceof Date) || Number.isNaN(instant.getTime())) return null;
+  return ZonedDateTime.ofInstant(Instant.ofEpochMilli(instant.getTime()), ZoneId.systemDefault());
 }
 
 export function toLocalDate(instant: Date): LocalDate;

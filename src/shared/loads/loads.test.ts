@@ -83,15 +83,41 @@ it('starts over on refresh, whatever is still under way', async () => {
   handles[2]?.reject(new Error('lost'));
   await expect(refreshed).rejects.toThrow('lost');
 
+  // What is shown is still the old list, and grows by its own pages.
   const again = pages.more();
-  answer(['new 1']);
+  answer(['old 2']);
   await again;
-  expect(state()).toEqual({ items: ['new 1'], loading: null, hasMore: true });
-  expect(asked.at(-1)).toEqual(['new', 0]);
+  expect(state()).toEqual({ items: ['old 1', 'old 2'], loading: null, hasMore: true });
+  expect(asked.at(-1)).toEqual(['old', 1]);
 
   const late = pages.more();
   pages.reset();
   answer(['of another user']);
   await late;
   expect(state()).toEqual({ items: [], loading: null, hasMore: false });
+});
+
+it('gives a list whose end is in view no reason to ask again', async () => {
+  const { pages, asked, handles, answer, state } = list();
+  const failing = pages.refresh('all');
+  handles[0]?.reject(new Error('lost'));
+  await expect(failing).rejects.toThrow('lost');
+  await pages.more();
+  expect(asked).toHaveLength(1);
+
+  const first = pages.refresh('all');
+  answer(['a', 'b']);
+  await first;
+  const shown = state()?.items;
+  const lost = pages.more();
+  handles.at(-1)?.reject(new Error('lost'));
+  await expect(lost).rejects.toThrow('lost');
+  const repeated = pages.more();
+  answer(['a', 'b']);
+  await repeated;
+  expect(state()?.items).toBe(shown);
+  const empty = pages.more();
+  answer([]);
+  await empty;
+  expect(state()).toMatchObject({ items: shown, hasMore: false });
 });

@@ -22,7 +22,7 @@ interface Options<Query, Item> {
 }
 
 export interface PagedLoad<Query> {
-  /** Starts over with the first page of this query. Until it arrives the items stay as they are. */
+  /** Starts over with the first page of this query. Until it arrives, or if it fails, the list stays as it is. */
   refresh(query: Query): Promise<void>;
   /** Adds the next page. Does nothing while a page is under way, or after the last one. */
   more(): Promise<void>;
@@ -47,12 +47,16 @@ export interface PagedLoad<Query> {
  *
  * Both fail as `fetchPage` fails, once the flags are cleared. A page counts when it has arrived, so after a failure the
  * next call asks for the same page again. Answers to an earlier query are dropped.
+ *
+ * A list asks for more whenever it gets other items while its end is in view. So a page that fails or brings nothing new
+ * leaves the very same `items`, and a list whose first page has failed has no more: only `refresh` asks for that again.
  */
 export function pagedLoad<Query, Item>({ fetchPage, onChange, keyOf }: Options<Query, Item>): PagedLoad<Query> {
   const initialState: PagedState<Item> = { items: [], loading: null, hasMore: false };
   const newest = newestOnly();
   let state = initialState;
-  let current: { readonly query: Query; arrivedPages: number } | undefined;
+  /** What `items` belongs to. */
+  let shown: { readonly query: Query; readonly arrivedPages: number } | undefined;
 
   const change = (changes: Partial<PagedState<Item>>) => {
     state = { ...state, ...changes };
@@ -60,42 +64,40 @@ export function pagedLoad<Query, Item>({ fetchPage, onChange, keyOf }: Options<Q
   };
 
   function merged(items: readonly Item[], added: readonly Item[]): readonly Item[] {
-    if (!keyOf) return [...items, ...added];
-    const byKey = new Map<unknown, Item>();
-    for (const item of [...items, ...added]) if (!byKey.has(keyOf(item))) byKey.set(keyOf(item), item);
-    return [...byKey.values()];
+    const byKey = new Map<unknown, Item>(items.map((item, index) => [keyOf ? keyOf(item) : index, item]));
+    for (const item of added) {
+      const key = keyOf ? keyOf(item) : byKey.size;
+      if (!byKey.has(key)) byKey.set(key, item);
+    }
+    return byKey.size > items.length ? [...byKey.values()] : items;
   }
 
-  async function loadNext(list: { readonly query: Query; arrivedPages: number }): Promise<void> {
-    const isFirst = list.arrivedPages === 0;
-    change({ loading: isFirst ? 'first' : 'more' });
+  async function load(query: Query, page: number): Promise<void> {
+    change({ loading: page === 0 ? 'first' : 'more' });
     try {
-      const answer = await newest(() => fetchPage(list.query, list.arrivedPages));
+      const answer = await newest(() => fetchPage(query, page));
       if (!answer) return;
       const { items, isLast } = answer.value;
-      list.arrivedPages += 1;
+      shown = { query, arrivedPages: page + 1 };
       change({
-        items: merged(isFirst ? [] : state.items, items),
+        items: merged(page === 0 ? [] : state.items, items),
         loading: null,
         hasMore: !isLast && items.length > 0,
       });
     } catch (error) {
-      change({ loading: null, hasMore: true });
+      change({ loading: null });
       throw error;
     }
   }
 
   return {
-    refresh(query) {
-      current = { query, arrivedPages: 0 };
-      return loadNext(current);
-    },
+    refresh: (query) => load(query, 0),
     async more() {
-      if (current && state.hasMore && !state.loading) await loadNext(current);
+      if (shown && state.hasMore && !state.loading) await load(shown.query, shown.arrivedPages);
     },
     reset() {
       newest.drop();
-      current = undefined;
+      shown = undefined;
       change(initialState);
     },
   };

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { answerRequests } from '../testing/answer-requests';
+import { answerRequests } from '@/testing/answer-requests';
 import { fetchAddressSuggestions } from './address-suggestions';
 import { constructCartevalStaticImageUrl, fetchLocations, fetchLocationsCancelable } from './national-map-client';
 

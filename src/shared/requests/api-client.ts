@@ -24,8 +24,8 @@ const withToken = async (headers?: Headers, options?: RequestOptions): Promise<H
 
 /**
  * How the app asks a server. The operations "…WithAuthHeaders" give the `data` of the answer, the others the whole
- * response. All fail with an `AsyncActionError`. `D` is what the contract promises; answers that matter go through their
- * converter.
+ * response. All fail with an `AsyncActionError`. `D` is what the contract promises, and nobody checks it: the app's clients
+ * go through `callOperation`.
  */
 export class QELApiClientUtils {
   constructor(private readonly client: HttpQELApiClient) {}

@@ -1,6 +1,6 @@
 import { QELDomain } from '@/base/environment';
+import { hasNetwork } from '@/platform/network-state';
 import { fetchState, type NetworkState, setProbeAddress, subscribe } from '@/platform/reachability';
-import { hasNetwork } from '@/platform/reachability-types';
 import type { Unsubscribe } from '@/platform/types';
 
 const LONGEST_WAIT_MS = 5000;

@@ -1,8 +1,7 @@
 import { Logger } from '@/base/logger';
-import { rootNavigation } from '@/base/navigation-ref';
-import { asyncGoBack, navigateToNoConnectionPage } from '@/base/root-routes';
 import { AsyncAction, RetryCondition } from './async-action';
 import { errorPageFor } from './error-page';
+import { leavePage, redirectToPage } from './shared-error-page';
 
 /** Opens the error page that the failure leads to; one that leads to none is only logged. */
 export async function redirectOnError(
@@ -13,13 +12,8 @@ export async function redirectOnError(
   onBackCallback?: () => unknown,
 ): Promise<void> {
   const page = await errorPageFor(error);
-  if (page === 'noConnectionPage') {
-    navigateToNoConnectionPage(false, goBackBeforeRetry, disableBackPress, refreshPage);
-  } else if (page) {
-    rootNavigation().navigate(page, { refreshPage, goBackBeforeRetry, onBackCallback });
-  } else {
-    Logger.error(String(error));
-  }
+  if (page) redirectToPage({ page, refreshPage, goBackBeforeRetry, disableBackPress, onBackCallback });
+  else Logger.error(String(error));
 }
 
 /**
@@ -38,7 +32,7 @@ export async function redirectOnApiError(
   async function callApiWithRetryOnError(isRetry: boolean): Promise<void> {
     if (isRetry) {
       onRetry?.();
-      await asyncGoBack();
+      await leavePage();
     }
     try {
       await AsyncAction.create(operation).options({ showLoadingModal, retry: RetryCondition.NONE }).execute();

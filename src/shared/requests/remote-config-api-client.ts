@@ -1,6 +1,9 @@
 import { apiClient, type RequestOptions } from './api-client';
 import type { Headers } from './http-api-client';
 
+/** Documents that have been asked for before their turn; who then wants one takes it from here. */
+const ahead = new Map<string, Promise<unknown>>();
+
 /** Gives the whole document behind an absolute address. `B` is the form that it should have. */
 export async function retrieveConfigFromUrl<B = unknown>(
   address: string,
@@ -8,7 +11,20 @@ export async function retrieveConfigFromUrl<B = unknown>(
   headers?: Headers,
   options?: RequestOptions,
 ): Promise<B> {
-  return (await apiClient.get<B>(address, params, headers, options)).body;
+  const asked = ahead.get(address) as Promise<B> | undefined;
+  ahead.delete(address);
+  return asked ?? (await apiClient.get<B>(address, params, headers, options)).body;
+}
+
+/** Requests documents that will be read in a moment, one after the other. */
+export function askAhead(...addresses: string[]): void {
+  for (const address of addresses) {
+    ahead.delete(address);
+    const document = retrieveConfigFromUrl(address);
+    // Whoever takes it deals with the failure.
+    document.catch(() => {});
+    ahead.set(address, document);
+  }
 }
 
 export const RemoteConfigApiClient = { retrieveConfigFromUrl };

@@ -14,7 +14,10 @@ export const CONSTANTS = Object.freeze({
 const { width: windowWidth, height: windowHeight } = windowSize();
 const density = pixelDensity();
 
-/** Grows on wide windows, unlike the design system's function of the same name. */
+/**
+ * For widgets in the styles of this file alone: it grows on wide windows. What is drawn with the design system takes the
+ * function of the same name from there.
+ */
 export const scale = (size: number): number => (size * windowWidth) / 350;
 export const vScale = (size: number): number => (size * windowHeight) / 680;
 export const moderateScale = (size: number, factor = 0.4): number => size + (scale(size) - size) * factor;

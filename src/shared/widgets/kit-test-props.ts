@@ -1,12 +1,8 @@
 import { IsDevelopment } from '@/base/environment';
+import type { TestProps } from '@/design-system/test-props';
 import { automationProps } from '@/platform/automation-props';
-import { os } from '@/platform/device';
 
-export interface TestProps {
-  accessible?: boolean;
-  accessibilityLabel?: string;
-  testID?: string;
-}
+export { testPropsWithTestIdByOS } from '@/design-system/test-props';
 
 /** Nothing in production builds. */
 export const testProps = (label?: string, suffix = ''): TestProps =>
@@ -15,8 +11,3 @@ export const testProps = (label?: string, suffix = ''): TestProps =>
 /** Nothing in production builds. */
 export const testPropsWithTestId = (testID?: string, suffix = ''): TestProps =>
   IsDevelopment && testID ? { accessible: false, ...automationProps(testID + suffix), testID } : {};
-
-export const testPropsWithTestIdByOS = (testID?: string, accessible = false): TestProps => ({
-  accessible,
-  ...(os === 'ios' ? { testID } : automationProps(testID)),
-});

@@ -2,7 +2,7 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { memo, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { throttle } from '@/base/debounce';
-import { type Theme, ThemeSelector } from '@/design-system';
+import { type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
 import { LabeledText } from './labeled-text';
@@ -20,7 +20,7 @@ export interface RecordiaSectionProps {
 
 const PRESS_INTERVAL_MS = 2000;
 
-/** A person's name and identity number, as wide as what holds it. A press usually opens the other person data. */
+/** A person's name and identity number, in a row as wide as the page. A press usually opens the other person data. */
 export const RecordiaSection = memo(function RecordiaSection(props: RecordiaSectionProps) {
   const { name, jwdxqb, nameLabel, jwdxqbLabel, theme, onPress, showCaret = false } = props;
   const usualNameLabel = useTranslation(EventsKeys.labelBookingUserName);
@@ -54,9 +54,9 @@ export const RecordiaSection = memo(function RecordiaSection(props: RecordiaSect
 
 const styles = StyleSheet.create({
   row: {
+    ...ViewStyles.FullWidth,
     flexDirection: 'row',
     alignItems: 'flex-start',
-    paddingHorizontal: 24,
     paddingVertical: 16,
     borderTopWidth: 1,
     borderBottomWidth: 1,

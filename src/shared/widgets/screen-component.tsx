@@ -1,11 +1,10 @@
-import type { ParamListBase } from '@react-navigation/native';
-import type { StackNavigationProp } from '@react-navigation/stack';
 import { Component } from 'react';
+import type { ScreenNavigation } from '@/base/route-params';
 import type { Unsubscribe } from '@/platform/types';
 
 /** What the stack navigator gives every screen. `Params` is what the opener passes. */
 export interface ScreenProps<Params extends object | undefined = object | undefined> {
-  navigation: StackNavigationProp<ParamListBase>;
+  navigation: ScreenNavigation;
   route: { key: string; name: string; params?: Params };
 }
 

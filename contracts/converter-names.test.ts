@@ -1,0 +1,76 @@
+import { expect, it } from 'vitest';
+import type { Class } from './core';
+import * as contracts from './index';
+
+/**
+ * Names that a contract gives and that don't follow its record's: what the converter says, and what the record is called.
+ * The service's callers know both, so they stay.
+ */
+const IRREGULAR: Readonly<Record<string, string>> = {
+  CreateCampaignResponseData: 'CreateCampaignResponse',
+  GenerateTokenRequest: 'QELUserTokenData',
+  GetBenefitsResponseData: 'Benefits',
+  GetDetailResponseData: 'GetDetailResponse',
+  GetEServiceGroupDetailResponse: 'GetEServiceGroupDetailResponseData',
+  GetEligibilityResponseData: 'GetEligibilityResponse',
+  GetHashedJwdxqbsFromUserIdsRequest: 'GetHashJwdxqbsFromUserIdsRequest',
+  GetHashedJwdxqbsFromUserIdsResponse: 'GetHashJwdxqbsFromUserIdsResponse',
+  GetInfoPreferencesResponseData: 'InfoPreferencesData',
+  GetPreferencesResponseData: 'PreferencesData',
+  GetServiceBundlesByIdsResponseData: 'QueryServiceBundleResponse',
+  GetStatementOfBenefitsResponseData: 'GetStatementOfBenefitsResponse',
+  GetSummaryResponseData: 'GetSummaryResponse',
+  GetUserIdentifierResponse: 'GetUserIdentifierResponseData',
+  QueryEServiceRecentSearchResponseEntityData: 'QueryEServiceRecentSearchEntityResponse',
+  RefreshTokenResponseData: 'RefreshTokenResponse',
+  ResumeConsentFullResponseData: 'ResumeConsentFullResponse',
+  ResumeConsentResponseData: 'ResumeConsentResponse',
+  UserRolesUnifiedResponse: 'UserRolesResponse',
+};
+
+/** What a name is about. How the parts of a request are called differs from family to family. */
+const subjectOf = (name: string) =>
+  name
+    .replace(/A(?:pi|PI)(?:Domain)?/g, '')
+    .replace(/(?:Data)?Request(?:Body|Data|Query|Queries)?$/, 'Request')
+    .replace(/ResponseBody$/, 'Response');
+
+/** "transformGetCaseResponseApiDtoToDomain" is about "GetCaseResponse". */
+function subjectOfConverter(name: string, operation: string): string {
+  const subject = subjectOf(
+    name
+      .replace(/^transform/, '')
+      // The roles service says "Data" of whole answers.
+      .replace(/DataApiDtotoToDomain$/, 'ApiDtoToDomain')
+      .replace(/(?:Domain)?(?:ToDto|(?:Dto)?ToDomain)$/, ''),
+  );
+  return /^Re(?:quest|sponse)/.test(subject) ? operation + subject : subject;
+}
+
+interface Converter {
+  (value: object): unknown;
+  readonly record: Class;
+}
+const isConverter = (value: unknown): value is Converter => typeof value === 'function' && 'record' in value;
+
+function misfit(name: string, converter: Converter, operation: string): string | undefined {
+  const { record } = converter;
+  const subject = subjectOfConverter(name, operation);
+  if ((IRREGULAR[subject] ?? subject) !== subjectOf(record.name)) return `${name} converts ${record.name}`;
+  const readsTheWire = converter({}) instanceof record;
+  return readsTheWire === name.endsWith('ToDto') ? `${name} converts the other way` : undefined;
+}
+
+function misfitsIn(group: object, operation: string, seen: Set<unknown>): string[] {
+  if (seen.has(group)) return [];
+  seen.add(group);
+  return Object.entries(group).flatMap(([name, member]: [string, unknown]) => {
+    if (isConverter(member)) return misfit(name, member, operation) ?? [];
+    if (typeof member !== 'object' || member === null) return [];
+    return misfitsIn(member, /^Transformers?$/.test(name) ? operation : name, seen);
+  });
+}
+
+it('names every converter for the record that it converts, and for its direction', () => {
+  expect(misfitsIn(contracts, '', new Set())).toEqual([]);
+});

@@ -1,0 +1,112 @@
+import {
+  ApiRecord,
+  HttpMethod,
+  ListOf,
+  LocalDateClassTransformer,
+  ServiceApi,
+  ServiceRequestQueriesApiDomain,
+  ServiceResponseBodyApiDomain,
+  Transform,
+  Type,
+  toDomain,
+} from '@contracts/core';
+import { LocalDate } from '@js-joda/core';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { isHttpError } from '@/base/async-errors';
+import { Logger } from '@/base/logger';
+import { answerRequests, type TestAnswer } from '@/testing/answer-requests';
+import { Token } from '../storage/token-storage';
+import { callOperation } from './call-operation';
+import { errorPageFor } from './error-page';
+
+class Visit extends ApiRecord<Visit> {
+  @Transform(LocalDateClassTransformer) day?: LocalDate;
+  @ListOf() notes!: string[];
+}
+class Visits extends ApiRecord<Visits> {
+  @ListOf(() => Visit) visits!: Visit[];
+}
+class Answer extends ServiceResponseBodyApiDomain<Answer> {
+  @Type(() => Visits) data?: Visits;
+}
+class ListAnswer extends ServiceResponseBodyApiDomain<ListAnswer> {
+  @ListOf(() => Visit) data!: Visit[];
+}
+class Query extends ServiceRequestQueriesApiDomain<Query> {
+  @Transform(LocalDateClassTransformer) from?: LocalDate;
+}
+
+const GetVisits = { method: 'GET', route: '/visits/api/v1' } as const;
+const convert = toDomain(Answer);
+const token = new Token('abc');
+
+class AddVisit extends ServiceApi {
+  readonly method = HttpMethod.POST;
+  readonly internalPath = '/api/add';
+  readonly path = '/visits/api/add';
+  override readonly requestContentType = 'application/json';
+}
+
+beforeEach(() => void vi.spyOn(Logger, 'warn').mockImplementation(() => {}));
+
+it('asks as the descriptor says, in each of its forms', async () => {
+  const requests = answerRequests(() => ({ data: {} }));
+  const byId = { ...GetVisits, method: 'Put', route: (id: string) => `visits/${encodeURIComponent(id)}` } as const;
+  const USER = { method: 'GET', route: 'visits/mine' } as const;
+  await callOperation(GetVisits, { token, query: new Query({ from: LocalDate.of(2024, 2, 29) }) });
+  await callOperation(byId, { args: ['a/b'] });
+  await callOperation({ basePath: '/visits', ...GetVisits, route: '/all' }, { segments: ['T01', 'a/b'] });
+  await callOperation({ USER }, { headers: { 'X-Extra': '1' } });
+  await callOperation(new AddVisit(), { body: new Query({ from: LocalDate.of(2024, 2, 29) }) });
+  await callOperation(new AddVisit(), { method: 'DELETE' });
+  expect(requests.map(({ method, address }) => `${method} ${address.replace(/^\w+:\/\/[^/]+/, '')}`)).toEqual([
+    'GET /visits/api/v1?from=2024-02-29',
+    'PUT /visits/a%2Fb',
+    'GET /visits/all/T01/a%2Fb',
+    'GET /visits/mine',
+    'POST /visits/api/add',
+    'DELETE /visits/api/add',
+  ]);
+  expect(requests[0]?.headers).toMatchObject({ Authorization: 'QELToken abc' });
+  expect(requests[1]?.headers).not.toHaveProperty('Authorization');
+  expect(requests[3]?.headers).toMatchObject({ 'X-Extra': '1' });
+  expect(requests[4]).toMatchObject({ body: { from: '2024-02-29' }, headers: { 'Content-Type': 'application/json' } });
+});
+
+const page = { body: '<html>Welcome to our network</html>' };
+const refused = { body: { errorCode: 'E1', errorMessage: 'Sorry' } };
+const unreadable = 'HTTP_ERROR 200';
+const asVisit = toDomain(Visit);
+
+it.each<[string, TestAnswer, () => Promise<unknown>, unknown]>([
+  ['a page', page, () => callOperation(GetVisits, { convert }), unreadable],
+  ['a page that nobody reads', page, () => callOperation(GetVisits), unreadable],
+  ['a page for a list', page, () => callOperation(GetVisits, { convertEach: asVisit }), unreadable],
+  ['a page where null is an answer', page, () => callOperation(GetVisits, { convert, orNull: true }), unreadable],
+  ['nothing', { body: '' }, () => callOperation(GetVisits, { convert }), unreadable],
+  ['nothing that nobody reads', { body: '' }, () => callOperation(GetVisits), null],
+  ['a failure as a success', refused, () => callOperation(GetVisits), `${unreadable} E1`],
+  ['no data', { body: {} }, () => callOperation(GetVisits, { convert }), unreadable],
+  ['null', { data: null }, () => callOperation(GetVisits, { convert }), unreadable],
+  ['null as an answer', { data: null }, () => callOperation(GetVisits, { convert, orNull: true }), null],
+  ['null for a list', { data: null }, () => callOperation(GetVisits, { convertEach: asVisit }), []],
+  ['a record for a list', { data: {} }, () => callOperation(GetVisits, { convertEach: asVisit }), unreadable],
+  ['no list as the whole data', { data: null }, () => callOperation(GetVisits, { convert: toDomain(ListAnswer) }), []],
+  ['no list', { data: {} }, () => callOperation(GetVisits, { convert }), { visits: [] }],
+  [
+    'an unreadable date',
+    { data: [{ day: 'soon' }, { day: '2024-02-29', notes: ['x'] }] },
+    () => callOperation(GetVisits, { convertEach: asVisit }),
+    [
+      { day: 'soon', notes: [] },
+      { day: LocalDate.of(2024, 2, 29), notes: ['x'] },
+    ],
+  ],
+])('reads %s', async (_, answer, call, expected) => {
+  answerRequests(() => answer);
+  const outcome = await call().catch(async (error) => {
+    expect(await errorPageFor(error)).toBe('genericErrorPage');
+    return isHttpError(error) && [error.type, error.httpCode, error.errorCode].filter(Boolean).join(' ');
+  });
+  expect(outcome).toEqual(expected);
+});

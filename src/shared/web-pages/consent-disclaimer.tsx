@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/base/hooks';
+import { getLanguage, getTheme } from '@/base/profile-state';
+import { Text } from '@/design-system';
+import { translateContext } from '@/i18n/translate';
+import { ProfileKeys } from '@/i18n/translation-keys';
+import { Colors } from '../widgets/kit-styles';
+
+/** Stands above the page on which the person-data service asks for consent: its buttons are far down. */
+export function ConsentDisclaimer() {
+  const theme = useAppSelector(getTheme);
+  const language = useAppSelector(getLanguage);
+  return (
+    <View style={styles.band}>
+      <Text.H4 theme={theme} weight="bold" style={styles.title}>
+        {translateContext(ProfileKeys.titleNeedPermissionToContinue, language)}
+      </Text.H4>
+      <Text.Body theme={theme}>{translateContext(ProfileKeys.descriptionScrollDownToAgree, language)}</Text.Body>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The page below it reaches 10 into the band.
+  band: { paddingHorizontal: 24, paddingTop: 16, paddingBottom: 26, backgroundColor: Colors.LIGHT_GREY },
+  title: { marginBottom: 4 },
+});
