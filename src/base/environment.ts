@@ -23,6 +23,8 @@ export const IsDevelopment = setting('environment') === 'DEVELOPMENT';
 /** Login hosts of the national identity service. */
 export const AuventDomain = setting('AuventDomain');
 export const AuventDomainNew = setting('AuventDomainNew');
+/** Where the person-data service asks for consent. */
+export const RecordiaConsentDomain = setting('RecordiaConsentDomain');
 
 /** Documents of the configuration host. */
 export const FeatureToggleConfigUrl = setting('FeatureToggleConfigUrl');

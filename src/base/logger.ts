@@ -8,15 +8,15 @@ const write =
     console[level](...values);
   };
 
-/** The app's log. */
+const discard = () => {};
+
+/** The app's log. Others can read a device's log, so released apps write no more than their troubles to it. */
 export const Logger: LevelLogger = {
-  debug: write('debug'),
-  info: write('info'),
+  debug: __DEV__ ? write('debug') : discard,
+  info: __DEV__ ? write('info') : discard,
   warn: write('warn'),
   error: write('error'),
 };
 
-const discard = () => {};
-
-/** Takes the same messages and discards them. */
+/** Discards what it is given, on purpose: for messages that no log should hold. Whatever somebody is to read goes to `Logger`. */
 export const logger: LevelLogger = { debug: discard, info: discard, warn: discard, error: discard };

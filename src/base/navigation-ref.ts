@@ -1,6 +1,7 @@
-import { createNavigationContainerRef } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native';
+import type { ParamsOf } from './route-params';
+import type { RouteName } from './route-table';
 
-/** Any route name with any parameters: the screens are known only to the features. */
 type AnyRoutes = Record<string, object | undefined>;
 
 /** Filled by the navigation container when it mounts. */
@@ -11,7 +12,10 @@ type Container = typeof navigationRef;
 const COMMON_STACK = 'CommonStack';
 
 export interface RootNavigation {
-  navigate(name: string, params?: object): void;
+  /** Returns to a screen that lies lower in the stack; without parameters it keeps those that it has. */
+  navigate<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void;
+  /** Always adds a screen. */
+  push<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void;
   /** Replaces the state of the root stack. */
   reset: Container['resetRoot'];
   dispatch: Container['dispatch'];
@@ -47,7 +51,8 @@ const screenOf = (action: Parameters<Container['dispatch']>[0]): string | undefi
 };
 
 const operations: RootNavigation = {
-  navigate: (name, params) => onceStackIsOpen(name, () => navigationRef.navigate(name, params)),
+  navigate: (name, params) => onceStackIsOpen(name, () => navigationRef.dispatch(CommonActions.navigate(name, params))),
+  push: (name, params) => operations.dispatch(StackActions.push(name, params)),
   // The container's own `reset` would go to the innermost navigator in view.
   reset: (state) => navigationRef.resetRoot(state),
   dispatch: (action) => onceStackIsOpen(screenOf(action), () => navigationRef.dispatch(action)),

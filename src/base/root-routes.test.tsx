@@ -1,4 +1,5 @@
 import { NavigationContainer, StackActions } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { setBottomTabVisbility } from './bottom-nav-slice';
@@ -9,6 +10,7 @@ import {
   asyncGoBack,
   dismissAllModals,
   navigateBack,
+  navigateFromOutside,
   navigateToNoConnectionPage,
   navigateToRoute,
   resetToAppStart,
@@ -16,13 +18,13 @@ import {
   resetToOnboarding,
 } from './root-routes';
 import { store } from './store';
-import { createBareStack } from './testing/bare-stack';
 
-const Root = createBareStack();
-const Common = createBareStack();
+const Root = createStackNavigator();
+const Common = createStackNavigator();
 const Page = () => null;
+const bare = { headerShown: false, animation: 'none' } as const;
 const CommonStack = () => (
-  <Common.Navigator>
+  <Common.Navigator screenOptions={bare}>
     {['MainBottomTab', 'onboardingPage', 'benefitsList', 'webViewPage'].map((name) => (
       <Common.Screen key={name} name={name} component={Page} />
     ))}
@@ -39,7 +41,7 @@ beforeEach(() => {
   for (const name of ['benefitsList', 'webViewPage', 'basicModal']) NavigationManager.addScreen(name);
   render(
     <NavigationContainer ref={navigationRef}>
-      <Root.Navigator initialRouteName="appStart">
+      <Root.Navigator initialRouteName="appStart" screenOptions={bare}>
         {['appStart', 'basicModal', 'basicModalNoHeader', 'noConnectionPage', 'pageNotFound'].map((name) => (
           <Root.Screen key={name} name={name} component={Page} />
         ))}
@@ -81,14 +83,14 @@ it.each([
 });
 
 it('keeps the first page of a stack below the opened one', () => {
-  act(() => navigateToRoute('benefitsList', { id: 'a' }));
+  act(() => navigateFromOutside('benefitsList', { id: 'a' }));
   expect(current()).toMatchObject({ name: 'benefitsList', params: { id: 'a' } });
   act(() => navigateBack());
   expect(current()?.name).toBe('MainBottomTab');
 });
 
 it.each(['constructor', 'unheardOf', 'eventDetails'])('opens pageNotFound for %s', (name) => {
-  act(() => navigateToRoute(name));
+  act(() => navigateFromOutside(name));
   expect(current()?.name).toBe('pageNotFound');
 });
 
@@ -108,7 +110,7 @@ it('hides the tab bar before a page opens over it', () => {
 it('dismisses the plain modals only', () => {
   act(() => rootNavigation().navigate('basicModal'));
   act(() => rootNavigation().navigate('basicModalNoHeader'));
-  act(() => rootNavigation().navigate('basicModal', { again: true }));
+  act(() => rootNavigation().push('basicModal'));
   act(() => dismissAllModals());
   expect(routeNames()).toEqual(['appStart', 'basicModalNoHeader']);
 });

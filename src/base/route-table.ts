@@ -131,7 +131,7 @@ type TabStack = keyof typeof tabStacks;
 const devMenuPages = [
   'developerMenu',
   'developerOptions',
-  'victoryChart',
+  'chartPage',
   'qrGalleryPage',
   'qzqrParserPage',
   'ssoWebview',

@@ -1,5 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import type { AppState } from './store';
+import { DeviceInfoUtil } from '@/platform/device';
+import { type AppState, store } from './store';
 
 export interface StartPageState {
   /** The splash transition is to be drawn. */
@@ -38,3 +39,7 @@ export const startPageSelectors = {
   animationFinish: (state: AppState) => state.startPage?.animationFinish,
   animationDisplay: (state: AppState) => state.startPage?.animationDisplay,
 };
+
+/** Whether the splash transition is out of the way; phones that play no animations never show it. */
+export const getAnimationFinishState = (): boolean =>
+  DeviceInfoUtil.isBlacklistAnimatedPhone || startPageSelectors.animationFinish(store.getState()) === true;

@@ -24,7 +24,7 @@ export const staticReducers = {
 
 let injectedReducers: SliceReducers = {};
 
-export function createReducer(): Reducer<AppState> {
+function createReducer(): Reducer<AppState> {
   // The combination's own type makes a member of every slice, also of those that nobody has injected yet.
   return combineReducers({ ...injectedReducers, ...staticReducers }) as Reducer<AppState>;
 }

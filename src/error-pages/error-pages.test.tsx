@@ -1,11 +1,13 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import type { ReactElement } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
+import { navigationRef, rootNavigation } from '@/base/navigation-ref';
 import { store } from '@/base/store';
 import { featureConfig } from '@/config/feature-config';
-import { TestFrame } from '@/navigation/helpers/testing/test-frame';
-import type { NetworkState } from '@/platform/reachability-types';
+import type { NetworkState } from '@/platform/network-state';
+import { TestFrame } from '@/testing/test-frame';
 import { GenericErrorPage, type GenericErrorPageParams } from './generic-error-page';
 import { NoConnectionPage, type NoConnectionPageParams } from './no-connection-page';
 import { UnderMaintenancePage } from './under-maintenance-page';
@@ -23,16 +25,27 @@ const report = (isInternetReachable: boolean | null) => {
 };
 vi.mock('@/base/root-routes', () => ({ resetToAppStart: () => calls.push('start again') }));
 
-type HeaderLeft = (props: { onPress: () => void }) => ReactElement;
-let headerLeft: HeaderLeft | undefined;
-const navigation = {
-  goBack: () => void calls.push('back'),
-  isFocused: () => true,
-  setOptions: (options: { headerLeft?: unknown }) => {
-    if (options.headerLeft) headerLeft = options.headerLeft as HeaderLeft;
-  },
-};
-const draw = (element: ReactElement) => render(element, { wrapper: TestFrame });
+const Stack = createStackNavigator();
+const Empty = () => null;
+
+/** Opens the route over an empty screen; "back" among the calls tells that the user has left it. */
+function open(name: 'genericErrorPage' | 'noConnectionPage' | 'underMaintenance', params?: object) {
+  const drawn = render(
+    <TestFrame>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator screenOptions={{ animation: 'none' }}>
+          <Stack.Screen name="home" component={Empty} options={{ headerShown: false }} />
+          <Stack.Screen name="genericErrorPage" component={GenericErrorPage} />
+          <Stack.Screen name="noConnectionPage" component={NoConnectionPage} />
+          <Stack.Screen name="underMaintenance" component={UnderMaintenancePage} options={{ headerShown: false }} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </TestFrame>,
+  );
+  act(() => rootNavigation().navigate(name, params));
+  navigationRef.addListener('__unsafe_action__', () => void calls.push('back'));
+  return drawn;
+}
 const call = (name: string) => () => void calls.push(name);
 const pressBack = () => document.body.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
 
@@ -47,7 +60,7 @@ it.each<[string, NoConnectionPageParams | undefined, string[]]>([
   ['runs the given retry', { refreshPage: call('retry') }, ['retry']],
   ['leaves first', { refreshPage: call('retry'), goBackBeforeRetry: true }, ['back', 'retry']],
 ])('no connection: retry %s, once the internet is reachable', (_, params, expected) => {
-  draw(<NoConnectionPage navigation={navigation} route={{ params }} />);
+  open('noConnectionPage', params);
   const retry = screen.getByRole('button', { name: 'Try again' });
   const press = () => {
     vi.advanceTimersByTime(2000);
@@ -75,25 +88,26 @@ it.each<[string, GenericErrorPageParams | undefined, string[], string[], string[
     ['reset', 'elsewhere'],
   ],
 ])('generic error with %s', async (_, params, afterRetry, afterHeaderBack, afterKeyBack) => {
-  draw(<GenericErrorPage navigation={navigation} route={{ params }} />);
-  const callsOf = async (act: () => void) => {
+  const callsOf = async (press: () => void) => {
+    const { unmount } = open('genericErrorPage', params);
     calls.length = 0;
-    act();
-    await vi.advanceTimersByTimeAsync(300);
+    await act(async () => {
+      press();
+      await vi.advanceTimersByTimeAsync(300);
+    });
     expect(store.getState().common?.loadingOverlay).toBe(false);
+    unmount();
     return [...calls];
   };
   expect(await callsOf(() => fireEvent.click(screen.getByRole('button', { name: 'Try again' })))).toEqual(afterRetry);
   expect(await callsOf(pressBack)).toEqual(afterKeyBack);
-  const left = headerLeft?.({ onPress: navigation.goBack });
-  if (left) draw(left);
   expect(await callsOf(() => fireEvent.click(screen.getByRole('button', { name: 'back' })))).toEqual(afterHeaderBack);
 });
 
 it('maintenance: built-in texts, the opener’s, or those of the flags', () => {
   const isConfigCatEnabled = vi.spyOn(featureConfig, 'isConfigCatEnabled', 'get').mockReturnValue(false);
   const texts = (params?: object) => {
-    const { container, unmount } = draw(<UnderMaintenancePage route={{ params }} />);
+    const { container, unmount } = open('underMaintenance', params);
     const text = container.textContent;
     unmount();
     return text;

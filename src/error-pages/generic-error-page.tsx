@@ -1,8 +1,8 @@
-import type { StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect, useLayoutEffect } from 'react';
 import genericError from '@/assets/error-pages/generic-error.png';
 import { useAppSelector } from '@/base/hooks';
 import { getLanguage, getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
 import { type Theme, ViewStyles } from '@/design-system';
 import { translateContext } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
@@ -52,9 +52,10 @@ export interface GenericErrorPageParams {
   resetCachedPromise?: () => void;
 }
 
-interface GenericErrorPageProps {
-  navigation: { goBack(): void; isFocused(): boolean; setOptions(options: StackNavigationOptions): void };
-  route: { params?: GenericErrorPageParams };
+declare module '@/base/route-params' {
+  interface RouteParams {
+    genericErrorPage: GenericErrorPageParams;
+  }
 }
 
 const BACK_DELAY_MS = 200;
@@ -70,7 +71,7 @@ async function leaveBy({ onBackCallback, resetCachedPromise }: GenericErrorPageP
   }
 }
 
-export function GenericErrorPage({ navigation, route: { params = NO_PARAMS } }: GenericErrorPageProps) {
+export function GenericErrorPage({ navigation, route: { params = NO_PARAMS } }: RouteScreenProps<'genericErrorPage'>) {
   const theme = useAppSelector(getTheme);
 
   useLayoutEffect(() => {

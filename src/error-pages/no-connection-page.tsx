@@ -1,9 +1,9 @@
-import type { StackNavigationOptions } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
 import noNetwork from '@/assets/error-pages/no-network.png';
 import { useAppSelector } from '@/base/hooks';
 import { getLanguage, getTheme } from '@/base/profile-state';
 import { resetToAppStart } from '@/base/root-routes';
+import type { RouteScreenProps } from '@/base/route-params';
 import { type Theme, ViewStyles } from '@/design-system';
 import { translateContext } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
@@ -57,12 +57,13 @@ export interface NoConnectionPageParams {
   disableBackPress?: boolean;
 }
 
-interface NoConnectionPageProps {
-  navigation: { goBack(): void; isFocused(): boolean; setOptions(options: StackNavigationOptions): void };
-  route: { params?: NoConnectionPageParams };
+declare module '@/base/route-params' {
+  interface RouteParams {
+    noConnectionPage: NoConnectionPageParams;
+  }
 }
 
-export function NoConnectionPage({ navigation, route: { params = {} } }: NoConnectionPageProps) {
+export function NoConnectionPage({ navigation, route: { params = {} } }: RouteScreenProps<'noConnectionPage'>) {
   const { refreshPage = resetToAppStart, goBackBeforeRetry, disableBackPress } = params;
 
   useEffect(() => {

@@ -3,6 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import appMaintenance from '@/assets/error-pages/app-maintenance.png';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppSelector } from '@/base/hooks';
+import type { RouteScreenProps } from '@/base/route-params';
 import { featureConfig } from '@/config/feature-config';
 import { DeviceInfoUtil } from '@/platform/device';
 import { Colors, ContainerPadding, LabelStyles } from '@/shared/widgets/kit-styles';
@@ -12,6 +13,12 @@ export interface UnderMaintenanceParams {
   message?: string;
 }
 
+declare module '@/base/route-params' {
+  interface RouteParams {
+    underMaintenance: UnderMaintenanceParams;
+  }
+}
+
 const builtInTexts: UnderMaintenanceParams = {
   title: 'Under maintenance',
   message:
@@ -19,7 +26,7 @@ const builtInTexts: UnderMaintenanceParams = {
 };
 
 /** Has no way out: the app leaves it when the maintenance is over. */
-export function UnderMaintenancePage({ route }: { route: { params?: UnderMaintenanceParams } }) {
+export function UnderMaintenancePage({ route }: Pick<RouteScreenProps<'underMaintenance'>, 'route'>) {
   const flags = useAppSelector(configCatSelector.getConfigCatKeys);
   // While the flag service is on, its texts are shown as they stand, also when they are empty.
   const { title, message } = featureConfig.isConfigCatEnabled

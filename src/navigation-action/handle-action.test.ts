@@ -1,4 +1,5 @@
 import { NavigationAction } from '@contracts/core';
+import { InboxActionItem } from '@contracts/notification/inbox-items';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
 import { AuthResult, FailureType } from '@/auth/auth-result';
@@ -36,8 +37,8 @@ const openedAddresses = () => lookUp.mock.calls.map(([url]) => url);
 const routes = ['benefitsList', 'appointmentDetailsPage', 'inboxListingPage_New', 'inboxTimelinePage'];
 for (const name of [...routes, 'digitalServiceListingPage']) NavigationManager.addScreen(name);
 connectHandleAction({
-  getActionItem: async (refId, agency) => ({ refId, agency }),
-  getServiceListing: async (id, name) => [id, name],
+  getActionItem: async (refId, agency) => new InboxActionItem({ refId: String(refId), agency: String(agency) }),
+  getServiceListing: async (id) => (id === 'gone' ? undefined : { id }),
 });
 
 const isOn = (route: string, params?: object) => getRoute.mockReturnValue({ key: 'leaf', name: route, params });
@@ -95,7 +96,7 @@ it.each<[string, Partial<NavigationAction>, object]>([
   [
     'a service category, with its listing',
     { route: 'digitalServiceListingPage', payload: { serviceCategoryId: 'c1', serviceCategoryName: 'Homes' } },
-    { serviceListing: ['c1', 'Homes'], isPushed: true },
+    { serviceListing: { id: 'c1' }, serviceCategoryName: 'Homes', isPushed: true },
   ],
 ])('opens %s', async (_, action, params) => {
   await run(action);
@@ -118,6 +119,10 @@ it.each<[string, Partial<NavigationAction> | undefined]>([
   ['without a route', { route: '', payload: { type: 'actionItem' } }],
   ['for another kind of client', { route: 'benefitsList', viewType: 'web' }],
   ['for a web view without an address', { route: 'webViewPage' }],
+  [
+    'for a service category that was given up',
+    { route: 'digitalServiceListingPage', payload: { serviceCategoryId: 'gone' } },
+  ],
   ['for the screen in view', { route: 'citizenHomepage' }],
 ])('does nothing %s', async (_, action) => {
   await run(action);

@@ -5,7 +5,7 @@ import { LocalDate, LocalTime } from '@/base/dates/dates';
 import { QELDomain } from '@/base/environment';
 import { logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
-import { dismissAllModals, navigateToRoute } from '@/base/root-routes';
+import { dismissAllModals, navigateFromOutside, navigateToRoute } from '@/base/root-routes';
 import { isRecord } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
 import { navigateToWebView, navigateToWebViewWithSso } from '@/navigation/helpers/navigate-to-web-view';
@@ -68,18 +68,19 @@ function alreadyOnTargetPage(action: NavigationAction): boolean {
 
 async function openScreen(action: NavigationAction): Promise<void> {
   if (alreadyOnTargetPage(action)) return;
-  const { payload } = action;
+  let { payload, type } = action;
   if (action.route === 'digitalServiceListingPage' && payload?.serviceCategoryId) {
-    const { serviceCategoryId, serviceCategoryName } = payload;
-    payload.serviceListing = await connections.getServiceListing(serviceCategoryId, serviceCategoryName);
-    action.type = 'push';
+    const serviceListing = await connections.getServiceListing(String(payload.serviceCategoryId));
+    if (!serviceListing) return;
+    payload = { ...payload, serviceListing };
+    type = 'push';
   }
   dismissAllModals();
   setTimeout(() => {
-    navigateToRoute(action.route, {
-      ...action.payload,
+    navigateFromOutside(action.route, {
+      ...payload,
       title: action.pageTitle,
-      isPushed: action.type === 'push',
+      isPushed: type === 'push',
       navActionTimestamp: Date.now(),
     });
   }, MODAL_DISMISSAL_MS);

@@ -9,11 +9,12 @@ import { NavigationManager } from '@/base/navigation-manager';
 import { navigationRef, rootNavigation } from '@/base/navigation-ref';
 import { navigateToRoute } from '@/base/root-routes';
 import { store } from '@/base/store';
+import { settled } from '@/testing/settled';
+import { TestFrame } from '@/testing/test-frame';
 import { createQelNavigator, type NavigatorModule, NavigatorType, screenOptions } from './create-qel-navigator';
 import { connectProfileMasking } from './helpers/biometric-timeout';
 import { cutStack } from './helpers/navigation-helpers';
 import type { ScreenEntry, ScreenMap } from './helpers/screen-map';
-import { TestFrame } from './helpers/testing/test-frame';
 import { mainBottomTabNavigator } from './main-tabs';
 
 const logged = vi.hoisted(() => vi.fn());
@@ -93,29 +94,44 @@ function Counter({ route }: { route: { name: string } }) {
   );
 }
 
-it('returns to a screen lower in the stack, which has kept its state', () => {
-  show(stack({ a: { component: Counter }, b: { component: Counter }, c: { component: Counter } })());
-  fireEvent.click(screen.getByText('a 0'));
-  act(() => rootNavigation().navigate('b'));
-  act(() => rootNavigation().navigate('c'));
-  expect(names()).toEqual(['a', 'b', 'c']);
-  act(() => rootNavigation().navigate('a', { id: 1 }));
-  expect(routes()).toMatchObject([{ name: 'a', params: { id: 1 } }]);
-  expect(screen.getByText('a 1')).toBeTruthy();
+const counters = {
+  webViewPage: { component: Counter },
+  events: { component: Counter },
+  articles: { component: Counter },
+};
+
+it('returns to a screen lower in the stack, which has kept its state and, unless it gets others, its parameters', () => {
+  const common = createQelNavigator({ name: 'CommonStack', type: NavigatorType.STACK })(counters)();
+  show(stack()(common));
+  const [first, second] = [{ url: 'first' }, { url: 'second' }];
+  act(() => rootNavigation().navigate('CommonStack', { screen: 'webViewPage', params: first }));
+  fireEvent.click(screen.getByText('webViewPage 0'));
+  for (const [goBack, params] of [
+    [() => rootNavigation().navigate('webViewPage'), first],
+    [() => navigateToRoute('webViewPage'), first],
+    [() => navigateToRoute('webViewPage', second), second],
+  ] as const) {
+    act(() => navigateToRoute('events'));
+    act(() => navigateToRoute('articles'));
+    act(goBack);
+    expect(rootNavigation().getRoute()).toMatchObject({ name: 'webViewPage', params });
+    expect(screen.getByText('webViewPage 1')).toBeTruthy();
+    expect(screen.queryByText('events 0')).toBeNull();
+  }
 });
 
 it('cuts screens out of the stack and keeps the others alive', () => {
-  show(stack({ a: { component: Counter }, b: { component: Counter }, c: { component: Counter } })());
-  act(() => rootNavigation().navigate('b'));
-  act(() => rootNavigation().navigate('c'));
-  fireEvent.click(screen.getByText('c 0'));
+  show(stack(counters)());
+  act(() => rootNavigation().navigate('events'));
+  act(() => rootNavigation().navigate('articles'));
+  fireEvent.click(screen.getByText('articles 0'));
   const [, , last] = routes();
-  act(() => cutStack(navigationRef, ({ name }) => name !== 'b'));
-  expect(names()).toEqual(['a', 'c']);
+  act(() => cutStack(navigationRef, ({ name }) => name !== 'events'));
+  expect(names()).toEqual(['webViewPage', 'articles']);
   expect(rootNavigation().getRoute()?.key).toBe(last?.key);
-  expect(screen.getByText('c 1')).toBeTruthy();
+  expect(screen.getByText('articles 1')).toBeTruthy();
   act(() => cutStack(navigationRef, () => false));
-  expect(names()).toEqual(['a', 'c']);
+  expect(names()).toEqual(['webViewPage', 'articles']);
 });
 
 const tab = (name: string) => screen.getByRole('tab', { name });
@@ -145,15 +161,14 @@ it('shows the tabs; a press selects one, logs it and masks what was revealed', (
 });
 
 it('brings the tab bar back with a tab page, unless it has been asked to hide since', async () => {
-  const transitionsEnded = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   const isAskedFor = () => bottomNavSelectors.getShouldShowBottomTab(store.getState());
   store.dispatch(toggleBottomTab(false));
   show(mainBottomTabNavigator);
-  await transitionsEnded();
+  await settled();
   expect(isAskedFor()).toBe(true);
   fireEvent.click(tab('Explore tab, 3 out of 4'));
   act(() => void store.dispatch(toggleBottomTab(false)));
-  await transitionsEnded();
+  await settled();
   expect(isAskedFor()).toBe(false);
 });
 

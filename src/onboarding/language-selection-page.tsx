@@ -4,22 +4,28 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import languageIllustration from '@/assets/onboarding/language-selection.png';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
+import type { RouteScreenProps } from '@/base/route-params';
 import { AlertBox, BlockButton, BlockSelector, Scrollview, Text, ThemeSelector } from '@/design-system';
 import { AvailableLanguages, DEFAULT_LANGUAGE_CODE, useTranslation } from '@/i18n/translate';
 import { OnboardingKeys } from '@/i18n/translation-keys';
 import { FocusAwareStatusBar } from '@/navigation/helpers/focus-aware-status-bar';
-import { updatePreferences } from '@/profile/preference-sync';
+import { updatePreferences } from '@/profile/preferences/preference-sync';
 import { updateProfileWithSideEffects, userProfileSelectors } from '@/profile/user-profile-slice';
-import type { ScreenProps } from '@/shared/widgets/screen-component';
 import { finishOnboarding, type NavigationCallback } from './finish-onboarding';
 import { logLanguageSelection } from './log-language-selection';
+
+declare module '@/base/route-params' {
+  interface RouteParams {
+    languageSelectionPage: { navigationCallback?: NavigationCallback };
+  }
+}
 
 type LanguageCode = (typeof AvailableLanguages)[number]['code'];
 
 const rows = [AvailableLanguages.slice(0, 2), AvailableLanguages.slice(2)];
 
 /** Seniors choose their language before they come to the main tabs. */
-export function LanguageSelectionPage({ route }: ScreenProps<{ navigationCallback?: NavigationCallback }>) {
+export function LanguageSelectionPage({ route }: RouteScreenProps<'languageSelectionPage'>) {
   const languageCode = useAppSelector(userProfileSelectors.getLanguage);
   const theme = useAppSelector(userProfileSelectors.getTheme);
   const dispatch = useAppDispatch();

@@ -5,8 +5,9 @@ import { authenticator } from '@/auth/authenticator';
 import { navigationRef, rootNavigation } from '@/base/navigation-ref';
 import { appConfigItem, onboardedKindoraItem } from '@/base/preference-item';
 import { resetToMainBottomTabs } from '@/base/root-routes';
+import { currentPage, renderScreen, settled } from '@/testing';
 import { kindoraOnboardingChecker, navigateAfterLaunchingExternally } from './navigate-after-launching-externally';
-import { currentPage, renderApp, settle } from './testing/render-app';
+import { onboardingScreens } from './onboarding-screens';
 
 const level = vi.spyOn(authenticator, 'currentAuthLevel', 'get');
 const openLink = vi.fn(() => rootNavigation().navigate('CommonStack', { screen: 'webViewPage' }));
@@ -32,7 +33,7 @@ it.each([
 });
 
 it('keeps the target of a link until the guest is through onboarding', async () => {
-  renderApp();
+  await renderScreen(onboardingScreens, 'appStart');
   await launch('https://kindora.example/news');
   expect([currentPage(), openLink.mock.calls.length]).toEqual(['onboardingPage', 0]);
   expect(rootNavigation().getRoute()?.params).toMatchObject({ showLoginLabel: true });
@@ -43,9 +44,9 @@ it('keeps the target of a link until the guest is through onboarding', async () 
 });
 
 it('opens a target that needs no login above onboarding, once', async () => {
-  renderApp();
+  await renderScreen(onboardingScreens, 'appStart');
   await launch('https://www.help.example/open/times?day=1');
-  await settle();
+  await settled();
   expect(currentPage()).toBe('webViewPage');
   act(() => navigationRef.goBack());
   expect(currentPage()).toBe('onboardingPage');
@@ -58,9 +59,9 @@ it('opens a target that needs no login above onboarding, once', async () => {
 it('puts the main tabs below the target only while the app is starting', async () => {
   level.mockReturnValue(AuthLevel.L2);
   await onboardedKindoraItem.save(true);
-  renderApp();
+  await renderScreen(onboardingScreens, 'appStart');
   await act(() => navigateAfterLaunchingExternally());
-  expect(currentPage()).toBe('MainBottomTab');
+  expect(currentPage()).toBe('citizenHomepage');
 
   const tabs = rootNavigation().getRoute()?.key;
   await launch();
@@ -70,7 +71,7 @@ it('puts the main tabs below the target only while the app is starting', async (
 });
 
 it('drops the launch while the maintenance page shows', async () => {
-  renderApp();
+  await renderScreen(onboardingScreens, 'appStart');
   act(() => resetToMainBottomTabs());
   act(() => rootNavigation().reset({ index: 0, routes: [{ name: 'underMaintenance' }] }));
   await launch();

@@ -6,18 +6,25 @@ import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
-import { rootNavigation } from '@/base/navigation-ref';
+import { resetToRoute } from '@/base/root-routes';
+import type { RouteScreenProps } from '@/base/route-params';
 import { store } from '@/base/store';
 import { BlockButton, Text, type Theme, ThemeSelector } from '@/design-system';
 import { FocusAwareStatusBar } from '@/navigation/helpers/focus-aware-status-bar';
 import type { Unsubscribe } from '@/platform/types';
 import { ProfileMaintenance } from '@/profile/profile-maintenance';
 import { AgeGroup, userProfileSelectors } from '@/profile/user-profile-slice';
-import { ScreenComponent, type ScreenProps } from '@/shared/widgets/screen-component';
+import { ScreenComponent } from '@/shared/widgets/screen-component';
 import { finishOnboarding, type NavigationCallback } from './finish-onboarding';
 import { OnboardingCarousel } from './onboarding-carousel';
 
-export type OnboardingPageProps = ScreenProps<{ showLoginLabel?: boolean; navigationCallback?: NavigationCallback }>;
+declare module '@/base/route-params' {
+  interface RouteParams {
+    onboardingPage: { showLoginLabel?: boolean; navigationCallback?: NavigationCallback };
+  }
+}
+
+export type OnboardingPageProps = RouteScreenProps<'onboardingPage'>;
 
 interface State {
   disabled: boolean;
@@ -72,8 +79,7 @@ class Onboarding extends ScreenComponent<OnboardingPageProps & { theme: Theme },
       // The login has just changed the profile, and may have taken this page away: neither props nor its own
       // navigation are up to date.
       if (userProfileSelectors.getAgeGroup(store.getState()) === AgeGroup.SENIOR) {
-        const params = { screen: 'languageSelectionPage', params: { navigationCallback } };
-        rootNavigation().reset({ index: 0, routes: [{ name: 'CommonStack', params }] });
+        resetToRoute('CommonStack', { screen: 'languageSelectionPage', params: { navigationCallback } });
       } else {
         await finishOnboarding(navigationCallback);
       }

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { settled } from '@/testing/settled';
 import { AlertEvent, alert, alertAsync } from './alerts';
 
 const choices = [
@@ -24,7 +25,7 @@ it('resolves only when the handler of the pressed button has finished', async ()
   expect(screen.getByRole('alertdialog', { name: 'Not found', description: 'Turn it on' })).toBeTruthy();
   fireEvent.click(screen.getByRole('button', { name: 'Try again' }));
   expect(screen.queryByRole('alertdialog')).toBeNull();
-  await new Promise((resolve) => setTimeout(resolve));
+  await settled();
   expect(steps).toEqual(['handler']);
   finish();
   await answer;

@@ -1,8 +1,13 @@
-import { BackHandler } from 'react-native';
-import type { Unsubscribe } from './types';
+import { BackHandler, type NativeEventSubscription } from 'react-native';
+import { addBackHandler as add, pressBack } from './back-handlers';
 
-/** The latest handler is asked first; true ends the press there. */
-export function addBackHandler(handler: () => boolean): Unsubscribe {
-  const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
-  return () => subscription.remove();
-}
+export { BackKeyLayer } from './back-handlers';
+
+let subscription: NativeEventSubscription | undefined;
+
+export const addBackHandler: typeof add = (...handler) => {
+  // Subscribed anew each time: the system asks the latest first, and the navigation container has a listener of its own.
+  subscription?.remove();
+  subscription = BackHandler.addEventListener('hardwareBackPress', pressBack);
+  return add(...handler);
+};

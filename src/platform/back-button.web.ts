@@ -1,6 +1,6 @@
-import type { Unsubscribe } from './types';
+import { pressBack } from './back-handlers';
 
-const handlers: (() => boolean)[] = [];
+export { addBackHandler, BackKeyLayer } from './back-handlers';
 
 /** The browser's back button leaves this extra entry of the history first, and so tells of the press. */
 const GUARD = 'kindora-back';
@@ -13,7 +13,7 @@ let isUnused = false;
 
 // Dialogs and modal views take the key for themselves when it is let go, and keep it from getting here.
 window.addEventListener('keyup', (event) => {
-  if (event.key === 'Escape' && !event.defaultPrevented) isUnused = ![...handlers].reverse().some((handle) => handle());
+  if (event.key === 'Escape' && !event.defaultPrevented) isUnused = !pressBack();
 });
 
 // Browsers skip entries that a page adds before anybody has touched it.
@@ -27,12 +27,3 @@ window.addEventListener('popstate', () => {
   if (isUnused) window.history.back();
   else guard();
 });
-
-export function addBackHandler(handler: () => boolean): Unsubscribe {
-  const entry = () => handler();
-  handlers.push(entry);
-  return () => {
-    const index = handlers.indexOf(entry);
-    if (index >= 0) handlers.splice(index, 1);
-  };
-}

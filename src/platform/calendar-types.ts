@@ -2,7 +2,7 @@ export type CalendarAccess = 'authorized' | 'denied' | 'restricted' | 'undetermi
 
 export type DeviceCalendar = { id: string; title: string; isPrimary: boolean; allowsModifications: boolean };
 
-/** Dates are UTC texts that end in "Z". */
+/** Dates are UTC texts that end in "Z". Those of an all-day event that is saved name its first and last day. */
 export type CalendarEventDetails = {
   calendarId?: string;
   startDate: string;

@@ -15,18 +15,28 @@ import type {
   DeviceCalendar,
   NewCalendarEvent,
 } from './calendar-types';
+import { withWholeDays } from './whole-days';
 
 export type * from './calendar-types';
 
+const DAY_MS = 86_400_000;
+
+/** Android keeps days from midnight to midnight in UTC, iOS by its own clock, and there the last one counts. */
+function daysOnPhone(first: string, last: string) {
+  const [firstDay, lastDay] = [first.slice(0, 10), last.slice(0, 10)];
+  return Platform.OS === 'android'
+    ? { startDate: new Date(firstDay), endDate: new Date(Date.parse(lastDay) + DAY_MS), timeZone: 'UTC' }
+    : { startDate: new Date(`${firstDay}T00:00:00`), endDate: new Date(`${lastDay}T00:00:00`) };
+}
+
 const toPhone = ({ startDate, endDate, allDay, location, description, notes, url }: CalendarEventDetails) => ({
-  startDate: new Date(startDate),
-  ...(endDate && { endDate: new Date(endDate) }),
+  ...(allDay
+    ? daysOnPhone(startDate, endDate ?? startDate)
+    : { startDate: new Date(startDate), ...(endDate && { endDate: new Date(endDate) }) }),
   allDay: allDay ?? false,
   location: location ?? '',
   notes: (Platform.OS === 'ios' ? notes || description : description || notes) ?? '',
   ...(url && { url }),
-  // Android reads an all-day event's date in the event's own zone.
-  ...(allDay && Platform.OS === 'android' && { timeZone: 'UTC' }),
 });
 
 const toText = (date: string | Date) => new Date(date).toISOString();
@@ -86,6 +96,6 @@ export async function removeEvent(id: string): Promise<void> {
 }
 
 /** Settles when the user has closed the system's dialog; needs no permission. */
-export async function presentAddEventDialog({ title, ...details }: NewCalendarEvent): Promise<void> {
-  await createEventInCalendarAsync({ title, ...toPhone(details) });
+export async function presentAddEventDialog(event: NewCalendarEvent): Promise<void> {
+  await createEventInCalendarAsync({ title: event.title, ...toPhone(withWholeDays(event)) });
 }

@@ -7,6 +7,7 @@ import type {
   NewCalendarEvent,
 } from './calendar-types';
 import { uuid } from './secure-random';
+import { withWholeDays } from './whole-days';
 
 export type * from './calendar-types';
 
@@ -61,5 +62,5 @@ export async function removeEvent(id: string): Promise<void> {
 }
 
 export async function presentAddEventDialog(event: NewCalendarEvent): Promise<void> {
-  offerFile([{ ...event, id: uuid() }]);
+  offerFile([{ ...withWholeDays(event), id: uuid() }]);
 }

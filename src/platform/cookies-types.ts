@@ -14,6 +14,3 @@ export interface StoredCookie {
   path?: string;
   expires?: string;
 }
-
-/** ".Example.com:80" gives "example.com". */
-export const cookieHost = (domain: string): string => domain.replace(/^\./, '').replace(/:\d+$/, '').toLowerCase();

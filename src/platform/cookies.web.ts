@@ -1,4 +1,5 @@
-import { cookieHost, type NewCookie, type StoredCookie } from './cookies-types';
+import { cookieHost } from './cookie-host';
+import type { NewCookie, StoredCookie } from './cookies-types';
 
 export type { NewCookie, StoredCookie };
 

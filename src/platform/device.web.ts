@@ -1,5 +1,6 @@
 import { expo } from '../../app.json';
-import { type DeviceLocale, isModelListed, type OperatingSystem } from './device-types';
+import { isModelListed } from './device-models';
+import type { DeviceLocale, OperatingSystem } from './device-types';
 import { uuid } from './secure-random';
 
 export type { DeviceLocale, OperatingSystem };

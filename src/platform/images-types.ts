@@ -19,9 +19,3 @@ export type ImageSize = { width: number; height: number };
 export type ResizedImage = { uri: string; name: string; size: number; width: number; height: number };
 
 export type CropArea = { offset: { x: number; y: number }; size: ImageSize; resizeMode?: 'stretch' };
-
-/** The largest size of the picture's own shape in the box; a small picture grows. */
-export function fitInto(box: ImageSize, { width, height }: ImageSize): ImageSize {
-  const factor = Math.min(box.width / width, box.height / height);
-  return { width: Math.max(1, Math.round(width * factor)), height: Math.max(1, Math.round(height * factor)) };
-}

@@ -2,15 +2,8 @@ import { File, Paths } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { type ImagePickerResult, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import { Image } from 'react-native';
-import {
-  type CropArea,
-  fitInto,
-  type ImageFormat,
-  type ImageSize,
-  type PickedImage,
-  type PickResult,
-  type ResizedImage,
-} from './images-types';
+import { fitInto } from './fit-into';
+import type { CropArea, ImageFormat, ImageSize, PickedImage, PickResult, ResizedImage } from './images-types';
 import { uuid } from './secure-random';
 
 export type * from './images-types';

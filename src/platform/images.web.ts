@@ -1,12 +1,5 @@
-import {
-  type CropArea,
-  fitInto,
-  type ImageFormat,
-  type ImageSize,
-  type PickedImage,
-  type PickResult,
-  type ResizedImage,
-} from './images-types';
+import { fitInto } from './fit-into';
+import type { CropArea, ImageFormat, ImageSize, PickedImage, PickResult, ResizedImage } from './images-types';
 
 export type * from './images-types';
 

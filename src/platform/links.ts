@@ -1,6 +1,7 @@
 import { Linking } from 'react-native';
+import { isAppLink } from './is-app-link';
 import { getItem, removeItem, setItem } from './key-value-storage';
-import { isAppLink, type LinkEvent, type LinkListener } from './links-types';
+import type { LinkEvent, LinkListener } from './links-types';
 import { settings } from './settings';
 import type { Unsubscribe } from './types';
 

@@ -1,5 +1,6 @@
 import { alert } from './alerts';
-import { isAppLink, type LinkEvent, type LinkListener } from './links-types';
+import { isAppLink } from './is-app-link';
+import type { LinkEvent, LinkListener } from './links-types';
 import { createListeners } from './listeners';
 import { settings } from './settings';
 

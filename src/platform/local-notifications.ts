@@ -7,7 +7,7 @@ import type {
   NotificationPermissionStatus,
 } from './local-notifications-types';
 import { isPush, launchNotification, onResponse } from './phone-notifications';
-import { textsOf } from './push-messaging-types';
+import { textsOf } from './texts-of';
 import type { Unsubscribe } from './types';
 
 export type * from './local-notifications-types';

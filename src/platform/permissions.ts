@@ -3,7 +3,8 @@ import { Camera } from 'expo-camera';
 import { getMediaLibraryPermissionsAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
 import { getPermissionsAsync, type NotificationPermissionsStatus, requestPermissionsAsync } from 'expo-notifications';
-import { createPermissions, type PermissionDetail, type PermissionResult, PermissionType } from './permissions-types';
+import { createPermissions } from './create-permissions';
+import { type PermissionDetail, type PermissionResult, PermissionType } from './permissions-types';
 
 export { type PermissionDetail, type PermissionResult, PermissionType };
 

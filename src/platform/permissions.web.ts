@@ -1,4 +1,5 @@
-import { createPermissions, type PermissionDetail, type PermissionResult, PermissionType } from './permissions-types';
+import { createPermissions } from './create-permissions';
+import { type PermissionDetail, type PermissionResult, PermissionType } from './permissions-types';
 
 export { type PermissionDetail, type PermissionResult, PermissionType };
 

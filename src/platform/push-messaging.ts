@@ -1,6 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import { attempt, isPush, launchNotification, onResponse } from './phone-notifications';
-import { type PushMessage, textsOf } from './push-messaging-types';
+import type { PushMessage } from './push-messaging-types';
+import { textsOf } from './texts-of';
 import type { Unsubscribe } from './types';
 
 export type { PushMessage };

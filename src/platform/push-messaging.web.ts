@@ -1,9 +1,10 @@
 import { showSystemNotification } from './browser-notifications';
 import { browserStorage } from './browser-storage';
 import { createListeners } from './listeners';
-import { type PushMessage, textsOf } from './push-messaging-types';
+import type { PushMessage } from './push-messaging-types';
 import { uuid } from './secure-random';
 import { settings } from './settings';
+import { textsOf } from './texts-of';
 import type { Unsubscribe } from './types';
 
 export type { PushMessage };

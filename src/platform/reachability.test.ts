@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { setProbeAddress, subscribe } from './reachability';
+import { fetchState, setProbeAddress, subscribe } from './reachability';
 
-const probe = vi.fn<() => Promise<{ ok: boolean }>>();
+const probe = vi.fn<(url: string, options: RequestInit) => Promise<{ ok: boolean }>>();
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -11,6 +11,7 @@ beforeEach(() => {
 afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
+  vi.restoreAllMocks();
 });
 
 it('finds out by itself that the server answers again, and reports nothing twice', async () => {
@@ -55,5 +56,22 @@ it('drops an answer that the network has overtaken', async () => {
   answer({ ok: true });
   await vi.advanceTimersByTimeAsync(0);
   expect(reports).toEqual(['wifi', 'none']);
+  remove();
+});
+
+it('takes a server that accepts requests and never answers for one that is away, and is not held up by it', async () => {
+  probe.mockImplementation(
+    (_, { signal }) =>
+      new Promise((_resolve, reject) => signal?.addEventListener('abort', () => reject(signal.reason))),
+  );
+  const reports: (boolean | null)[] = [];
+  const remove = subscribe((state) => reports.push(state.isInternetReachable));
+  setProbeAddress('https://kindora.example/generate_204');
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(reports).toEqual([false]);
+  const answered = vi.fn();
+  void fetchState().then(answered);
+  await vi.advanceTimersByTimeAsync(0);
+  expect(answered).toHaveBeenCalledWith({ type: 'wifi', isInternetReachable: false });
   remove();
 });

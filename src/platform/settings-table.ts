@@ -6,6 +6,7 @@ export interface Settings {
   QELCookieDomain: string;
   AuventDomain: string;
   AuventDomainNew: string;
+  RecordiaConsentDomain: string;
   FeatureToggleConfigUrl: string;
   AppConfigUrl: string;
   UpgradeConfigUrl: string;
@@ -76,6 +77,7 @@ export const defaultSettings: Settings = {
   QELCookieDomain: 'localhost',
   AuventDomain: 'login.auvent.example',
   AuventDomainNew: 'id.auvent.example',
+  RecordiaConsentDomain: 'consent.recordia.example',
   ...configurationDocuments(''),
   QELS3DomainUrl: '',
   prPrefillLoginId: '',

@@ -13,6 +13,7 @@ export const settings: Settings = {
   QELCookieDomain: hostname,
   AuventDomain: host,
   AuventDomainNew: host,
+  RecordiaConsentDomain: host,
   QELS3DomainUrl: origin,
   dynamicLinkDomain: host,
   flagServiceUrl: origin,

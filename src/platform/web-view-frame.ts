@@ -16,6 +16,9 @@ type FrameSettings = Pick<
 const LOOK_FOR_PAGE_EVERY = 4;
 const CLOSE_LOOKS = 500;
 const OFFLINE = -2;
+/** All that pages do in a frame, but for taking the place of the app around it. */
+const FOREIGN_PAGE_MAY =
+  'allow-same-origin allow-scripts allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
 
 /** Runs a frame as a phone's web view runs: as far as the browser lets one page see another. */
 export class WebViewFrame implements WebViewHandle {
@@ -106,7 +109,14 @@ export class WebViewFrame implements WebViewHandle {
     else this.frame.contentWindow.location.replace(address);
   }
 
+  /** For the load that is about to begin. Pages of our own stay free, because nothing confined can show a document. */
+  private confine(isForeign: boolean): void {
+    if (isForeign) this.frame.setAttribute('sandbox', FOREIGN_PAGE_MAY);
+    else this.frame.removeAttribute('sandbox');
+  }
+
   private begin(address: string): void {
+    this.confine(new URL(address).origin !== window.location.origin);
     this.expected = address;
     this.loading = true;
     const { onLoadStart, onNavigationStateChange } = this.settings();
@@ -194,8 +204,9 @@ export class WebViewFrame implements WebViewHandle {
   private filterNavigation(page: Document, view: Window): void {
     page.addEventListener('click', (event) => {
       const link = closestLink(event.target);
-      const opensWindow = link?.target !== undefined && !['', '_self', '_top', '_parent'].includes(link.target);
-      if (event.defaultPrevented || !link?.href || (!opensWindow && 'navigation' in view)) return;
+      // On a phone there is nothing around the page: it may neither open a window nor take the app's place.
+      const leavesFrame = link?.target !== undefined && !['', '_self'].includes(link.target);
+      if (event.defaultPrevented || !link?.href || (!leavesFrame && 'navigation' in view)) return;
       event.preventDefault();
       this.load(link.href);
     });
@@ -228,6 +239,8 @@ export class WebViewFrame implements WebViewHandle {
     clearInterval(this.search);
     const page = this.ownPage();
     const url = page ? page.location.href : this.expected;
+    // A redirect of our own may have led to it, and from here on it moves by itself.
+    if (!page) this.confine(true);
     if (!url || url === 'about:blank') return;
     // A server's redirect shows only now. What the filter refuses here has loaded, but is taken away unseen.
     if (page && url !== this.allowed && !this.mayLoad(url)) {
@@ -244,8 +257,8 @@ export class WebViewFrame implements WebViewHandle {
     this.remember(url);
     const { injectedJavaScript, onLoadEnd, onNavigationStateChange } = this.settings();
     if (injectedJavaScript) this.injectJavaScript(injectedJavaScript);
-    onNavigationStateChange?.(this.state(url));
     onLoadEnd?.(this.state(url));
+    onNavigationStateChange?.(this.state(url));
   };
 
   /** Pages of other origins reach the app only this way. The browser vouches for their origin, the page for nothing. */

@@ -50,6 +50,16 @@ test.each(['javascript:alert(1)', ' JavaScript:alert(1)', 'java\nscript:alert(1)
   expect(frameOf(container).getAttribute('src')).toBeNull();
 });
 
+test('lets no foreign page take the place of the app', () => {
+  const page = (uri: string) => <WebView source={{ uri }} />;
+  const { container, rerender } = render(page('https://other.example/'));
+  const frame = frameOf(container);
+  expect(frame.getAttribute('sandbox')).toMatch(/^(?!.*top-navigation).*allow-scripts/);
+  // A sandbox would keep documents from being shown.
+  rerender(page('/services/leaflet.pdf'));
+  expect(frame.hasAttribute('sandbox')).toBe(false);
+});
+
 test('keeps a history of its own, and asks the load filter before the first load', () => {
   const [onNavigation, mayLoad] = [vi.fn(), vi.fn(({ url }: { url: string }) => !url.includes('blocked'))];
   const view = createRef<WebViewHandle>();

@@ -1,6 +1,7 @@
 import Constants from 'expo-constants';
 import { useImperativeHandle, useRef } from 'react';
 import { type WebViewNavigation as NativeNavigation, WebView as NativeWebView } from 'react-native-webview';
+import { os } from './device';
 import { postingPage } from './posting-page';
 import type { WebViewNavigation, WebViewProps } from './web-view-types';
 
@@ -57,7 +58,10 @@ export function WebView({
         onShouldStartLoadWithRequest &&
         (({ url, isTopFrame }) => isTopFrame === false || onShouldStartLoadWithRequest({ url }))
       }
-      onLoadStart={({ nativeEvent }) => onLoadStart?.(toNavigation(nativeEvent))}
+      onLoadStart={({ nativeEvent }) => {
+        // Android tells of a new address as of a load, also when the page has changed it alone: no end will follow.
+        if (os !== 'android' || nativeEvent.loading) onLoadStart?.(toNavigation(nativeEvent));
+      }}
       onLoadEnd={({ nativeEvent }) => onLoadEnd?.(toNavigation(nativeEvent))}
       onError={({ nativeEvent }) =>
         onError?.({

@@ -18,7 +18,7 @@ export function getFormattedDate(
 ): string | null {
   try {
     if (!date) throw new TypeError('There is no date');
-    return formatDate(date, withYear ? 'd MMM yyyy' : 'd MMM');
+    return formatDate(date, withYear ? 'd MMM yyyy' : 'd MMM') || null;
   } catch (error) {
     Logger.debug('Failed to format date', error);
     return null;

@@ -1,8 +1,9 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { cloneElement, type ReactElement, useLayoutEffect } from 'react';
+import { cloneElement, isValidElement, type ReactElement, useLayoutEffect } from 'react';
+import type { RouteScreenProps } from '@/base/route-params';
 import { FocusAwareStatusBar } from './focus-aware-status-bar';
 import { MASTHEAD_STYLE } from './navigation-helpers';
-import type { ScreenMap, ScreenProps } from './screen-map';
+import type { ScreenMap } from './screen-map';
 
 type HeaderParts = Pick<StackNavigationOptions, 'headerLeft' | 'headerTitle' | 'headerRight'>;
 
@@ -15,25 +16,33 @@ export interface BasicModalParams extends HeaderParts {
   screenName?: string;
 }
 
-interface BasicModalProps {
-  navigation: ScreenProps['navigation'];
-  route: { params: BasicModalParams };
+declare module '@/base/route-params' {
+  interface RouteParams {
+    basicModal: BasicModalParams;
+    basicModalWithMasthead: BasicModalParams;
+    basicModalNoHeader: BasicModalParams;
+  }
 }
 
 /** An absent part must not appear at all: it would take away the standard one. */
-const headerOptions = ({ headerComponent, headerLeft, headerTitle, headerRight }: BasicModalParams) => ({
+const headerOptions = ({ headerComponent, headerLeft, headerTitle, headerRight }: Partial<BasicModalParams>) => ({
   ...(headerComponent && { header: headerComponent }),
   ...(headerLeft && { headerLeft }),
   ...(headerTitle && { headerTitle }),
   ...(headerRight && { headerRight }),
 });
 
-export function BasicModal({ navigation, route: { params } }: BasicModalProps) {
-  useLayoutEffect(() => navigation.setOptions(headerOptions(params)), [navigation, params]);
+export function BasicModal({ navigation, route: { params } }: RouteScreenProps<'basicModal'>) {
+  // A link that names this route can't bring any contents.
+  const contents = isValidElement(params?.modalContents) ? params.modalContents : undefined;
+  useLayoutEffect(() => {
+    if (contents) navigation.setOptions(headerOptions(params ?? {}));
+    else navigation.replace('pageNotFound');
+  }, [navigation, params, contents]);
   return (
     <>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="transparent" />
-      {cloneElement(params.modalContents, { navigation })}
+      {contents && cloneElement(contents, { navigation })}
     </>
   );
 }

@@ -4,7 +4,7 @@ import { commonSelectors, dismissGlobalModal } from '@/base/common-slice';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { ThemeSelector } from '@/design-system';
-import { addBackHandler } from '@/platform/back-button';
+import { addBackHandler, BackKeyLayer } from '@/platform/back-button';
 
 /** Shows the latest of the dialogs that any code may raise without navigating. */
 export function GlobalModal() {
@@ -13,14 +13,13 @@ export function GlobalModal() {
   const top = useAppSelector(commonSelectors.globalModalChildren)?.at(-1);
   const isShowing = useAppSelector(commonSelectors.isGlobalModalShowing) ?? false;
 
-  useEffect(
-    () =>
-      addBackHandler(() => {
-        if (isShowing) dispatch(dismissGlobalModal());
-        return isShowing;
-      }),
-    [dispatch, isShowing],
-  );
+  useEffect(() => {
+    if (!isShowing) return;
+    return addBackHandler(() => {
+      dispatch(dismissGlobalModal());
+      return true;
+    }, BackKeyLayer.DIALOG);
+  }, [dispatch, isShowing]);
 
   if (!isShowing) return null;
   const { Background, Shadow } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;

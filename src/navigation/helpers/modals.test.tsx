@@ -3,10 +3,10 @@ import { Text } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { showGlobalModal } from '@/base/common-slice';
 import { store } from '@/base/store';
+import { TestFrame } from '@/testing/test-frame';
 import { GlobalModal } from './global-modal';
 import { ModalComponent } from './modal-base';
 import { hideTabBar } from './navigation-helpers';
-import { TestFrame } from './testing/test-frame';
 
 vi.mock('@/base/root-routes', () => ({ navigateBack: vi.fn(), dismissAllModals: vi.fn() }));
 

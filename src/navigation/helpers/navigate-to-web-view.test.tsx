@@ -6,7 +6,17 @@ import { store } from '@/base/store';
 import { ExternalUrlRedirectionModal } from './external-url-redirection-modal';
 import { connectWebViews } from './web-view-connections';
 
-const navigation = vi.hoisted(() => ({ dispatch: vi.fn(), getRoute: vi.fn(), getState: vi.fn(), reset: vi.fn() }));
+const navigation = vi.hoisted(() => {
+  const open = vi.fn();
+  return {
+    open,
+    push: (name: string, params: object) => open({ how: 'push', name, params }),
+    navigate: (name: string, params: object) => open({ how: 'navigate', name, params }),
+    getRoute: vi.fn(),
+    getState: vi.fn(),
+    reset: vi.fn(),
+  };
+});
 vi.mock('@/base/navigation-ref', () => ({ rootNavigation: () => navigation, navigationRef: {} }));
 const platform = vi.hoisted(() => ({ open: vi.fn(), set: vi.fn(), logEvent: vi.fn() }));
 vi.mock('@/platform/links', () => ({ open: platform.open }));
@@ -35,7 +45,7 @@ beforeEach(async () => {
   answer = async () => ({ ok: true, status: 200, url: 'https://www.kindora.example/resolved' });
   vi.stubGlobal('fetch', () => answer());
   store.dispatch(updateConfigCatKeys(defaultConfigCatKeys));
-  connectWebViews({ openInIab });
+  connectWebViews({ openInIab, pdfHeader: (title) => ({ headerTitle: title }) });
   navigation.getRoute.mockReturnValue({ name: 'citizenHomepage' });
 });
 afterEach(() => {
@@ -45,10 +55,11 @@ afterEach(() => {
 });
 
 interface Opened {
-  type: string;
-  payload: { name: string; params: { url?: string; screenName?: string; modalContents?: ReactElement<object> } };
+  how: 'push' | 'navigate';
+  name: string;
+  params: { url?: string; screenName?: string; headerTitle?: unknown; modalContents?: ReactElement<object> };
 }
-const opened = (): Opened => navigation.dispatch.mock.calls.at(-1)?.[0];
+const opened = (): Opened => navigation.open.mock.calls.at(-1)?.[0];
 
 it.each([
   ['an own page', 'https://www.kindora.example:8443/a?b=c', 0, { showCrossDismissButton: true, canLinkOut: false }],
@@ -59,12 +70,12 @@ it.each([
 ])('opens %s in a modal', async (_, url, noticeMs, props) => {
   void navigateToWebView('A title', url);
   await vi.advanceTimersByTimeAsync(Math.max(noticeMs - 1, 0));
-  if (noticeMs > 0) expect(navigation.dispatch).not.toHaveBeenCalled();
+  if (noticeMs > 0) expect(navigation.open).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);
-  const { type, payload } = opened();
-  expect([type, payload.name, payload.params.screenName]).toEqual(['PUSH', 'basicModal', 'external@.A_title']);
-  expect(payload.params.modalContents?.props).toMatchObject({ url, ...props });
-  expect('headerLeft' in payload.params).toBe(url.includes('.pdf'));
+  const { how, name, params } = opened();
+  expect([how, name, params.screenName]).toEqual(['push', 'basicModal', 'external@.A_title']);
+  expect(params.modalContents?.props).toMatchObject({ url, ...props });
+  expect(params.headerTitle).toBe(url.includes('.pdf') ? 'A title' : undefined);
   await vi.advanceTimersByTimeAsync(100);
   expect(store.getState().common?.loadingOverlay).toBe(false);
 });
@@ -78,18 +89,19 @@ it('opens pages with settings of their own in the web-view page, and loads the s
     return opened();
   };
   expect(await openAt({ name: 'citizenHomepage' })).toMatchObject({
-    type: 'PUSH',
-    payload: { name: 'webViewPage', params: { url, hideNavBar: true, screenName: 'name' } },
+    how: 'push',
+    name: 'webViewPage',
+    params: { url, hideNavBar: true, screenName: 'name' },
   });
-  const again = { type: 'NAVIGATE', payload: { name: 'webViewPage', params: { url, reloadWebView: 1 } } };
+  const again = { how: 'navigate', name: 'webViewPage', params: { url, reloadWebView: 1 } };
   expect(await openAt({ name: 'webViewPage', params: { url } })).toMatchObject(again);
-  again.payload.params.reloadWebView = 2;
+  again.params.reloadWebView = 2;
   expect(await openAt({ name: 'webViewPage', params: { url, reloadWebView: 1 } })).toMatchObject(again);
-  expect((await openAt({ name: 'other', params: { url } })).payload.params).not.toHaveProperty('reloadWebView');
+  expect((await openAt({ name: 'other', params: { url } })).params).not.toHaveProperty('reloadWebView');
 
   expect(navigation.reset).not.toHaveBeenCalled();
   navigation.getState.mockReturnValue({ routes: [{ name: 'CommonStack' }, { name: 'basicModal' }] });
-  expect((await openAt({ name: 'basicModal' })).type).toBe('PUSH');
+  expect((await openAt({ name: 'basicModal' })).how).toBe('push');
   expect(navigation.reset).toHaveBeenCalledWith({ routes: [{ name: 'CommonStack' }], index: 0 });
 });
 
@@ -99,7 +111,7 @@ it('leaves some pages to the device browser, unless they have settings of their 
   expect(platform.open).toHaveBeenCalledWith('https://mylegacy.kindora.example/a');
   void navigateToWebView('A title', 'https://mylegacy.kindora.example/custom');
   await vi.advanceTimersByTimeAsync(4000);
-  expect(opened().payload.name).toBe('webViewPage');
+  expect(opened().name).toBe('webViewPage');
   expect(platform.open).toHaveBeenCalledTimes(1);
 });
 
@@ -110,7 +122,7 @@ it('opens external pages in the in-app browser when that is enabled, once the no
   expect(openInIab).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);
   expect(openInIab).toHaveBeenCalledWith('https://elsewhere.example/');
-  expect(navigation.dispatch).not.toHaveBeenCalled();
+  expect(navigation.open).not.toHaveBeenCalled();
   expect(ExternalUrlRedirectionModal._isShowing).toBe(false);
 });
 
@@ -120,7 +132,7 @@ it('opens one page for a burst of taps', async () => {
     void navigateToWebView('A title', 'https://partner.example/a');
   }
   await vi.advanceTimersByTimeAsync(0);
-  expect(navigation.dispatch).toHaveBeenCalledTimes(2);
+  expect(navigation.open).toHaveBeenCalledTimes(2);
 });
 
 it.each([
@@ -134,7 +146,7 @@ it.each([
     url: expect.stringMatching(/web-sso\?callback=https%3A%2F%2Fpartner\.example%2F%3Fa%3Db%26c&token=$/),
     status_code: status,
   });
-  expect(opened().payload.params.modalContents?.props).toMatchObject({
+  expect(opened().params.modalContents?.props).toMatchObject({
     url: expect.stringMatching(/&token=a%20secret%2B$/),
   });
 });

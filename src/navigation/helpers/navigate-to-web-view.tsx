@@ -1,6 +1,5 @@
 import { QELUserAuthCookieKey } from '@contracts/auth/auth-cookie-key';
 import { QELUserAuthPlatform } from '@contracts/auth/auth-enumerations';
-import { CommonActions, StackActions } from '@react-navigation/native';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 import { commonSelectors } from '@/base/common-slice';
@@ -23,11 +22,9 @@ import { openUrl } from '@/shared/device/links';
 import { tokenStorage } from '@/shared/storage/token-storage';
 import { CONSTANTS } from '@/shared/widgets/kit-styles';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
 import type { BasicModalParams } from './basic-modal';
 import { shouldOpenInDeviceBrowser } from './device-browser';
 import { ExternalUrlRedirectionModal } from './external-url-redirection-modal';
-import { doneTextButton } from './header-buttons';
 import { webViewConnections } from './web-view-connections';
 
 export { shouldOpenInDeviceBrowser } from './device-browser';
@@ -172,11 +169,11 @@ function navigateToWebViewPage(params: WebViewPageParams): void {
   if (!current.url || current.url !== params.url) {
     // The page belongs to the common stack: a modal that stays open would hide it.
     if (route?.name === 'basicModal') dismissAllModals();
-    rootNavigation().dispatch(StackActions.push('webViewPage', params));
+    rootNavigation().push('webViewPage', params);
     return;
   }
   const reload = route?.name === 'webViewPage' ? { reloadWebView: (current.reloadWebView ?? 0) + 1 } : {};
-  rootNavigation().dispatch(CommonActions.navigate('webViewPage', { ...params, ...reload }));
+  rootNavigation().navigate('webViewPage', { ...params, ...reload });
 }
 
 function modalContentsForWebView(
@@ -186,11 +183,10 @@ function modalContentsForWebView(
   isInternal: boolean,
 ): BasicModalParams {
   const { canLinkOut = true, startInLoading = true, displaySubtitle = false } = options;
-  const { PdfViewModal, WebViewModal } = webViewConnections;
+  const { PdfViewModal, pdfHeader, WebViewModal } = webViewConnections;
   if (url.includes('.pdf')) {
     return {
-      headerLeft: ({ onPress }) => doneTextButton(onPress, { marginLeft: 8, width: 50 }),
-      headerTitle: () => <NavBarTitle title={title} />,
+      ...pdfHeader(title),
       modalContents: <PdfViewModal title={title} url={url} canLinkOut={!isInternal && canLinkOut} />,
     };
   }
@@ -224,7 +220,7 @@ export function navigateToWebviewModal(
 ): void {
   const screenName = options.screenName ?? getExternalScreenName(title || extractDomainFromHttpURL(url));
   const contents = modalContentsForWebView(title ?? undefined, url, options, isInternal);
-  rootNavigation().dispatch(StackActions.push('basicModal', { ...contents, screenName }));
+  rootNavigation().push('basicModal', { ...contents, screenName });
 }
 
 /** Opens a page of the product's partners with the user signed in there too. */

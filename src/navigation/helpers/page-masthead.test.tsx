@@ -2,9 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { describe, expect, it } from 'vitest';
+import { TestFrame } from '@/testing/test-frame';
 import { titleInset } from './nav-bar-base';
 import { type MastheadContentProps, shownAt, withPageMasthead } from './page-masthead';
-import { TestFrame } from './testing/test-frame';
 
 describe('what of the masthead is shown', () => {
   it.each([

@@ -4,13 +4,14 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import { type Component, type ComponentType, type ReactNode, useCallback } from 'react';
 import { NavigationManager, type ScreenNameFn, type ScreenRoute } from '@/base/navigation-manager';
 
-export interface ScreenProps {
+/** A screen as the navigators see it, which know no route's parameters. */
+export interface ScreenInNavigator {
   route: RouteProp<ParamListBase>;
   navigation: NavigationProp<ParamListBase>;
 }
 
 /** Any component: only the feature knows which parameters its screen is opened with. */
-export type ScreenComponent = ((props: never) => ReactNode) | (new (props: never) => Component<unknown>);
+type AnyScreen = ((props: never) => ReactNode) | (new (props: never) => Component<unknown>);
 
 export type ScreenOptions = StackNavigationOptions & {
   /** Of the button in the tab bar, when the screen is a tab. */
@@ -24,8 +25,8 @@ export type IsOnNavActionTargetPage = {
 
 export interface ScreenEntry {
   /** Asked for when the screen is first shown. As a getter it keeps the screen's modules from running before that. */
-  readonly component: ScreenComponent;
-  options?: ScreenOptions | { bivariant(screen: ScreenProps): ScreenOptions }['bivariant'];
+  readonly component: AnyScreen;
+  options?: ScreenOptions | { bivariant(screen: ScreenInNavigator): ScreenOptions }['bivariant'];
   /** The screen's name in the analytics; without it the route's. */
   setScreenName?: ScreenNameFn;
   /** With `translation` title and subtitle are translation keys. */

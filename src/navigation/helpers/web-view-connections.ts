@@ -1,3 +1,4 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ComponentType } from 'react';
 
 export interface WebViewModalProps {
@@ -22,6 +23,7 @@ export interface PdfViewModalProps {
 export interface WebViewConnections {
   WebViewModal: ComponentType<WebViewModalProps>;
   PdfViewModal: ComponentType<PdfViewModalProps>;
+  pdfHeader(title?: string): Pick<StackNavigationOptions, 'headerLeft' | 'headerTitle'>;
   openInIab(url: string): Promise<void>;
 }
 
@@ -29,6 +31,7 @@ export interface WebViewConnections {
 export const webViewConnections: WebViewConnections = {
   WebViewModal: () => null,
   PdfViewModal: () => null,
+  pdfHeader: () => ({}),
   openInIab: async () => {},
 };
 

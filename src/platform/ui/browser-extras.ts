@@ -17,6 +17,7 @@ interface BrowserStyle {
   cursor?: 'grab' | 'pointer';
   visibility?: 'visible' | 'hidden';
   verticalAlign?: 'sub' | 'super';
+  width?: '100vw';
   transition?: string;
   scrollSnapType?: string;
   scrollSnapAlign?: string;

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { iPhoneShape, isModelListed } from './device-types';
+import { iPhoneShape, isModelListed } from './device-models';
 
 it.each([
   ['iPhone9,1', 'button'],

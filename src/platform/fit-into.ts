@@ -1,0 +1,7 @@
+import type { ImageSize } from './images-types';
+
+/** The largest size of the picture's own shape in the box; a small picture grows. */
+export function fitInto(box: ImageSize, { width, height }: ImageSize): ImageSize {
+  const factor = Math.min(box.width / width, box.height / height);
+  return { width: Math.max(1, Math.round(width * factor)), height: Math.max(1, Math.round(height * factor)) };
+}

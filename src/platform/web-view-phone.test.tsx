@@ -1,0 +1,28 @@
+import { render } from '@testing-library/react';
+import { afterEach, expect, it, vi } from 'vitest';
+import { setOs } from './device.web';
+
+const native = vi.hoisted(() => ({ WebView: vi.fn() }));
+vi.mock('react-native-webview', () => native);
+vi.mock('expo-constants', () => ({ default: {} }));
+
+// By its ending: tests otherwise get the browser's.
+const { WebView } = await vi.importActual<typeof import('./web-view')>('./web-view.tsx');
+
+afterEach(() => setOs('android'));
+
+it.each([
+  ['android', true, 1],
+  // What a page's own `history.pushState` looks like there: no end will follow.
+  ['android', false, 0],
+  ['ios', false, 1],
+] as const)('on %s a report with "loading" %s begins %i loads', (system, loading, loads) => {
+  setOs(system);
+  const onLoadStart = vi.fn();
+  native.WebView.mockImplementation(({ onLoadStart: report }) => {
+    report({ nativeEvent: { url: 'https://a.es/2', title: '', loading, canGoBack: true, canGoForward: false } });
+    return null;
+  });
+  render(<WebView source={{ uri: 'https://a.es/' }} onLoadStart={onLoadStart} />);
+  expect(onLoadStart).toHaveBeenCalledTimes(loads);
+});
