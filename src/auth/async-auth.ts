@@ -1,6 +1,6 @@
 import { AsyncActionErrorType, AuthError, isErrorOfType, isNotAuthenticatedError } from '@/base/async-errors';
 import { Logger } from '@/base/logger';
-import { AsyncAction } from '@/shared/requests/async-action';
+import { AsyncAction, RetryCondition } from '@/shared/requests/async-action';
 import type { Token } from '@/shared/storage/token-storage';
 import { AuthLevel } from './auth-level';
 import { type Authenticator, authenticator } from './authenticator';
@@ -63,6 +63,12 @@ export class AsyncAuth<T> extends AsyncAction<T> {
     }
     // Callers compare this text.
     throw 'AsyncAuth Call is being invoked on AuthLevel L0 ';
+  }
+
+  /** For what the user has not asked for: no overlay, no alert and no login come of it. Failures go to the caller. */
+  executeInBackground(): Promise<T | null> {
+    this.options({ showLoadingModal: false, retry: RetryCondition.NONE });
+    return this.execute((error) => Promise.reject(error));
   }
 
   private async recover(): Promise<T | null> {

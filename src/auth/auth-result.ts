@@ -13,6 +13,11 @@ export enum FailureType {
   FLOW_CANCELLED = 'FLOW_CANCELLED',
 }
 
+export const isConsentCancelledOrRejected = (failureType?: FailureType): boolean =>
+  failureType === FailureType.CONSENT_REJECTED ||
+  failureType === FailureType.FLOW_CANCELLED ||
+  failureType === FailureType.AUVENT_LOGIN_CANCELLED;
+
 /** How one login flow ended. */
 export class AuthResult {
   /** Unset until the new user has been compared with the one known before. */

@@ -1,5 +1,22 @@
 import type { PersonDataApiDomain } from '@contracts/login/person-data-api-domain';
 import type { Token } from '@/shared/storage/token-storage';
+import type { AuthFailureMessages } from './auth-failure-messages';
+import type { FailureType } from './auth-result';
+
+/** A login for the modal to show. One of the callbacks runs, once, after the modal has closed. */
+export interface LoginRequest {
+  onLoginSuccess: (
+    token: Token,
+    qelUserId: string,
+    concurrentLogin: boolean,
+    personData?: PersonDataApiDomain,
+  ) => unknown;
+  onLoginFailure: (failureType: FailureType) => unknown;
+  failureMessages: AuthFailureMessages;
+  /** A refusal counts as one of consent, not as a plain cancel. */
+  consentRequired: boolean;
+  withRecordiaConsent: boolean;
+}
 
 /** Members of the user's profile that a login or its end decides. */
 export interface ProfileChanges {
@@ -15,6 +32,8 @@ export interface SameUserCheck<Person> {
 }
 
 export interface AuthenticatorConnections<Person = unknown> {
+  openLoginModal(login: LoginRequest): void;
+
   /** Fetches the new user's person data, stores the secure fields and compares the identity number. */
   sameUserLogin(token: Token): Promise<SameUserCheck<Person>>;
   /** The same with the person data that a login with full consent has brought. */
@@ -35,14 +54,22 @@ export interface AuthenticatorConnections<Person = unknown> {
   syncParenting(parentingMoments: readonly string[]): unknown;
   isUserWithoutRecordiaPreference(): Promise<boolean>;
 
-  /** Of the inbox and of the appointments. */
-  resetUnreadCounts(): unknown;
+  /** One of each feature that counts what the user has not seen yet. */
+  resetUnreadCounts: readonly (() => unknown)[];
 }
 
-/** What a login needs of features that build on this folder. Does nothing until the app has connected them. */
+function notConnected(): never {
+  throw new Error('The app has not connected its login: see connectAuthenticator');
+}
+
+/**
+ * What a login needs of features that build on this folder, and of the interface, which logic doesn't load. Until the app
+ * has connected them, who somebody is can't be found out, and everything else does nothing.
+ */
 export const connections: AuthenticatorConnections = {
-  sameUserLogin: async () => ({ isSameUser: true, person: undefined }),
-  sameUserLoginFull: async () => ({ isSameUser: true, person: undefined }),
+  openLoginModal: notConnected,
+  sameUserLogin: async () => notConnected(),
+  sameUserLoginFull: async () => notConnected(),
   previousUserDataDropped: () => {},
   updateUserState: async () => {},
   updateProfile: () => {},
@@ -53,7 +80,7 @@ export const connections: AuthenticatorConnections = {
   syncUserInterest: () => {},
   syncParenting: () => {},
   isUserWithoutRecordiaPreference: async () => false,
-  resetUnreadCounts: () => {},
+  resetUnreadCounts: [],
 };
 
 export function connectAuthenticator<Person>(given: Partial<AuthenticatorConnections<Person>>): void {

@@ -4,10 +4,9 @@ import { authenticate, enrolledLevel, SecurityLevel } from '@/platform/device-au
 import { afterInteractions } from '@/platform/host';
 import { EntryFailureMessages } from './auth-failure-messages';
 import { HighestAuthLevel } from './auth-level';
-import type { AuthResult } from './auth-result';
+import { type AuthResult, isConsentCancelledOrRejected } from './auth-result';
 import { authenticator } from './authenticator';
 import { BiometricAuthBackgroundOverlay } from './biometric-auth-background-overlay';
-import { LoginModal } from './login-modal';
 
 export const INITIAL_BIO_AUTH_INACTIVE_TIMEOUT_MS = 900_000;
 const REUSE_SUCCESS_MS = 2000;
@@ -174,9 +173,7 @@ export class BiometricAuth {
     // As after a failed prompt: the cover is up, and no screen of the gate's own is left open.
     BiometricAuthBackgroundOverlay.show();
     BiometricAuthBackgroundOverlay.dismissModal();
-    const isCancelled = withConsent
-      ? LoginModal.isConsentCancelledOrRejected(result.failureType)
-      : result.isCancelled();
+    const isCancelled = withConsent ? isConsentCancelledOrRejected(result.failureType) : result.isCancelled();
     return failure(isCancelled ? AV_LOGIN_CANCELLED : AV_LOGIN_FAILED);
   }
 

@@ -11,8 +11,8 @@ import * as links from '@/platform/links';
 import type { WebViewProps } from '@/platform/web-view';
 import * as webView from '@/platform/web-view';
 import { Token, tokenStorage } from '@/shared/storage/token-storage';
-import { answerRequests, type TestAnswer } from '@/shared/testing/answer-requests';
-import { settle } from '@/shared/testing/screens';
+import { answerRequests, type TestAnswer } from '@/testing/answer-requests';
+import { settled } from '@/testing/settled';
 import { DefaultAuthFailureMessages } from './auth-failure-messages';
 import { LoginModal } from './login-modal';
 
@@ -39,7 +39,7 @@ async function open(props: { withRecordiaConsent?: boolean; consentRequired?: bo
     </Provider>,
   );
   vi.mocked(navigateBack).mockImplementation(unmount);
-  await settle();
+  await settled();
   return unmount;
 }
 
@@ -48,7 +48,7 @@ const visit = async (path: string) => {
   await act(async () => {
     isLoaded = page.onShouldStartLoadWithRequest?.({ url: `http://localhost:3008${path}` });
   });
-  await settle();
+  await settled();
   return isLoaded;
 };
 
@@ -98,7 +98,7 @@ it('tells no log of an address that nothing opens', async () => {
   const close = await open();
   expect(page.onShouldStartLoadWithRequest?.({ url: address })).toBe(false);
   close();
-  await settle();
+  await settled();
   expect(warn).toHaveBeenCalledOnce();
   expect(String(warn.mock.calls.flat())).not.toContain('secret');
 });
@@ -128,11 +128,11 @@ it('reports a closed login once, and opens no session for an answer that comes l
   const close = await open();
   await visit('/av/callback?code=c');
   close();
-  await settle();
+  await settled();
   expect(onLoginFailure).toHaveBeenCalledExactlyOnceWith('FLOW_CANCELLED');
   await cookies.set({ domain: 'localhost', name: 'QELToken', value: 'new' });
   answer(good);
-  await settle();
+  await settled();
   expect(await tokenStorage.getToken()).toBeNull();
   expect(onLoginSuccess).not.toHaveBeenCalled();
 });

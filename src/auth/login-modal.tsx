@@ -5,6 +5,7 @@ import { InputAccessoryView, StyleSheet, View } from 'react-native';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { IsDevelopment } from '@/base/environment';
 import { Logger } from '@/base/logger';
+import { rootNavigation } from '@/base/navigation-ref';
 import { navigateBack, navigateToNoConnectionPage } from '@/base/root-routes';
 import { featureConfig } from '@/config/feature-config';
 import { Scrollview, Text } from '@/design-system';
@@ -19,18 +20,17 @@ import { getUserAgent, WebView, type WebViewHandle, type WebViewNavigation } fro
 import { isNetworkConnectionError } from '@/shared/requests/connectivity';
 import { showErrorAlert } from '@/shared/requests/error-alerts';
 import { Token, tokenStorage } from '@/shared/storage/token-storage';
+import { ConsentDisclaimer } from '@/shared/web-pages/consent-disclaimer';
+import { IDENTITY_APP_PACKAGE, openIntentAddress } from '@/shared/web-pages/intent-addresses';
+import { WEBVIEW_TOOLBAR_HEIGHT, WebViewToolBar } from '@/shared/web-pages/web-view-tool-bar';
 import { Colors } from '@/shared/widgets/kit-styles';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
 import { LoadingModalScreen } from '@/shared/widgets/loading-modal-screen';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
-import { ConsentDisclaimer } from '@/webview/consent-disclaimer';
-import { WEBVIEW_TOOLBAR_HEIGHT, WebViewToolBar } from '@/webview/web-view-tool-bar';
 import { resumeConsent, resumeConsentFull } from './auth-client';
-import type { AuthFailureMessages } from './auth-failure-messages';
-import { FailureType } from './auth-result';
-import { connections } from './authenticator-connections';
+import { FailureType, isConsentCancelledOrRejected } from './auth-result';
+import { connections, type LoginRequest } from './authenticator-connections';
 import { saveAuventSession } from './auvent-session-storage';
-import { IDENTITY_APP_PACKAGE, openIntentAddress } from './intent-addresses';
 import {
   decideLoad,
   type LoadDecision,
@@ -41,18 +41,7 @@ import {
   supportsMultipleWindows,
 } from './login-pages';
 
-export interface LoginModalProps extends ModalComponentProps {
-  onLoginSuccess: (
-    token: Token,
-    qelUserId: string,
-    concurrentLogin: boolean,
-    personData?: PersonDataApiDomain,
-  ) => unknown;
-  onLoginFailure: (failureType: FailureType) => unknown;
-  failureMessages: AuthFailureMessages;
-  /** A refusal counts as one of consent, not as a plain cancel. */
-  consentRequired: boolean;
-  withRecordiaConsent: boolean;
+export interface LoginModalProps extends ModalComponentProps, LoginRequest {
   /** Given by the modal's route. */
   navigation?: { setOptions(options: StackNavigationOptions): void };
 }
@@ -112,13 +101,7 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
   private webView: WebViewHandle | null = null;
   private isCallbackTaken = false;
 
-  static isConsentCancelledOrRejected(failureType?: FailureType): boolean {
-    return (
-      failureType === FailureType.CONSENT_REJECTED ||
-      failureType === FailureType.FLOW_CANCELLED ||
-      failureType === FailureType.AUVENT_LOGIN_CANCELLED
-    );
-  }
+  static isConsentCancelledOrRejected = isConsentCancelledOrRejected;
 
   override componentDidMount(): void {
     super.componentDidMount();
@@ -278,7 +261,7 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
 
   private onConsentFailure(failureType: FailureType): void {
     const { failureMessages, onLoginFailure } = this.props;
-    if (LoginModal.isConsentCancelledOrRejected(failureType)) void saveAuventSession();
+    if (isConsentCancelledOrRejected(failureType)) void saveAuventSession();
     const message = {
       [FailureType.FLOW_CANCELLED]: undefined,
       [FailureType.AUVENT_LOGIN_CANCELLED]: undefined,
@@ -358,6 +341,15 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
       </View>
     );
   }
+}
+
+export function openLoginModal(login: LoginRequest): void {
+  // Pushed: navigating would take the place of a modal that is open already, and end what the user does there.
+  rootNavigation().push('basicModal', {
+    ...navigationOptions,
+    modalContents: <LoginModal {...login} />,
+    screenName: 'login',
+  });
 }
 
 const styles = StyleSheet.create({

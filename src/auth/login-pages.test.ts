@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest';
-import { fallbackPage, readIntentAddress } from './intent-addresses';
 import { decideLoad, readPageReport, supportsMultipleWindows } from './login-pages';
 
 it.each([
@@ -53,22 +52,8 @@ it.each([
 });
 
 it.each([
-  ['intent://a.es/x?y=1#Intent;scheme=https;package=es.a;end', { address: 'https://a.es/x?y=1', packageId: 'es.a' }],
-  ['intent://scan/#Intent;scheme=zxing;component=es.a/.Secret;SEL;end', { address: 'zxing://scan/' }],
-  ['intent://x#Intent;scheme=file;end', undefined],
-  ['intent://x#Intent;component=es.a/.Secret;end', undefined],
-  ['intent://iab/success/1#Intent;scheme=qelapp;end', undefined],
-])('lets a page start only what a link could start: %s', (address, expected) => {
-  expect(readIntentAddress(address)).toEqual(expected);
-});
-
-it('keeps the fragment of a fallback page behind the time', () => {
-  expect(fallbackPage('https://a.es/x#top', 5)).toBe('https://a.es/x?5#top');
-});
-
-it.each([
   [
-    'TitleEvent{"title":"Consent Platform","url":"https://id.auvent.example/serviceauth/recordia-tuo/v1/authorise?x"}',
+    'TitleEvent{"title":"Consent Platform","url":"https://consent.recordia.example/serviceauth/recordia-tuo/v1/authorise?x"}',
     { isConsentPage: true },
   ],
   ['TitleEvent{"title":"Consent Platform","url":"https://a.es/"}', { isConsentPage: false }],

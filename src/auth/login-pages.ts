@@ -1,9 +1,9 @@
 import { AuventDomain, AuventDomainNew, prPrefillLoginId, prPrefillPassword, QELDomain } from '@/base/environment';
 import { HTTPS_SCHEME, parseAsAvmUrl } from '@/base/url-utilities';
-import { isAt, isConsentPage, isKindoraCallbackUrl, parseAddress } from '@/webview/addresses';
-import { compareChrome } from '@/webview/chrome-version';
-import { PageReport } from '@/webview/page-scripts';
-import { fallbackPage } from './intent-addresses';
+import { isAt, isConsentPage, isKindoraCallbackUrl, parseAddress } from '@/shared/web-pages/addresses';
+import { compareChrome } from '@/shared/web-pages/chrome-version';
+import { fallbackPage } from '@/shared/web-pages/intent-addresses';
+import { oncePerDocument, PageReport } from '@/shared/web-pages/page-scripts';
 
 const APP_STORE_PAGES = ['play.google.com/store/apps', 'apps.apple.com/'];
 
@@ -54,7 +54,7 @@ export function readPageReport(message: string): LoginPageReport | undefined {
   }
 }
 
-export const reportingScript = `(function () {
+export const reportingScript = `(function () {${oncePerDocument}
   var post = function (kind, value) { window.ReactNativeWebView.postMessage(kind + JSON.stringify(value)); };
   var reportSize = function () {
     var body = document.body, page = document.documentElement;

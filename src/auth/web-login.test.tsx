@@ -4,11 +4,13 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { rootNavigation } from '@/base/navigation-ref';
 import * as webViews from '@/navigation/helpers/navigate-to-web-view';
 import { Token } from '@/shared/storage/token-storage';
-import { renderHome, settle } from '@/shared/testing/screens';
+import { renderScreen } from '@/testing/render-screen';
+import { settled } from '@/testing/settled';
 import { AuthEventManager } from './auth-events';
 import { AuthLevel } from './auth-level';
 import { AuthResult } from './auth-result';
 import { Authenticator } from './authenticator';
+import { connectAuthenticator } from './authenticator-connections';
 import { AuventAuthenticationProvider } from './auvent-authentication-provider';
 import { openWebLogin } from './web-login';
 
@@ -28,9 +30,9 @@ const openPage = (params: (options: Options) => object) =>
     act(() => rootNavigation().navigate('genericErrorPage', params(options)));
   });
 
-beforeEach(() => {
+beforeEach(async () => {
   vi.clearAllMocks();
-  renderHome();
+  await renderScreen({}, 'appStart');
 });
 
 it.each([
@@ -40,10 +42,10 @@ it.each([
   openPage(params);
   await openWebLogin('https://a.es', onSuccess, onClosed);
   act(() => rootNavigation().navigate('noConnectionPage'));
-  await settle();
+  await settled();
   expect(onClosed).not.toHaveBeenCalled();
-  act(() => rootNavigation().reset({ routes: [{ name: 'home' }] }));
-  await settle();
+  act(() => rootNavigation().reset({ routes: [{ name: 'appStart' }] }));
+  await settled();
   expect(onClosed).toHaveBeenCalledOnce();
   reportLogin(result);
   expect(onSuccess).not.toHaveBeenCalled();
@@ -60,16 +62,17 @@ it('reports a success once', async () => {
   await openWebLogin('https://a.es', onSuccess, onClosed);
   reportLogin(result);
   act(() => rootNavigation().goBack());
-  await settle();
+  await settled();
   expect(onSuccess).toHaveBeenCalledExactlyOnceWith(result);
   expect(onClosed).not.toHaveBeenCalled();
 });
 
 it('counts a login that is being handled while its page closes', async () => {
   openPage((options) => ({ ...options }));
+  connectAuthenticator({ sameUserLogin: async () => ({ isSameUser: true, person: undefined }) });
   const authenticator = new Authenticator({ authenticationProvider: new AuventAuthenticationProvider() });
   const outcome = authenticator.launchLoginFlow(undefined, true, false, true);
-  await settle();
+  await settled();
   AuthEventManager.authSuccess({ authResult: result, qelUserId: 'user', withConsent: false });
   act(() => rootNavigation().goBack());
   expect((await outcome).authResult).toBe(result);

@@ -1,11 +1,10 @@
 import { act, render, waitFor } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { injectReducer, store } from '@/base/store';
 import { qelAppState } from '@/platform/app-state';
 import * as device from '@/platform/device-authentication';
 import { ProfileReducer } from '@/profile/profile-slice';
-import { renderHome, settle } from '@/shared/testing/screens';
+import { renderScreen } from '@/testing/render-screen';
 import { biometricAuth } from './biometric-auth';
 import { isBioAuthValidSelector, isShowEmptyBackgroundLogoSelector, setIsBioAuthValid } from './biometric-auth-slice';
 import { useSetBioAuthValidityListeners } from './biometric-listeners';
@@ -27,11 +26,6 @@ function Root() {
 }
 
 const Gated = withBiometricAuth(() => <p>My finances</p>);
-const Home = () => (
-  <Provider store={store}>
-    <Gated />
-  </Provider>
-);
 
 beforeEach(() => {
   listeners.clear();
@@ -67,8 +61,7 @@ it('covers a protected screen until the prompt is passed, and again while the ap
       }),
   );
   render(<Root />);
-  renderHome(Home);
-  await settle();
+  await renderScreen({ financesPage: { component: () => <Gated /> } }, 'financesPage');
   expect([isCovered(), isValid(), biometricAuth.isAuthenticating]).toEqual([true, false, true]);
   confirm();
   await waitFor(() => expect([isCovered(), isValid()]).toEqual([false, true]));

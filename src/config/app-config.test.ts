@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Logger } from '@/base/logger';
 import { appConfigItem } from '@/base/preference-item';
-import { answerRequests, type TestAnswer } from '@/shared/testing/answer-requests';
+import { answerRequests, type TestAnswer } from '@/testing/answer-requests';
+import { settled } from '@/testing/settled';
 import { appConfig } from './app-config';
 
 beforeEach(async () => {
@@ -14,7 +15,7 @@ async function load(answer: TestAnswer) {
   answerRequests(() => answer);
   await appConfig.loadAppConfig();
   // The save is not waited for.
-  await new Promise((resolve) => setTimeout(resolve));
+  await settled();
   return (await appConfig.getAppConfig()).settings;
 }
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Logger } from '@/base/logger';
 import { getItem, removeItem, setItem } from '@/platform/key-value-storage';
-import { answerRequests, type TestAnswer } from '@/shared/testing/answer-requests';
+import { answerRequests, type TestAnswer } from '@/testing/answer-requests';
 import { BETA_CODE_ASYNC_STORAGE_KEY, Beta } from './beta-programme';
 
 const overlay = (name: string) => ({ DEVELOPER_MENU: { status: 'SHOW', name } });

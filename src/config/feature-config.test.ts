@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
 import { Logger } from '@/base/logger';
 import { store } from '@/base/store';
-import { answerRequests, type TestAnswer } from '@/shared/testing/answer-requests';
+import { answerRequests, type TestAnswer } from '@/testing/answer-requests';
 import { beta } from './beta-programme';
 import { featureConfig, featureDecisions } from './feature-config';
 import { defaultConfigs, transformConfigOnlineToLocal } from './feature-toggles';

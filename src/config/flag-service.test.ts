@@ -4,6 +4,7 @@ import { Logger } from '@/base/logger';
 import { navigationRef, rootNavigation } from '@/base/navigation-ref';
 import { store } from '@/base/store';
 import { createFlagClient, type FlagClientOptions, type FlagValue } from '@/platform/feature-flags';
+import { settled } from '@/testing/settled';
 import { ConfigCat } from './flag-service';
 
 vi.mock('@/platform/feature-flags', () => ({ createFlagClient: vi.fn() }));
@@ -37,7 +38,6 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 const flags = () => configCatSelector.getConfigCatKeys(store.getState());
-const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 it('stores what the projects deliver, and nothing that would break the code that reads it', async () => {
   firstValues = [
@@ -66,7 +66,7 @@ it('gives each project one client however many starts overlap, and drops them al
 
   clients[0]?.values.push({ key: 'NESTORA_MODAL', value: false });
   clients[0]?.change();
-  await settle();
+  await settled();
   expect([flags().NESTORA_MODAL, service.noClientsInit()]).toEqual([true, true]);
 });
 
@@ -102,7 +102,7 @@ it('moves the user to the maintenance page and back with the flags', async () =>
   const change = async (key: string, value: string | boolean) => {
     clients[0]?.values.push({ key, value });
     clients[0]?.change();
-    await settle();
+    await settled();
   };
   await change('MAINTENANCE_START_TIME', '2024/03/09T22:00:00+08:00');
   expect(route).toBe('underMaintenance');

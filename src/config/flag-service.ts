@@ -13,7 +13,7 @@ import {
 } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { navigationRef, rootNavigation } from '@/base/navigation-ref';
-import { resetToAppStart } from '@/base/root-routes';
+import { resetToAppStart, resetToRoute } from '@/base/root-routes';
 import { store } from '@/base/store';
 import { reasonOf } from '@/base/unknown-values';
 import { createFlagClient, type FlagClient, type FlagLogger, type FlagValue } from '@/platform/feature-flags';
@@ -129,7 +129,7 @@ export class ConfigCat {
       return;
     }
     if (isDue && !this.isInMaintenancePage() && navigationRef.isReady()) {
-      rootNavigation().reset({ index: 0, routes: [{ name: MAINTENANCE_ROUTE }] });
+      resetToRoute(MAINTENANCE_ROUTE);
     }
     await updateRemoteStaticData();
   }

@@ -32,7 +32,9 @@ interface Outage {
 }
 
 function readOutage(range: string): Outage | undefined {
-  const [start, end] = range ? getStartEndDateTimeFromRange(range) : [];
+  // Nothing is planned.
+  if (!range) return undefined;
+  const [start, end] = getStartEndDateTimeFromRange(range);
   if (start && end) return { noticeStart: start.minusHours(NOTICE_HOURS), start, end };
   Logger.warn('failed to get paynow maintenance period');
   return undefined;

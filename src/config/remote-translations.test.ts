@@ -5,7 +5,7 @@ import { doNotRemindVersionItem } from '@/base/preference-item';
 import { injectReducer, store } from '@/base/store';
 import { translateContext } from '@/i18n/translate';
 import { BottomTabsKeys } from '@/i18n/translation-keys';
-import { answerRequests, type TestAnswer } from '@/shared/testing/answer-requests';
+import { answerRequests, type TestAnswer } from '@/testing/answer-requests';
 import {
   loadRemoteStatic,
   RemoteStaticReducer,

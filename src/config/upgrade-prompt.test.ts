@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { settled } from '@/testing/settled';
 import { UpgradePath } from './upgrade-prompt';
 
 const texts = {
@@ -23,14 +24,13 @@ async function startApp() {
   vi.resetModules();
   const { Logger } = await import('@/base/logger');
   for (const level of ['debug', 'info'] as const) vi.spyOn(Logger, level).mockImplementation(() => {});
-  const { answerRequests } = await import('@/shared/testing/answer-requests');
+  const { answerRequests } = await import('@/testing/answer-requests');
   return { answerRequests, ...(await import('./upgrade-prompt')) };
 }
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 5));
 const press = async (name: string) => {
   fireEvent.click(screen.getByRole('button', { name }));
-  await settle();
+  await settled();
 };
 const titles = () => screen.queryAllByRole('alertdialog').map((dialog) => dialog.querySelector('h2')?.textContent);
 

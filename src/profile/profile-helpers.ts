@@ -2,7 +2,7 @@ import { QELLanguage } from '@contracts/core';
 import { AgeGroup } from '@contracts/person-data';
 import { LocalDate } from '@/base/dates/dates';
 import { toLocalDate } from '@/shared/date-helpers';
-import { parseDate } from './recordia-dates';
+import { parseDate } from './person-data/recordia-dates';
 import type { UserProfile } from './user-profile-slice';
 
 export const isSenior = (profile: Partial<Pick<UserProfile, 'ageGroup'>>): boolean =>

@@ -13,7 +13,7 @@ import {
   enumUtil,
   ParentingMomentToContentApiDomainTargetAudienceMapper,
   UserInterestToContentApiDomainCategoryMapper,
-} from './interest-mappings';
+} from './preferences/interest-mappings';
 
 export { AgeGroup, getTheme };
 

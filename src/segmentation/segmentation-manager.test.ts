@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { Logger } from '@/base/logger';
-import * as cookies from '@/platform/cookies';
-import { answerRequests, type TestAnswer, type TestRequest } from '@/shared/testing/answer-requests';
+import { answerRequests, type TestAnswer, type TestRequest } from '@/testing/answer-requests';
+import { signInAs } from '@/testing/sign-in';
 import { SegmentationManager } from './segmentation-manager';
 
 const { L0, L2 } = AuthLevel;
@@ -15,9 +15,7 @@ let requests: TestRequest[];
 let manager: SegmentationManager;
 
 beforeEach(async () => {
-  await cookies.set({ domain: 'localhost', name: 'QELToken', value: 'token' });
-  vi.spyOn(authenticator, 'fetchAndSaveAuthLevel').mockResolvedValue();
-  vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(L2);
+  await signInAs('parent');
   vi.spyOn(Logger, 'debug').mockImplementation(() => {});
   answers = [];
   requests = answerRequests(() => new Promise((resolve) => answers.push(resolve)));
@@ -54,6 +52,12 @@ it('stays empty after a logout, though an older answer arrives later', async () 
   answers[0]?.(staff);
   await slow;
   expect([manager.devMenuSegmentShow(), requests.length]).toEqual([false, 1]);
+});
+
+it('opens no login when the session has ended: nobody has asked for these values', async () => {
+  const login = vi.spyOn(authenticator, 'authenticate');
+  await expect(load({ status: 401 })).rejects.toMatchObject({ type: 'USER_NOT_AUTHENTICATED' });
+  expect(login).not.toHaveBeenCalled();
 });
 
 it('keeps the values after a failure, for the same user only', async () => {

@@ -1,8 +1,8 @@
+import { act } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { setOs } from '@/platform/device.web';
-import { intentFallback } from './addresses';
-import { handleWebviewDeepLink, mayLoad } from './load-rules';
-import { createWebView, visit } from './testing/web-view';
+import { intentFallback } from '@/shared/web-pages/addresses';
+import { openWebView } from '@/testing/web-view';
 
 /** What left the web view, as [way, address]. */
 const left = vi.hoisted(() => [] as [string, ...unknown[]][]);
@@ -13,8 +13,14 @@ const leave = vi.hoisted(
       void left.push([way, ...what]),
 );
 
+let isIdentityAppThere = false;
+
 vi.mock('@/shared/device/links', () => ({ openUrl: leave('system') }));
-vi.mock('@/platform/other-apps', () => ({ openApp: leave('app'), openBrowsableIntent: leave('intent') }));
+vi.mock('@/platform/other-apps', () => ({
+  openApp: leave('app'),
+  openBrowsableIntent: leave('intent'),
+  isAppInstalled: async () => isIdentityAppThere,
+}));
 vi.mock('@/platform/in-app-browser', () => ({
   isAvailable: async () => true,
   open: leave('browser'),
@@ -32,8 +38,7 @@ vi.mock('@/navigation/helpers/navigate-to-web-view', async (original) => ({
 beforeEach(() => void left.splice(0));
 afterEach(() => setOs('android'));
 
-const settle = () => new Promise((resolve) => setTimeout(resolve));
-
+const START = 'https://kindora.es/start';
 const AVM = 'https://auventmobile.es/docsign/7';
 const LOGIN = 'https://login.auvent.example/mga/sps/oauth/oauth20/authorize?client=1';
 const STORE = 'https://play.google.com/store/apps/details?id=x';
@@ -46,7 +51,7 @@ interface Case {
   flags?: { AV_IAB_LOGIN?: boolean };
   /** Where the web view stands; else on a page of another site. */
   at?: string;
-  props?: Parameters<typeof createWebView>[0];
+  props?: Parameters<typeof openWebView>[0];
   loads?: true;
   leaves?: [string, ...unknown[]][];
   shows?: string | RegExp;
@@ -143,40 +148,45 @@ const cases: Case[] = [
 
 it.each(cases)('$address', async ({ address, on, installed, flags, at = 'https://b.es/', props, ...expected }) => {
   if (on) setOs(on);
-  const { view, scripts } = createWebView(props, flags);
-  visit(view, at);
-  view.state.isAuventMobileInstalledOnAndroid = Boolean(installed);
-  const loads = mayLoad(view, address);
-  await settle();
-  expect({ loads, left, shows: view.state.sourceOverrideUrl, scripts }).toEqual({
+  isIdentityAppThere = Boolean(installed);
+  const { visit, mayLoad, shown, scripts } = await openWebView({ url: START, ...props }, flags);
+  await visit(at);
+  const loads = await mayLoad(address);
+  expect({ loads, left, shows: shown(), scripts }).toEqual({
     loads: Boolean(expected.loads),
     left: expected.leaves ?? [],
-    shows: expected.shows instanceof RegExp ? expect.stringMatching(expected.shows) : expected.shows,
+    shows: expected.shows instanceof RegExp ? expect.stringMatching(expected.shows) : (expected.shows ?? START),
     scripts: expected.script ? [expected.script] : [],
   });
 });
 
-it('shows the same page once more when it is asked for again, for which the source must change', () => {
-  const { view } = createWebView();
-  const sources = ['log in', 'step back and log in', 'once more'].map(() => {
-    mayLoad(view, LOGIN);
-    return view.state.sourceOverrideUrl;
-  });
+it('shows the same page once more when it is asked for again, for which the source must change', async () => {
+  const { mayLoad, shown } = await openWebView();
+  const sources: unknown[] = [];
+  for (const _ of ['log in', 'step back and log in', 'once more']) {
+    await mayLoad(LOGIN);
+    sources.push(shown());
+  }
   const page = `${LOGIN}&param1=qelapp://`;
   expect(sources).toEqual([page, `${page}&`, page]);
 });
 
-it('ends a login in the in-app browser only while one is open, and only once', () => {
-  const { view } = createWebView({}, { AV_IAB_LOGIN: true });
+it('ends a login in the in-app browser only while one is open, and only once', async () => {
+  const { mayLoad, shown } = await openWebView({ url: START }, { AV_IAB_LOGIN: true });
+  const follow = (link: string) =>
+    act(
+      async () =>
+        void window.dispatchEvent(new MessageEvent('message', { origin: window.location.origin, data: { link } })),
+    );
   const callback = 'http://localhost:3008/auth-forwarder/api/auth-user/callback/iab?qelUserId=';
-  handleWebviewDeepLink(view, 'qelapp://iab/success/mallory');
-  expect(view.state.sourceOverrideUrl).toBeUndefined();
+  await follow('qelapp://iab/success/mallory');
+  expect(shown()).toBe(START);
 
-  mayLoad(view, 'https://id.auvent.example/login');
-  handleWebviewDeepLink(view, 'qelapp://iab/failed/me&admin=1');
-  expect([view.state.sourceOverrideUrl, view.shouldUpdateAuth]).toEqual([`${callback}me%26admin%3D1`, false]);
-  handleWebviewDeepLink(view, 'qelapp://iab/success/mallory');
-  expect([view.state.sourceOverrideUrl, view.shouldUpdateAuth]).toEqual([`${callback}me%26admin%3D1`, false]);
+  await mayLoad('https://id.auvent.example/login');
+  await follow('qelapp://iab/failed/me&admin=1');
+  expect(shown()).toBe(`${callback}me%26admin%3D1`);
+  await follow('qelapp://iab/success/mallory');
+  expect(shown()).toBe(`${callback}me%26admin%3D1`);
 });
 
 it.each([

@@ -1,4 +1,3 @@
-import { fallbackPage, IDENTITY_APP_PACKAGE, openIntentAddress } from '@/auth/intent-addresses';
 import { AuventDomain, AuventDomainNew, QELDomain } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { HTTPS_SCHEME, parseAsAvmUrl } from '@/base/url-utilities';
@@ -20,16 +19,17 @@ import {
   matchesAny,
   parseAddress,
   percentDecoded,
-} from './addresses';
+} from '@/shared/web-pages/addresses';
+import { fallbackPage, IDENTITY_APP_PACKAGE, openIntentAddress } from '@/shared/web-pages/intent-addresses';
+import { locationScript } from '@/shared/web-pages/page-scripts';
 import { openInIab } from './in-app-browser';
-import { locationScript } from './page-scripts';
-import type { _WebViewComponent } from './web-view-component';
+import type { WebViewAccess } from './web-view-types';
 
 interface Load {
   /** As the page wrote it. */
   address: string;
   url: URL;
-  view: _WebViewComponent;
+  view: WebViewAccess;
 }
 
 /** True loads the address in place, false doesn't; without an answer the next rule is asked. */
@@ -44,7 +44,7 @@ const CHAT_APP_STORE_PAGE = 'itms-apps://apps.apple.com/app/id310633997';
 const OTHER_APPS = /^(?:shopback|mailto|tel|whatsapp|itms-apps|itms-appss|market|tg|twitter):$/;
 const IN_APP_BROWSER_RETURN = 'qelapp://iab/';
 
-const isEqualPreviousUrl = ({ previousUrl }: _WebViewComponent, address: string): boolean =>
+const isEqualPreviousUrl = ({ previousUrl }: WebViewAccess, address: string): boolean =>
   previousUrl !== undefined && percentDecoded(previousUrl) === percentDecoded(address);
 
 /** The web view stays open. */
@@ -64,7 +64,7 @@ async function openBrowserIntent(address: string): Promise<void> {
   }
 }
 
-async function openOtherApp(view: _WebViewComponent, address: string): Promise<void> {
+async function openOtherApp(view: WebViewAccess, address: string): Promise<void> {
   try {
     const sendPage = getApiWhatsAppSendUrl(address);
     const isChatMissing = !(await canOpen(address)) && os === 'ios' && address.startsWith('whatsapp://send');
@@ -72,8 +72,7 @@ async function openOtherApp(view: _WebViewComponent, address: string): Promise<v
     else await openUrl(address);
   } catch (error) {
     Logger.info('The system could not be asked about the link', error);
-    view.setState({ customRenderError: true });
-    view.setNavigationState();
+    view.showPageNotFound();
   }
 }
 
@@ -84,14 +83,14 @@ const documentTitle = (address: string): string =>
 const neverRunScripts: Rule = ({ url }) => (url.protocol === 'javascript:' ? false : undefined);
 
 const noticeLoginCallback: Rule = ({ url, view }) => {
-  if (isKindoraCallbackUrl(url.origin, url.pathname)) view.shouldUpdateAuth = true;
+  if (isKindoraCallbackUrl(url.origin, url.pathname)) view.session.awaitLogin();
   return undefined;
 };
 
 const openIdentityApp: Rule = ({ address, url, view }) => {
   if (os !== 'android') return undefined;
   const { isAvmUrl, scheme, fallbackUrl } = parseAsAvmUrl(url);
-  const isInstalled = view.state.isAuventMobileInstalledOnAndroid;
+  const isInstalled = view.isAuventMobileInstalledOnAndroid;
   if (isAvmUrl && !isInstalled) {
     const sourceOverrideUrl = fallbackPage(fallbackUrl);
     if (sourceOverrideUrl) view.showInstead(sourceOverrideUrl);
@@ -108,7 +107,7 @@ const openIdentityApp: Rule = ({ address, url, view }) => {
 
 const logInInAppBrowser: Rule = ({ address, url, view }) => {
   if (!view.props.configCatKeys.AV_IAB_LOGIN || !isIdentityHost(url, AuventDomainNew)) return undefined;
-  view.isInAppBrowserLoginOpen = true;
+  view.session.isInAppBrowserLoginOpen = true;
   void openInIab(address);
   return false;
 };
@@ -127,7 +126,7 @@ const replaceIntentsOnIos: Rule = ({ address, view }) => {
 };
 
 const stepBackPastLogin: Rule = ({ address, view }) => {
-  const next = view.history[view.currentHistoryIndex + 1];
+  const { next } = view.history;
   if (next && isLoginPage(next) && isBirthRegistrationMain(address)) view.onToolbarBackHandler();
   return undefined;
 };
@@ -174,7 +173,7 @@ const openNewWebView: Rule = ({ address, url, view }) => {
     matchesAny(address, settings?.internalUrlPathExclusionList) ||
     (!matchesAny(address, settings?.internalUrlPaths) &&
       !settings?.externalUrlPathExclusionList.some((part) => address.includes(part)));
-  const { linkOutUrl } = view.state;
+  const linkOutUrl = view.getCurrentUrl();
   if (!isExternal || !linkOutUrl || !matchesAny(linkOutUrl, settings?.internalUrlPaths)) return undefined;
   view.navigationPushWithDebounce(title, address, true);
   return false;
@@ -208,7 +207,7 @@ const rules: readonly Rule[] = [
 ];
 
 /** Whether the web view may load the address itself. If not, it has been taken elsewhere where there was a place for it. */
-export function mayLoad(view: _WebViewComponent, address: string): boolean {
+export function mayLoad(view: WebViewAccess, address: string): boolean {
   const url = parseAddress(address);
   if (!url) return false;
   for (const rule of rules) {
@@ -219,12 +218,12 @@ export function mayLoad(view: _WebViewComponent, address: string): boolean {
 }
 
 /** Ends a login in the in-app browser. Any app and any page can open such a link, so it counts only while one is open. */
-export function handleWebviewDeepLink(view: _WebViewComponent, url: string): void {
-  if (!url.startsWith(IN_APP_BROWSER_RETURN) || !view.isInAppBrowserLoginOpen) return;
-  view.isInAppBrowserLoginOpen = false;
+export function handleWebviewDeepLink(view: WebViewAccess, url: string): void {
+  if (!url.startsWith(IN_APP_BROWSER_RETURN) || !view.session.isInAppBrowserLoginOpen) return;
+  view.session.isInAppBrowserLoginOpen = false;
   inAppBrowser.close().catch((error) => Logger.info('The in-app browser did not close', error));
   const [result, userId = ''] = url.slice(IN_APP_BROWSER_RETURN.length).split('/');
-  if (result === 'success') view.shouldUpdateAuth = true;
+  if (result === 'success') view.session.awaitLogin();
   const query = `qelUserId=${encodeURIComponent(percentDecoded(userId))}`;
   view.showInstead(`${QELDomain}/auth-forwarder/api/auth-user/callback/iab?${query}`);
 }

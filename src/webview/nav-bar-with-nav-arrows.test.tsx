@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { TestFrame } from '@/navigation/helpers/testing/test-frame';
+import { TestFrame } from '@/testing/test-frame';
 import { NavBarWithNavArrows } from './nav-bar-with-nav-arrows';
 
 it('leads the keyboard through its buttons from left to right, and names each in a word', () => {

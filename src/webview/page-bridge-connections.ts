@@ -1,8 +1,4 @@
-/** What the services listing page is opened with. */
-interface ServiceListing {
-  id?: string;
-  name?: string;
-}
+import type { ServiceListing } from '@/digital-service/service-listing';
 
 export interface PageBridgeConnections {
   /** Keeps the service as one that the user has used, and loads the list of those anew. */

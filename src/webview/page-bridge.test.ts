@@ -1,10 +1,15 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { rootNavigation } from '@/base/navigation-ref';
-import { handleMessage } from './page-bridge';
+import { navigateBack, navigateToRoute } from '@/base/root-routes';
+import { settled } from '@/testing/settled';
+import { openWebView } from '@/testing/web-view';
 import { connectPageBridge } from './page-bridge-connections';
-import { createWebView, visit } from './testing/web-view';
 
 const asked = vi.hoisted(() => ({ position: vi.fn(), camera: vi.fn(), webView: vi.fn() }));
+vi.mock('@/base/root-routes', async (original) => ({
+  ...(await original<object>()),
+  navigateBack: vi.fn(),
+  navigateToRoute: vi.fn(),
+}));
 vi.mock('@/shared/device/position', () => ({ getCurrentLocation: asked.position }));
 vi.mock('@/platform/permissions', () => ({ obtainPermissions: asked.camera, PermissionType: { CAMERA: 'camera' } }));
 vi.mock('@/navigation/helpers/navigate-to-web-view', async (original) => ({
@@ -17,21 +22,20 @@ const PARTNER = 'https://kindora.es/partners/1';
 const FOREIGN = 'https://evil.example/';
 
 const directory = { saveAndFetchRecentAccess: vi.fn(), getServiceListingAndTransform: vi.fn() };
-const navigate = vi.spyOn(rootNavigation(), 'navigate');
 
 beforeEach(() => {
   vi.resetAllMocks();
-  navigate.mockReturnValue();
   asked.position.mockResolvedValue({ lat: 1.3, lng: 103.85 });
   asked.camera.mockResolvedValue({ permissionGranted: true });
   connectPageBridge(directory);
 });
 
-function open(...pages: string[]) {
+async function open(...pages: string[]) {
   const host = { displayMasthead: vi.fn(), onUpdateTitle: vi.fn(), onLoadEnd: vi.fn() };
-  const { view, scripts } = createWebView(host);
-  visit(view, ...pages);
-  return { view, scripts, host, post: (data: string, url: string) => handleMessage(view, { data, url }) };
+  const webView = await openWebView(host);
+  await webView.visit(...pages);
+  for (const call of Object.values(host)) call.mockClear();
+  return { ...webView, host };
 }
 
 it.each([
@@ -41,10 +45,10 @@ it.each([
   ['triggerCameraPermissionnull', asked.camera],
   ['openWebview{"title":"A","url":"https://a.es"}', asked.webView],
 ])('%s is for the own pages only, by the address that the platform knows', async (message, ask) => {
-  const { view, post } = open(OWN, FOREIGN);
+  const { view, post } = await open(OWN, FOREIGN);
   // What the page writes into the history makes it no page of ours.
   await post(`navStateChange:{"url":"${OWN}"}`, FOREIGN);
-  expect(view.history).toEqual([OWN, FOREIGN]);
+  expect(view.history.current).toBe(FOREIGN);
   await post(message, FOREIGN);
   await post(message, PARTNER);
   expect(ask).not.toHaveBeenCalled();
@@ -64,29 +68,30 @@ it.each([
   ['a page of the same site without the right', OWN, PARTNER, { lat: 1, lng: 1 }, undefined],
   ['a foreign page', OWN, FOREIGN, { lat: 1, lng: 1 }, undefined],
 ])('a position reaches %s', async (_, asker, now, position, script) => {
-  const { view, scripts, post } = open(asker);
-  asked.position.mockImplementation(async () => {
-    view.previousUrl = now;
-    return position;
-  });
+  const { visit, scripts, post } = await open(asker);
+  let find = () => {};
+  asked.position.mockImplementation(() => new Promise((resolve) => (find = () => resolve(position))));
   await post('getCurrentPosition', asker);
+  if (now !== asker) await visit(now);
+  find();
+  await settled();
   expect(scripts).toEqual(script ? [expect.stringMatching(script)] : []);
   expect(scripts.every((it) => it.startsWith('if (window.location.origin === "https://kindora.es")'))).toBe(true);
 });
 
 it('adds steps of a page to the history, but none to another site and none of a frame inside the page', async () => {
-  const { view, host, post } = open(OWN);
+  const { view, host, post } = await open(OWN);
   await post(`navStateChange:{"url":"${OWN}/2","historySize":2}`, OWN);
   await post(`navStateChange:{"url":"${OWN}/2#"}`, OWN);
   await post(`navStateChange:{"url":"${FOREIGN}"}`, OWN);
   await post(`navStateChange:{"url":"${FOREIGN}ad"}`, FOREIGN);
-  expect(view.history).toEqual([OWN, `${OWN}/2`]);
+  expect(view.history.current).toBe(`${OWN}/2`);
   expect(host.onLoadEnd.mock.calls).toEqual([[`${OWN}/2`]]);
 });
 
 it('takes only the consent page itself for the consent page, and keeps its title', async () => {
-  const { view, host, post } = open(FOREIGN);
-  const consent = 'https://id.auvent.example/serviceauth/recordia-tuo/v1/authorise?a=1';
+  const { view, host, post } = await open(FOREIGN);
+  const consent = 'https://consent.recordia.example/serviceauth/recordia-tuo/v1/authorise?a=1';
   const report = `TitleEvent${JSON.stringify({ title: 'Consent Platform', url: consent })}`;
   await post(report, FOREIGN);
   await post(report, `https://evil.example/?${consent}`);
@@ -100,7 +105,7 @@ it('takes only the consent page itself for the consent page, and keeps its title
 });
 
 it('names a page by its own domain, whatever address it claims', async () => {
-  const { host, post } = open(FOREIGN);
+  const { host, post } = await open(FOREIGN);
   await post('documentTitleChange:{"title":"","url":"https://kindora.es"}', FOREIGN);
   expect(host.onUpdateTitle.mock.calls).toEqual([[{ title: 'evil.example', subtitle: undefined }]]);
 });
@@ -108,22 +113,27 @@ it('names a page by its own domain, whatever address it claims', async () => {
 it('opens a category by its number, and nothing else of the backend', async () => {
   const listing = { id: 'category-6', name: 'Families' };
   directory.getServiceListingAndTransform.mockResolvedValueOnce(listing).mockResolvedValueOnce({ id: '' });
-  const { post } = open(FOREIGN);
+  const { post } = await open(FOREIGN);
   await post('serviceCategory{"id":6}', FOREIGN);
+  await post('serviceCategory{"id":"none-of-ours"}', FOREIGN);
   await post('serviceCategory{"id":"6/../me?x"}', FOREIGN);
-  expect(directory.getServiceListingAndTransform.mock.calls).toEqual([['category-6'], ['category-6%2F..%2Fme%3Fx']]);
+  const categories = directory.getServiceListingAndTransform.mock.calls;
+  expect(categories).toEqual([['category-6'], ['category-none-of-ours']]);
   const params = { serviceListing: listing, serviceCategoryName: 'Families' };
-  expect(navigate.mock.calls).toEqual([['CommonStack', { screen: 'digitalServiceListingPage', params }]]);
+  expect(vi.mocked(navigateToRoute).mock.calls).toEqual([['digitalServiceListingPage', params]]);
 });
 
-it('waits with closing until the page has loaded', async () => {
-  const { view, post } = open(OWN);
-  const close = vi.spyOn(view, 'close').mockReturnValue();
+it('closes when a page asks for it, but during a load only once it has ended, and once', async () => {
+  const { post, beginLoad, endLoad, visit } = await open(OWN);
   await post('dismissWebview', OWN);
-  expect([close.mock.calls.length, view.manualDismiss]).toEqual([0, true]);
-  view.state.loading = false;
+  expect(navigateBack).toHaveBeenCalledTimes(1);
+  await beginLoad(`${OWN}/2`);
   await post('dismissWebview', OWN);
-  expect(close).toHaveBeenCalledOnce();
+  expect(navigateBack).toHaveBeenCalledTimes(1);
+  await endLoad(`${OWN}/2`);
+  expect(navigateBack).toHaveBeenCalledTimes(2);
+  await visit(OWN);
+  expect(navigateBack).toHaveBeenCalledTimes(2);
 });
 
 it.each([
@@ -144,11 +154,16 @@ it.each([
   'saveRecentAccess{"uuid":{}}',
   'serviceCategory{"id":{}}',
 ])('drops %j', async (message) => {
-  const { view, scripts, host, post } = open(OWN);
+  const { view, scripts, host, post } = await open(OWN);
   const before = { ...view.state };
-  host.onUpdateTitle.mockClear();
   await post(message, OWN);
-  expect([view.state, view.history, scripts]).toEqual([before, [OWN], []]);
-  const calls = [asked.camera, asked.webView, navigate, ...Object.values(directory), ...Object.values(host)];
+  expect([view.state, view.history.current, scripts]).toEqual([before, OWN, []]);
+  const calls = [
+    asked.camera,
+    asked.webView,
+    vi.mocked(navigateToRoute),
+    ...Object.values(directory),
+    ...Object.values(host),
+  ];
   expect(calls.flatMap((it) => it.mock.calls)).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { PostMessage } from '@contracts/app-webview';
 import { Logger } from '@/base/logger';
-import { rootNavigation } from '@/base/navigation-ref';
+import { navigateToRoute } from '@/base/root-routes';
 import { ownMember } from '@/base/unknown-values';
 import { translateContext } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys, ProfileKeys } from '@/i18n/translation-keys';
@@ -11,15 +11,15 @@ import { openStorePage } from '@/platform/store-page';
 import type { WebViewMessage } from '@/platform/web-view';
 import { getCurrentLocation } from '@/shared/device/position';
 import { offerAppSettings } from '@/shared/device/settings';
-import { isConsentPage, isInternalPage, isLoginPage, isSameOrigin } from './addresses';
+import { isConsentPage, isInternalPage, isLoginPage, isSameOrigin } from '@/shared/web-pages/addresses';
+import { deviceInfoScript, PageReport, positionScript } from '@/shared/web-pages/page-scripts';
 import { connections } from './page-bridge-connections';
-import { deviceInfoScript, PageReport, positionScript } from './page-scripts';
-import type { _WebViewComponent } from './web-view-component';
+import type { WebViewAccess } from './web-view-types';
 
 const { Navigate, Masthead, DeviceActions } = PostMessage;
 
 interface Message {
-  view: _WebViewComponent;
+  view: WebViewAccess;
   /** The address of the posting page, as the platform knows it. */
   sender: string;
   /** What stands behind the name; read only by those who need it. */
@@ -49,20 +49,15 @@ function reportReadyPage({ view, sender, json }: Message): void {
   const report = json();
   const title = textOf(report, 'title');
   const url = claimedAddress(textOf(report, 'url'), sender);
-  const fixTitle = (key: string) => {
-    view.props.onUpdateTitle?.({ title: translateContext(key), subtitle: undefined });
-    view.isHardcodedTitle = true;
-  };
   const isConsent = isConsentPage({ title, url });
-  if (isConsent) fixTitle(ProfileKeys.titleConsentRequired);
-  view.setState({ isConsentPage: isConsent });
-  if (isLoginPage(url)) fixTitle(ProfileKeys.titleLogin);
+  if (isConsent) view.fixTitle(translateContext(ProfileKeys.titleConsentRequired));
+  view.setConsentPage(isConsent);
+  if (isLoginPage(url)) view.fixTitle(translateContext(ProfileKeys.titleLogin));
 }
 
 function reportContentHeight({ view, json }: Message): void {
   const height = ownMember(json(), 'height');
-  if (typeof height === 'number' && Number.isFinite(height) && height >= 0)
-    view.setState({ webviewContentHeight: height });
+  if (typeof height === 'number' && Number.isFinite(height) && height >= 0) view.setContentHeight(height);
 }
 
 function reportTitle({ view, sender, json }: Message): void {
@@ -73,23 +68,16 @@ function reportTitle({ view, sender, json }: Message): void {
 /** The history decides what the toolbar opens, so a page, or a frame in it, may add only pages of its own site. */
 function reportNavigation({ view, sender, json }: Message): void {
   const url = textOf(json(), 'url');
-  if (!isSameOrigin(url, sender) || !isSameOrigin(url, view.previousUrl) || view.isUrlLastSaved(url)) return;
-  view.saveUrl(url);
-  view.triggerNavigationStateChange(url);
-}
-
-function dismiss({ view }: Message): void {
-  if (view.state.loading) view.manualDismiss = true;
-  else view.close();
+  if (isSameOrigin(url, sender) && isSameOrigin(url, view.previousUrl)) view.onAddressChange(url);
 }
 
 async function openServiceCategory({ json }: Message): Promise<void> {
   const id = ownMember(json(), 'id');
-  if (typeof id !== 'string' && typeof id !== 'number') return;
-  const serviceListing = await connections.getServiceListingAndTransform(`category-${encodeURIComponent(id)}`);
+  // The id becomes part of an address of the backend, and any page can write one.
+  if ((typeof id !== 'string' && typeof id !== 'number') || !/^[\w-]+$/.test(String(id))) return;
+  const serviceListing = await connections.getServiceListingAndTransform(`category-${id}`);
   if (!serviceListing?.id) return;
-  const params = { serviceListing, serviceCategoryName: serviceListing.name };
-  rootNavigation().navigate('CommonStack', { screen: 'digitalServiceListingPage', params });
+  navigateToRoute('digitalServiceListingPage', { serviceListing, serviceCategoryName: serviceListing.name });
 }
 
 const answerPosition =
@@ -112,25 +100,17 @@ async function askForCamera({ json }: Message): Promise<void> {
   });
 }
 
-const openInbox = (screen: string, params?: object) => () =>
-  rootNavigation().navigate('CommonStack', { screen, ...(params && { params }) });
-
 /** The first kind that fits a message handles it; what fits none is ignored. */
 const kinds: readonly Kind[] = [
   { name: PageReport.Title, isPrefix: true, act: reportReadyPage },
   { name: PageReport.SizeChange, isPrefix: true, act: reportContentHeight },
-  { name: Navigate.DISMISS_WEBVIEW, act: dismiss },
-  { name: Navigate.BACK_TO_HOME, act: () => rootNavigation().navigate('MainBottomTab', { screen: 'HomeStack' }) },
-  {
-    name: Navigate.DISABLE_WEBVIEW_CAN_GO_BACK,
-    act: ({ view }) => {
-      view.manualDisableCanGoBack = true;
-    },
-  },
-  { name: Navigate.USER_INBOX, act: openInbox('inboxListingPage_New') },
+  { name: Navigate.DISMISS_WEBVIEW, act: ({ view }) => view.dismiss() },
+  { name: Navigate.BACK_TO_HOME, act: () => navigateToRoute('HomeStack') },
+  { name: Navigate.DISABLE_WEBVIEW_CAN_GO_BACK, act: ({ view }) => view.disableCanGoBackOnce() },
+  { name: Navigate.USER_INBOX, act: () => navigateToRoute('inboxListingPage_New') },
   {
     name: Navigate.FILTERED_INBOX_NEIGHBOURHOOD_ISSUES,
-    act: openInbox('inboxFilteredPage', { type: 'Neighbourhood issues', fromWebView: true }),
+    act: () => navigateToRoute('inboxFilteredPage', { type: 'Neighbourhood issues', fromWebView: true }),
   },
   { name: Navigate.RATING_STORE, act: openStorePage },
   {
@@ -176,10 +156,10 @@ const kinds: readonly Kind[] = [
 ];
 
 /** Does what a page asks for in the form `name` or `name{json}`. Any page can post anything, so this never fails. */
-export async function handleMessage(view: _WebViewComponent, { data, url: sender }: WebViewMessage): Promise<void> {
+export async function handleMessage(view: WebViewAccess, { data, url: sender }: WebViewMessage): Promise<void> {
   const kind = kinds.find(({ name, isPrefix }) => (isPrefix ? data.startsWith(name) : data === name));
   if (!kind) return;
-  const isInternal = view.history.length > 0 && isInternalPage(sender, view.appConfig?.settings);
+  const isInternal = view.history.current !== undefined && isInternalPage(sender, view.appConfig?.settings);
   if (kind.isInternalOnly && !isInternal) return;
   try {
     await kind.act({ view, sender, json: () => JSON.parse(data.slice(kind.name.length)) });

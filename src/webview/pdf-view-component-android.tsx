@@ -6,10 +6,10 @@ import { addBackHandler } from '@/platform/back-button';
 import { PdfView } from '@/platform/pdf-view';
 import { openUrl } from '@/shared/device/links';
 import { isNetworkConnectionError } from '@/shared/requests/connectivity';
+import { WebViewToolBar } from '@/shared/web-pages/web-view-tool-bar';
 import { Colors } from '@/shared/widgets/kit-styles';
 import { LinearLoadingIndicator } from './linear-loading-indicator';
 import { LoadingIndicator } from './loading-indicator';
-import { WebViewToolBar } from './web-view-tool-bar';
 
 export interface PdfNavigation {
   goBack(): void;

@@ -1,10 +1,13 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { ThemeSelector } from '@/design-system';
+import { doneTextButton } from '@/navigation/helpers/header-buttons';
 import type { PdfViewModalProps as OpenedProps } from '@/navigation/helpers/web-view-connections';
 import { os } from '@/platform/device';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
 import { type PdfNavigation, PdfViewComponentAndroid } from './pdf-view-component-android';
 import { WebViewComponent } from './web-view-component';
 
@@ -12,6 +15,12 @@ export interface PdfViewModalProps extends OpenedProps {
   /** Given by the modal's route. */
   navigation?: PdfNavigation;
 }
+
+export const pdfHeader = (title?: string) =>
+  ({
+    headerLeft: ({ onPress }) => doneTextButton(onPress, { marginLeft: 8, width: 50 }),
+    headerTitle: () => <NavBarTitle title={title} />,
+  }) satisfies StackNavigationOptions;
 
 /** Only the web view of iOS shows documents by itself. */
 export function PdfViewModal({ url, title, canLinkOut, navigation }: PdfViewModalProps) {

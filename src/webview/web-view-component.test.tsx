@@ -1,65 +1,58 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { AuthEvent, AuthEventManager } from '@/auth/auth-events';
 import * as rootRoutes from '@/base/root-routes';
-import { TestFrame } from '@/navigation/helpers/testing/test-frame';
 import * as cookies from '@/platform/cookies';
 import { setOs } from '@/platform/device.web';
-import type { WebViewNavigation } from '@/platform/web-view';
-import { answerRequests } from '@/shared/testing/answer-requests';
+import { answerRequests } from '@/testing/answer-requests';
+import { TestFrame } from '@/testing/test-frame';
+import { openWebView } from '@/testing/web-view';
+import { PageHistory } from './page-history';
+import { PageSession } from './page-session';
 import { pageTexts } from './page-titles';
-import { syncSession } from './session-sync';
-import { createWebView, visit } from './testing/web-view';
 import { needsMultipleWindows, WebViewComponent } from './web-view-component';
 import type { WebViewComponentProps } from './web-view-types';
 
 vi.mock('@/base/root-routes', async (original) => ({ ...(await original<object>()), navigateBack: vi.fn() }));
 
-afterEach(() => setOs('android'));
+afterEach(() => {
+  vi.restoreAllMocks();
+  setOs('android');
+});
 
 const [A, B, C, D] = ['https://a.es/', 'https://b.es/', 'https://c.es/', 'https://d.es/'] as const;
 const LOGIN = 'http://localhost:3008/auth-forwarder/api/auth-user/consent/v2?consentType=BASIC';
-const event = (url: string, more: Partial<WebViewNavigation> = {}): WebViewNavigation => ({
-  url,
-  title: '',
-  loading: false,
-  canGoBack: false,
-  canGoForward: false,
-  ...more,
-});
 
 it.each([
-  ['a new page after two steps back takes the place of those ahead', [A, B, C], 'bbn', [A, D], 1, true, false],
-  ['steps end at both ends', [A, B], 'bbbf', [A, B], 1, true, false],
-  ['a step forward', [A, B, C], 'bbf', [A, B, C], 1, true, true],
-  ['the login page is no step of its own', [A, B, LOGIN], 'b', [A, B, LOGIN], 0, false, true],
-  ['nor below the first page', [A, LOGIN], 'bb', [A, LOGIN], 0, false, true],
-])('%s', (_, pages, steps, history, index, canGoBack, canGoForward) => {
+  ['a new page after two steps back takes the place of those ahead', [A, B, C], 'bbn', D, true, false],
+  ['steps end at both ends', [A, B], 'bbbf', B, true, false],
+  ['a step forward', [A, B, C], 'bbf', B, true, true],
+  ['the login page is no step of its own', [A, B, LOGIN], 'b', A, false, true],
+  ['nor below the first page', [A, LOGIN], 'bb', A, false, true],
+])('%s', async (_, pages, steps, linkOutUrl, canGoBack, canGoForward) => {
   const getNavState = vi.fn();
-  const { view } = createWebView({ getNavState });
-  visit(view, ...pages);
+  const { view, visit } = await openWebView({ getNavState });
+  await visit(...pages);
   for (const step of steps) {
-    if (step === 'b') view.onToolbarBackHandler();
-    else if (step === 'f') view.onToolbarForwardHandler();
-    else visit(view, D);
+    if (step === 'n') await visit(D);
+    else act(step === 'b' ? view.onToolbarBackHandler : view.onToolbarForwardHandler);
   }
-  expect([view.history, view.currentHistoryIndex]).toEqual([history, index]);
-  expect(getNavState).toHaveBeenLastCalledWith({ canGoBack, canGoForward, linkOutUrl: history[index] });
+  expect(getNavState).toHaveBeenLastCalledWith({ canGoBack, canGoForward, linkOutUrl });
 });
 
-it('says once that there is no way back when a page asks for it, and never offers steps when they are off', () => {
-  const { view } = createWebView();
-  visit(view, A);
-  view.manualDisableCanGoBack = true;
-  visit(view, B);
+it('says once that there is no way back when a page asks for it, and never offers steps when they are off', async () => {
+  const { view, visit, post } = await openWebView();
+  await visit(A);
+  await post('disableWebviewCanGoBack', A);
+  await visit(B);
   expect(view.state.canGoBack).toBe(false);
-  view.setNavigationState();
+  await visit(C);
   expect(view.state.canGoBack).toBe(true);
 
-  const { view: fixed } = createWebView({ disableNavigation: true });
-  visit(fixed, A, B, C);
-  fixed.onToolbarBackHandler();
-  expect([fixed.state.canGoBack, fixed.state.canGoForward]).toEqual([false, false]);
+  const fixed = await openWebView({ disableNavigation: true });
+  await fixed.visit(A, B, C);
+  act(fixed.view.onToolbarBackHandler);
+  expect([fixed.view.state.canGoBack, fixed.view.state.canGoForward]).toEqual([false, false]);
 });
 
 it.each([
@@ -68,10 +61,35 @@ it.each([
   ['https://h.es/a', 'https://h.es/a/#', false],
   ['https://h.es/a', 'https://h.es/b', false],
 ])('%s and %s are one entry: %s', (one, other, isOne) => {
-  const { view } = createWebView();
-  expect(view.isUrlLastSaved(one)).toBe(false);
-  visit(view, one);
-  expect(view.isUrlLastSaved(other)).toBe(isOne);
+  const history = new PageHistory();
+  expect(history.isUrlLastSaved(one)).toBe(false);
+  history.saveUrl(one);
+  expect(history.isUrlLastSaved(other)).toBe(isOne);
+});
+
+// Android reports the change, then the page posts it; browsers the other way round; iOS takes it for the end of a load.
+it.each([
+  ['android', ['report', 'post']],
+  ['android', ['post', 'report']],
+  ['ios', ['post', 'end']],
+] as const)('tells the host once of an address that changes without a load: on %s by %s', async (system, ways) => {
+  setOs(system);
+  const onLoadEnd = vi.fn();
+  const { view, visit, changeAddress, endLoad, post } = await openWebView({ onLoadEnd });
+  await visit(A);
+  expect(onLoadEnd.mock.calls).toEqual([[A]]);
+  const address = `${A}step/2`;
+  for (const way of ways) {
+    if (way === 'report') await changeAddress(address);
+    else if (way === 'post') await post(`navStateChange:{"url":"${address}"}`, A);
+    else await endLoad(address, { navigationType: 'other' });
+  }
+  expect(onLoadEnd.mock.calls).toEqual([[A], [address]]);
+  expect([view.state.canGoBack, view.state.loading]).toEqual([true, false]);
+
+  // The same page again, by a load this time.
+  await visit(address);
+  expect(onLoadEnd.mock.calls.slice(2)).toEqual([[address]]);
 });
 
 it.each([
@@ -104,7 +122,7 @@ it('reports a login once, on the first page after the callback page, and a logou
     AuthEventManager.eventEmitter.addListener(AuthEvent.Logout, () => heard.push('logout')),
   ];
   const onLoginSuccess = vi.fn();
-  const { view } = createWebView({ onLoginSuccess });
+  const session = new PageSession(onLoginSuccess);
   let isDown = true;
   answerRequests(() => {
     if (isDown) throw new Error('offline');
@@ -113,21 +131,21 @@ it('reports a login once, on the first page after the callback page, and a logou
   const put = (name: string, value: string) => cookies.set({ domain: 'localhost', name, value });
   await put('QELToken', 't1');
   await put('is-concurrent-session', 'true');
-  view.shouldUpdateAuth = true;
+  session.awaitLogin();
 
-  await syncSession(view, 'http://localhost:3008/auvent/callback?code=1');
+  await session.sync('http://localhost:3008/auvent/callback?code=1');
   // The level could not be asked for, but the login is still awaited.
   isDown = false;
-  await syncSession(view, 'http://localhost:3008/auvent/callback?code=1');
+  await session.sync('http://localhost:3008/auvent/callback?code=1');
   expect(heard).toEqual([]);
-  await Promise.all([syncSession(view, A), syncSession(view, A)]);
-  await syncSession(view, B);
+  await Promise.all([session.sync(A), session.sync(A)]);
+  await session.sync(B);
   expect(heard).toEqual([['t1', true, { qelUserId: 'u1', withConsent: false }]]);
   expect(onLoginSuccess).toHaveBeenCalledOnce();
 
   await cookies.remove('localhost', 'QELToken');
-  await syncSession(view, A);
-  await syncSession(view, B);
+  await session.sync(A);
+  await session.sync(B);
   expect(heard.slice(1)).toEqual(['logout']);
   for (const remove of stop) remove();
 });
@@ -155,13 +173,4 @@ it('leaves the back key alone once it has gone', async () => {
 it('never loads a script as a page', () => {
   const { container } = open({ url: 'JavaScript:alert(1)' });
   expect(container.querySelector('iframe')?.getAttribute('src')).toBeNull();
-});
-
-it('closes only once when a page has asked for it during its load', () => {
-  const { view } = createWebView();
-  const close = vi.spyOn(view, 'close').mockReturnValue();
-  view.manualDismiss = true;
-  view.onLoadEnd(event(A));
-  view.onLoadEnd(event(B));
-  expect(close).toHaveBeenCalledOnce();
 });

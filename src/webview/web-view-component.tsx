@@ -1,11 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { Component, type Ref, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IDENTITY_APP_PACKAGE } from '@/auth/intent-addresses';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { debounce } from '@/base/debounce';
 import { useAppSelector } from '@/base/hooks';
-import { Logger } from '@/base/logger';
 import { navigateBack } from '@/base/root-routes';
 import { type AppConfig, appConfig } from '@/config/app-config';
 import { Scrollview } from '@/design-system';
@@ -20,8 +18,6 @@ import { isAppInstalled } from '@/platform/other-apps';
 import type { Unsubscribe } from '@/platform/types';
 import { getUserAgent, WebView, type WebViewHandle, type WebViewNavigation } from '@/platform/web-view';
 import { openUrl } from '@/shared/device/links';
-import { tokenStorage } from '@/shared/storage/token-storage';
-import { Colors } from '@/shared/widgets/kit-styles';
 import {
   checkIsAuvent,
   isLoginPage,
@@ -29,63 +25,59 @@ import {
   isSameOrigin,
   isScriptAddress,
   withEmptyParameter,
-} from './addresses';
-import { compareChrome } from './chrome-version';
-import { ConsentDisclaimer } from './consent-disclaimer';
+} from '@/shared/web-pages/addresses';
+import { compareChrome } from '@/shared/web-pages/chrome-version';
+import { ConsentDisclaimer } from '@/shared/web-pages/consent-disclaimer';
+import { IDENTITY_APP_PACKAGE } from '@/shared/web-pages/intent-addresses';
+import { contextScript, observerScript, paddingScript } from '@/shared/web-pages/page-scripts';
+import { WebViewToolBar } from '@/shared/web-pages/web-view-tool-bar';
+import { Colors } from '@/shared/widgets/kit-styles';
 import { LinearLoadingIndicator } from './linear-loading-indicator';
 import { handleWebviewDeepLink, mayLoad, openInDeviceBrowserAndDismissWebView } from './load-rules';
 import { LoadingIndicator } from './loading-indicator';
 import { handleMessage } from './page-bridge';
-import { contextScript, observerScript, paddingScript } from './page-scripts';
+import { isSamePage, PageHistory } from './page-history';
+import { PageSession } from './page-session';
 import { pageTexts } from './page-titles';
-import { syncSession } from './session-sync';
-import { WebViewToolBar } from './web-view-tool-bar';
-import type { ConnectedProps, WebViewComponentProps, WebViewComponentState } from './web-view-types';
+import type { ConnectedProps, WebViewAccess, WebViewComponentProps, WebViewComponentState } from './web-view-types';
 
 const NEW_WEB_VIEW_MS = 1000;
 
 /** Older engines of Android lose what a page opens in a further window. */
 export const needsMultipleWindows = (userAgent: string): boolean => compareChrome(userAgent) < 0;
 
-/** One trailing "/" or "#", and whether the connection is safe, make no other page. */
-const comparable = (url: string) => url.replace(/[/#]$/, '').replace('https', 'http');
-
 const isNoConnection = (code: number) => code === (os === 'ios' ? -1009 : -2);
 
-/**
- * The app's one embedded web view. It keeps a history of its own, because pages that change their address without a load
- * are steps for the user too.
- */
-export class _WebViewComponent extends Component<WebViewComponentProps & ConnectedProps, WebViewComponentState> {
+/** The app's one embedded web view. */
+export class _WebViewComponent
+  extends Component<WebViewComponentProps & ConnectedProps, WebViewComponentState>
+  implements WebViewAccess
+{
   override state: WebViewComponentState = {
     canGoBack: false,
     canGoForward: false,
     linkOutUrl: this.props.url,
     loading: true,
-    isAuventMobileInstalledOnAndroid: false,
     customRenderError: false,
     setSupportMultipleWindows: false,
     isConsentPage: false,
     webviewContentHeight: 0,
   };
 
-  /** No state: a page may report its title before the next drawing. Never off again. */
-  isHardcodedTitle = Boolean(this.props.title);
-  history: string[] = [];
-  currentHistoryIndex = -1;
-  /** A login has passed its callback page, and is to be reported once the session is there. */
-  shouldUpdateAuth = false;
-  /** Only then a link from outside may end a login. */
-  isInAppBrowserLoginOpen = false;
-  reloaded = false;
-  /** A page asked to be closed while it was loading. */
-  manualDismiss = false;
-  manualDisableCanGoBack = false;
-  qelTokenCookie: string | undefined;
-  /** Where the web view stands by its own report. */
+  readonly history = new PageHistory();
+  readonly session = new PageSession((authResult) => this.props.onLoginSuccess?.(authResult));
   previousUrl: string | undefined;
   appConfig: AppConfig | undefined;
+  isAuventMobileInstalledOnAndroid = false;
 
+  /** No state: a page may report its title before the next drawing. Never off again. */
+  private isHardcodedTitle = Boolean(this.props.title);
+  private reloaded = false;
+  /** A page asked to be closed while it was loading. */
+  private manualDismiss = false;
+  private manualDisableCanGoBack = false;
+  /** The address that the host has heard of last: a load, the platform and the page may all tell of the same one. */
+  private reportedUrl: string | undefined;
   private webView: WebViewHandle | null = null;
   private subscriptions: Unsubscribe[] = [];
 
@@ -98,12 +90,7 @@ export class _WebViewComponent extends Component<WebViewComponentProps & Connect
   );
 
   override componentDidMount(): void {
-    tokenStorage.getToken().then(
-      (token) => {
-        this.qelTokenCookie = token?.value;
-      },
-      (error) => Logger.info('The session token could not be read', error),
-    );
+    void this.session.remember();
     this.subscriptions = [addBackHandler(this.onBackKey), onAppLink(({ url }) => handleWebviewDeepLink(this, url))];
     void this.prepare();
   }
@@ -133,8 +120,13 @@ export class _WebViewComponent extends Component<WebViewComponentProps & Connect
   }
 
   /** Screens above it are not the web view's to close. */
-  close(): void {
+  private close(): void {
     if (this.props.isFocused()) navigateBack();
+  }
+
+  dismiss(): void {
+    if (this.state.loading) this.manualDismiss = true;
+    else this.close();
   }
 
   private readonly onBackKey = (): boolean => {
@@ -150,11 +142,10 @@ export class _WebViewComponent extends Component<WebViewComponentProps & Connect
     this.webView?.injectJavaScript(script);
   }
 
-  injectPaddingTop(inset?: number): void {
+  private injectPaddingTop(inset?: number): void {
     this.injectJavaScript(paddingScript(inset));
   }
 
-  /** In place of the start address; without one that comes back. */
   showInstead(address: string | undefined): void {
     // To the web view the same source is no news, though the user may have left its page and be asking for it again.
     const isRepeated = address === this.state.sourceOverrideUrl;
@@ -174,26 +165,19 @@ export class _WebViewComponent extends Component<WebViewComponentProps & Connect
     return this.state.linkOutUrl;
   }
 
-  isUrlLastSaved(url: string): boolean {
-    const current = this.history[Math.max(this.currentHistoryIndex, 0)];
-    return current !== undefined && comparable(url) === comparable(current);
+  disableCanGoBackOnce(): void {
+    this.manualDisableCanGoBack = true;
   }
 
-  /** A new page after steps back takes the place of the pages ahead. */
-  saveUrl(url: string): void {
-    this.history = [...this.history.slice(0, this.currentHistoryIndex + 1), url];
-    this.currentHistoryIndex += 1;
-  }
-
-  setNavigationState(): void {
+  private setNavigationState(): void {
     const { disableNavigation, getNavState } = this.props;
-    const { history, currentHistoryIndex: index, manualDisableCanGoBack } = this;
-    const current = history[index];
+    const { history, manualDisableCanGoBack } = this;
+    const { current, canGoBack: hasPageBefore, canGoForward: hasPageAfter } = history;
     this.manualDisableCanGoBack = false;
     this.setState(
       ({ customRenderError, linkOutUrl }) => ({
-        canGoBack: !manualDisableCanGoBack && ((index > 0 && !disableNavigation) || customRenderError),
-        canGoForward: index < history.length - 1 && !disableNavigation,
+        canGoBack: !manualDisableCanGoBack && ((hasPageBefore && !disableNavigation) || customRenderError),
+        canGoForward: hasPageAfter && !disableNavigation,
         // The identity service's pages make no sense outside of the login.
         linkOutUrl: checkIsAuvent(current) ? linkOutUrl : current,
       }),
@@ -204,10 +188,26 @@ export class _WebViewComponent extends Component<WebViewComponentProps & Connect
     );
   }
 
-  triggerNavigationStateChange(url?: string): void {
-    this.setNavigationState();
+  /** Whether the host hadn't heard of the address yet. */
+  private report(url: string): boolean {
+    if (isSamePage(url, this.reportedUrl)) return false;
+    this.reportedUrl = url;
     this.props.onLoadEnd?.(url);
-    if (url) openInDeviceBrowserAndDismissWebView(url);
+    return true;
+  }
+
+  onAddressChange(url: string): void {
+    if (!this.history.isUrlLastSaved(url)) {
+      this.history.saveUrl(url);
+      this.setNavigationState();
+    }
+    // Of an address that a load has brought, the load's end has told the host, and the load rules were asked about it.
+    if (this.report(url)) openInDeviceBrowserAndDismissWebView(url);
+  }
+
+  showPageNotFound(): void {
+    this.setState({ customRenderError: true });
+    this.setNavigationState();
   }
 
   private leaveErrorView(): void {
@@ -215,24 +215,22 @@ export class _WebViewComponent extends Component<WebViewComponentProps & Connect
     this.setNavigationState();
   }
 
-  private stepTo(index: number): void {
+  private step(by: number): void {
     this.leaveErrorView();
-    if (index === this.currentHistoryIndex) return;
-    this.currentHistoryIndex = index;
-    this.triggerNavigationStateChange();
+    if (!this.history.step(by)) return;
+    this.setNavigationState();
+    this.props.onLoadEnd?.();
   }
 
   readonly onToolbarBackHandler = (): void => {
     this.webView?.goBack();
-    const index = this.currentHistoryIndex;
     // The login page itself only sends the user on, so it counts as no step.
-    const steps = os !== 'ios' && isLoginPage(this.history[index] ?? '') ? 2 : 1;
-    this.stepTo(index > 0 ? Math.max(0, index - steps) : index);
+    this.step(os !== 'ios' && isLoginPage(this.history.current ?? '') ? -2 : -1);
   };
 
   readonly onToolbarForwardHandler = (): void => {
     this.webView?.goForward();
-    this.stepTo(Math.min(this.currentHistoryIndex + 1, this.history.length - 1));
+    this.step(1);
   };
 
   setHTMLTitle(title: string, url: string): void {
@@ -240,25 +238,38 @@ export class _WebViewComponent extends Component<WebViewComponentProps & Connect
     if (texts) this.props.onUpdateTitle?.(texts);
   }
 
+  fixTitle(title: string): void {
+    this.isHardcodedTitle = true;
+    this.props.onUpdateTitle?.({ title, subtitle: undefined });
+  }
+
+  setConsentPage(isConsentPage: boolean): void {
+    this.setState({ isConsentPage });
+  }
+
+  setContentHeight(webviewContentHeight: number): void {
+    this.setState({ webviewContentHeight });
+  }
+
   private readonly onLoadStart = async (event: WebViewNavigation): Promise<void> => {
+    this.reportedUrl = undefined;
     this.setState({ loading: true });
-    if (os === 'android') {
-      this.setState({ isAuventMobileInstalledOnAndroid: await isAppInstalled(IDENTITY_APP_PACKAGE) });
-    }
+    // At once: the new page may be asking for things already.
     this.props.onWebViewLoadStart?.(event);
+    if (os === 'android') this.isAuventMobileInstalledOnAndroid = await isAppInstalled(IDENTITY_APP_PACKAGE);
   };
 
-  readonly onLoadEnd = ({ title, url, loading }: WebViewNavigation): void => {
-    const { reloadAfterFirstLoad, onLoadEnd, contentInsetY } = this.props;
+  private readonly onLoadEnd = ({ title, url, loading }: WebViewNavigation): void => {
+    const { reloadAfterFirstLoad, contentInsetY } = this.props;
     this.setHTMLTitle(title, url);
     this.setState({ loading: false });
     if (reloadAfterFirstLoad && !this.reloaded) {
       this.reloaded = true;
       this.reload();
     }
-    onLoadEnd?.(url);
+    this.report(url);
     if (contentInsetY) this.injectPaddingTop(contentInsetY);
-    if (!loading) void syncSession(this, url);
+    if (!loading) void this.session.sync(url);
     if (this.manualDismiss) {
       this.manualDismiss = false;
       this.close();
@@ -269,9 +280,9 @@ export class _WebViewComponent extends Component<WebViewComponentProps & Connect
     const { url, canGoForward, loading, navigationType } = event;
     this.previousUrl = url;
     const isSettled = os === 'ios' ? !navigationType : !loading;
-    if (!isSettled || canGoForward || this.isUrlLastSaved(url)) return;
-    this.saveUrl(url);
-    this.setNavigationState();
+    if (!isSettled) return;
+    if (canGoForward) this.report(url);
+    else this.onAddressChange(url);
   };
 
   readonly onShouldStartLoadWithRequest = ({ url }: { url: string }): boolean => {

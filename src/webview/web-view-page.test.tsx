@@ -1,11 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, expect, it } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { navigationRef, rootNavigation } from '@/base/navigation-ref';
 import { MASTHEAD_HEIGHT, STATUSBAR_HEIGHT } from '@/navigation/helpers/sizes';
-import { TestFrame } from '@/navigation/helpers/testing/test-frame';
 import { DeviceInfoUtil } from '@/platform/device';
+import * as platform from '@/platform/web-view';
+import { TestFrame } from '@/testing/test-frame';
 import { layoutFor, WebViewPage, type WebViewPageParams } from './web-view-page';
 
 afterEach(() => {
@@ -32,7 +33,7 @@ it.each([
 });
 type Opened = Partial<WebViewPageParams> & { isStill?: boolean };
 
-const Stack = createStackNavigator<{ home: undefined; webViewPage: WebViewPageParams; inbox: undefined }>();
+const Stack = createStackNavigator<{ home: undefined; webViewPage: WebViewPageParams; events: undefined }>();
 const Empty = () => null;
 
 /** Opens the page over an empty one. */
@@ -43,7 +44,7 @@ function openPage(params: Partial<WebViewPageParams> = {}) {
         <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
           <Stack.Screen name="home" component={Empty} />
           <Stack.Screen name="webViewPage" component={WebViewPage} />
-          <Stack.Screen name="inbox" component={Empty} />
+          <Stack.Screen name="events" component={Empty} />
         </Stack.Navigator>
       </NavigationContainer>
     </TestFrame>,
@@ -56,9 +57,9 @@ const pressBack = () => fireEvent.keyUp(document.body, { key: 'Escape' });
 
 it('lets the back key close the page, but not from under another screen', () => {
   openPage();
-  act(() => rootNavigation().navigate('inbox'));
+  act(() => rootNavigation().navigate('events'));
   pressBack();
-  expect(here()).toBe('inbox');
+  expect(here()).toBe('events');
   act(() => rootNavigation().goBack());
   pressBack();
   expect(here()).toBe('home');
@@ -69,5 +70,18 @@ it('keeps the user on a page that was opened without a way back', () => {
   pressBack();
   expect(here()).toBe('webViewPage');
   fireEvent.click(screen.getByRole('button', { name: 'back' }));
+  expect(here()).toBe('home');
+});
+
+it('gives the back key back when the page that has locked it is gone', async () => {
+  const drawn = vi.spyOn(platform, 'WebView');
+  openPage();
+  const url = 'http://localhost:3008/x';
+  const page = () => drawn.mock.lastCall?.[0];
+  await act(async () => page()?.onMessage?.({ data: 'disableBackButton', url }));
+  pressBack();
+  expect(here()).toBe('webViewPage');
+  act(() => page()?.onLoadStart?.({ url, title: '', loading: true, canGoBack: false, canGoForward: false }));
+  pressBack();
   expect(here()).toBe('home');
 });

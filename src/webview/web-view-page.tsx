@@ -20,6 +20,12 @@ export interface WebViewPageParams extends Omit<OpenedParams, 'onLoginSuccess'> 
   onLoginSuccess?: (authResult: AuthResult) => unknown;
 }
 
+declare module '@/base/route-params' {
+  interface RouteParams {
+    webViewPage: WebViewPageParams;
+  }
+}
+
 interface PageLayout {
   showTransparentStatusBar: boolean;
   /** What the page leaves free at its top. */
@@ -55,6 +61,7 @@ interface PageBodyProps
       | 'displayMasthead'
       | 'disableBackButton'
       | 'enableBackButton'
+      | 'onWebViewLoadStart'
     >,
     MastheadContentProps {
   webView: RefObject<_WebViewComponent | null>;
@@ -63,7 +70,16 @@ interface PageBodyProps
 
 function PageBody({ webView, onUrlChange, handleScroll, onUpdateTitle, ...props }: PageBodyProps) {
   const hasLoaded = useRef(false);
-  const { url, title, contentInsetY, onLoginSuccess, displayMasthead, disableBackButton, enableBackButton } = props;
+  const {
+    url,
+    title,
+    contentInsetY,
+    onLoginSuccess,
+    displayMasthead,
+    disableBackButton,
+    enableBackButton,
+    onWebViewLoadStart,
+  } = props;
   return (
     <WebViewComponent
       ref={webView}
@@ -77,6 +93,7 @@ function PageBody({ webView, onUrlChange, handleScroll, onUpdateTitle, ...props 
       displayMasthead={displayMasthead}
       disableBackButton={disableBackButton}
       enableBackButton={enableBackButton}
+      onWebViewLoadStart={onWebViewLoadStart}
       onUpdateTitle={onUpdateTitle}
       onLoadEnd={(loadedUrl) => {
         hasLoaded.current = true;
@@ -102,6 +119,7 @@ interface WebViewPageState extends PageLayout {
 class WebViewPageScreen extends ScreenComponent<WebViewPageProps, WebViewPageState> {
   private readonly webView = createRef<_WebViewComponent>();
   private removeBackHandler: Unsubscribe = () => {};
+  private isLockedByPage = false;
 
   constructor(props: WebViewPageProps) {
     super(props);
@@ -167,17 +185,24 @@ class WebViewPageScreen extends ScreenComponent<WebViewPageProps, WebViewPageSta
   readonly displayMasthead = (isShowMasthead: boolean): void => this.setState({ isShowMasthead });
 
   readonly disableBackButton = (): void => {
+    this.isLockedByPage = true;
     this.setState({ hideLeftButton: true });
     this.props.navigation.setOptions({ gestureEnabled: false });
     this.answerBackKey(this.preventBack);
   };
 
   readonly enableBackButton = (): void => {
+    this.isLockedByPage = false;
     this.setState({ hideLeftButton: false });
     // Who opened the screen has the last word.
     if (this.params.disableBackNavigation) return;
     this.props.navigation.setOptions({ gestureEnabled: os === 'ios' });
     this.answerBackKey(this.goBack);
+  };
+
+  /** Only the page that has locked the way back knows when to open it again, and it is gone now. */
+  private readonly forgetLock = (): void => {
+    if (this.isLockedByPage) this.enableBackButton();
   };
 
   override render() {
@@ -203,6 +228,7 @@ class WebViewPageScreen extends ScreenComponent<WebViewPageProps, WebViewPageSta
         displayMasthead={this.displayMasthead}
         disableBackButton={this.disableBackButton}
         enableBackButton={this.enableBackButton}
+        onWebViewLoadStart={this.forgetLock}
       />
     );
   }

@@ -1,6 +1,9 @@
 import type { AuthResult } from '@/auth/auth-result';
 import type { ConfigCatKeys } from '@/base/config-cat-slice';
+import type { AppConfig } from '@/config/app-config';
 import type { WebViewNavigation, WebViewScrollEvent } from '@/platform/web-view';
+import type { PageHistory } from './page-history';
+import type { PageSession } from './page-session';
 
 export interface NavigationState {
   canGoBack: boolean;
@@ -51,12 +54,48 @@ export interface ConnectedProps {
   isFocused: () => boolean;
 }
 
+/** What the load rules and the page bridge may know of the web view that they serve, and do with it. */
+export interface WebViewAccess {
+  readonly props: Readonly<WebViewComponentProps & ConnectedProps>;
+  /** Missing until it has been loaded. */
+  readonly appConfig: AppConfig | undefined;
+  readonly history: Readonly<PageHistory>;
+  readonly session: PageSession;
+  /** Where the web view stands by its own report. */
+  readonly previousUrl: string | undefined;
+  readonly isAuventMobileInstalledOnAndroid: boolean;
+  /** The page that the toolbar opens outside the app. */
+  getCurrentUrl(): string | undefined;
+
+  injectJavaScript(script: string): void;
+  goBackInPage(): void;
+  onToolbarBackHandler(): void;
+  onToolbarForwardHandler(): void;
+  /** Loads in place of the start address; without an address that comes back. */
+  showInstead(address: string | undefined): void;
+  /** Covers the page until the next step or reload. */
+  showPageNotFound(): void;
+  /** Opens a web view above this one, once for a burst of calls. */
+  navigationPushWithDebounce(title: string | undefined, url: string, displaySubtitle: boolean): void;
+  /** Closes the screen, after the load that is under way. */
+  dismiss(): void;
+
+  /** Follows the page, unless the title is fixed. */
+  setHTMLTitle(title: string, url: string): void;
+  fixTitle(title: string): void;
+  setConsentPage(isConsentPage: boolean): void;
+  setContentHeight(height: number): void;
+  /** The page has changed its address without a load. */
+  onAddressChange(url: string): void;
+  /** The next report of the navigation state says that there is no way back. */
+  disableCanGoBackOnce(): void;
+}
+
 export interface WebViewComponentState {
   canGoBack: boolean;
   canGoForward: boolean;
   linkOutUrl?: string;
   loading: boolean;
-  isAuventMobileInstalledOnAndroid: boolean;
   customRenderError: boolean;
   setSupportMultipleWindows: boolean;
   isConsentPage: boolean;

@@ -70,7 +70,7 @@ export const AccordionGroup = memo(function AccordionGroup(props: AccordionGroup
               onPress={() => press(position, section)}
             />
             <Collapsible collapsed={collapsed}>
-              {section.header && <View style={styles.fullWidth}>{section.header}</View>}
+              {section.header}
               {section.content}
             </Collapsible>
           </View>

@@ -75,7 +75,7 @@ const LARGE_CARET = 32;
 
 const styles = StyleSheet.create({
   row: {
-    ...ViewStyles.FullWidth,
+    paddingHorizontal: ViewStyles.Page.paddingHorizontal,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

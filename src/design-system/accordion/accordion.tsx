@@ -48,13 +48,11 @@ export const Accordion = memo(function Accordion(props: AccordionProps) {
         theme={theme}
         onPress={() => setCollapsed(!collapsed)}
       />
-      <View style={styles.fullWidth}>
-        <Collapsible collapsed={collapsed}>
-          {readOutRegion && <AccessibilityOnly accessibilityLabel={`here is ${title} region`} />}
-          {children}
-          {readOutRegion && <AccessibilityOnly readLast accessibilityLabel={`end of ${title} region`} />}
-        </Collapsible>
-      </View>
+      <Collapsible collapsed={collapsed}>
+        {readOutRegion && <AccessibilityOnly accessibilityLabel={`here is ${title} region`} />}
+        {children}
+        {readOutRegion && <AccessibilityOnly readLast accessibilityLabel={`end of ${title} region`} />}
+      </Collapsible>
     </View>
   );
 });

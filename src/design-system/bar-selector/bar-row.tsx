@@ -105,8 +105,8 @@ export function BarRow({
 }
 
 const paddings = StyleSheet.create({
-  default: { paddingHorizontal: 20, paddingVertical: 20 },
-  slim: { paddingHorizontal: 20, paddingVertical: 12 },
+  default: { paddingVertical: 20 },
+  slim: { paddingVertical: 12 },
   none: { paddingHorizontal: 0 },
 });
 

@@ -7,7 +7,10 @@ const density = pixelDensity();
 const BASE_WIDTH = os === 'android' ? 414 : 375;
 const BASE_HEIGHT = 667;
 
-/** Shrinks a size on windows narrower than the base width; never enlarges it. */
+/**
+ * Shrinks a size on windows narrower than the base width; never enlarges it. For everything drawn with the design system;
+ * widgets in the older styles of `kit-styles` have a function of the same name there.
+ */
 export const scale = (size: number): number =>
   width < BASE_WIDTH ? Math.round((width / BASE_WIDTH) * size * density) / density : size;
 

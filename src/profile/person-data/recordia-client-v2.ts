@@ -1,6 +1,7 @@
 import { GetPersonData, GetPersonSensitiveData } from '@contracts/person-data';
 import { authenticator } from '@/auth/authenticator';
-import { apiClient, type RequestOptions } from '@/shared/requests/api-client';
+import type { RequestOptions } from '@/shared/requests/api-client';
+import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
 import { getSortedChildren, type RecordiaPersonV2, transformV3ToDomain } from './recordia-person';
 import type { ServiceRecord } from './service-attributes';
@@ -13,15 +14,19 @@ export interface PersonWithUpdatedAt {
   updatedAt?: Date;
 }
 
-export async function getRawRecordiaDataWithUpdatedAt(token: GivenToken, query: object = {}, options?: RequestOptions) {
-  const data = await apiClient.getWithAuthHeaders(GetPersonData.USER.route, token, query, options);
-  return GetPersonData.Transformers.transformGetPersonDataResponseApiDtoToDomain({ data }).data;
-}
+export const getRawRecordiaDataWithUpdatedAt = (token: GivenToken, query: object = {}, options?: RequestOptions) =>
+  callOperation(GetPersonData, {
+    token,
+    query,
+    convert: GetPersonData.Transformers.transformGetPersonDataResponseApiDtoToDomain,
+    ...options,
+  });
 
-export async function getRecordiaPersonSensitiveData(token: GivenToken) {
-  const data = await apiClient.getWithAuthHeaders(GetPersonSensitiveData.route, token);
-  return GetPersonSensitiveData.Transformers.transformGetPersonSensitiveResponseApiDtoToDomain({ data }).data;
-}
+export const getRecordiaPersonSensitiveData = (token: GivenToken) =>
+  callOperation(GetPersonSensitiveData, {
+    token,
+    convert: GetPersonSensitiveData.Transformers.transformGetPersonSensitiveResponseApiDtoToDomain,
+  });
 
 /** Every read brings the stored children up to date. */
 async function toPerson(personData: ServiceRecord | undefined, updatedAt?: Date): Promise<PersonWithUpdatedAt> {
@@ -36,7 +41,7 @@ export async function getRecordiaPersonWithUpdatedAt(
   options?: RequestOptions,
 ): Promise<PersonWithUpdatedAt> {
   const raw = await authenticator.forSameUser(() => getRawRecordiaDataWithUpdatedAt(token, query, options));
-  return toPerson(raw?.personData, raw?.lastUpdated);
+  return toPerson(raw.personData, raw.lastUpdated);
 }
 
 /** With the balances, contributions and income. Fails when either part does. */
@@ -48,5 +53,5 @@ export async function getFullRecordiaPersonWithUpdatedAt(
   const [raw, sensitive] = await authenticator.forSameUser(() =>
     Promise.all([getRawRecordiaDataWithUpdatedAt(token, query, options), getRecordiaPersonSensitiveData(token)]),
   );
-  return toPerson({ ...raw?.personData, ...sensitive?.info }, raw?.lastUpdated);
+  return toPerson({ ...raw.personData, ...sensitive.info }, raw.lastUpdated);
 }

@@ -5,12 +5,12 @@ import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { isUserProfileSynced } from '@/base/preference-item';
 import { injectReducer, store } from '@/base/store';
-import { answerRequests, type TestAnswer, type TestRequest } from '@/shared/testing/answer-requests';
+import { answerRequests, type TestAnswer, type TestRequest } from '@/testing/answer-requests';
+import { ProfileReducer } from '../profile-slice';
+import { INITIAL_STATE, userProfileActions, userProfileSelectors } from '../user-profile-slice';
 import { fetchAndUpdatePreferences, isUpdated, updatePreferences } from './preference-sync';
-import { ProfileReducer } from './profile-slice';
 import { UserInterestReducer, updateUserSelectedInterest } from './user-interest-slice';
 import { UserParentingReducer, updateUserParentingSelection } from './user-parenting-slice';
-import { INITIAL_STATE, userProfileActions, userProfileSelectors } from './user-profile-slice';
 
 const profile = () => userProfileSelectors.getUserProfile(store.getState());
 const update = (partial: Parameters<typeof userProfileActions.updateProfileWithSideEffects>[0]) =>

@@ -3,7 +3,7 @@ import { authenticator } from '@/auth/authenticator';
 import { UserAuthField, UserAuthStorage } from '@/auth/user-auth-field';
 import { SecureStorageKey } from '@/shared/storage/secure-storage';
 import { Token } from '@/shared/storage/token-storage';
-import { answerRequests } from '@/shared/testing/answer-requests';
+import { answerRequests } from '@/testing/answer-requests';
 import { previousUserDataItem } from './basic-recordia-data';
 import type { UserChild } from './recordia-person';
 import { previousUserDataDropped } from './recordia-util';

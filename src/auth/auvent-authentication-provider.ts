@@ -1,18 +1,17 @@
 import { ULKConsentType } from '@contracts/auth/auth-enumerations';
 import type { PersonDataApiDomain } from '@contracts/login/person-data-api-domain';
-import { StackActions } from '@react-navigation/native';
 import { isNotAuthenticatedError } from '@/base/async-errors';
 import { QELDomain } from '@/base/environment';
 import { Logger } from '@/base/logger';
-import { navigationRef, rootNavigation } from '@/base/navigation-ref';
+import { navigationRef } from '@/base/navigation-ref';
 import * as cookies from '@/platform/cookies';
 import { AsyncAction, RetryCondition } from '@/shared/requests/async-action';
 import { Token } from '@/shared/storage/token-storage';
 import { getRefreshedToken, logout } from './auth-client';
 import { type AuthFailureMessages, DefaultAuthFailureMessages } from './auth-failure-messages';
 import { type AuthResult, FailureType } from './auth-result';
+import { connections } from './authenticator-connections';
 import { auventSessionStorage, readAuventSessionCookie } from './auvent-session-storage';
-import { LoginModal, navigationOptions } from './login-modal';
 import { openWebLogin } from './web-login';
 
 /** The login modal reports the session token and what came with it, a web page the finished result alone. */
@@ -51,19 +50,13 @@ export class AuventAuthenticationProvider {
       onClosed();
       return;
     }
-    const modalContents = (
-      <LoginModal
-        onLoginSuccess={onLoginSuccess}
-        onLoginFailure={onLoginFailure}
-        failureMessages={failureMessages}
-        consentRequired={consentRequired}
-        withRecordiaConsent={withRecordiaConsent}
-      />
-    );
-    // Pushed: navigating would take the place of a modal that is open already, and end what the user does there.
-    rootNavigation().dispatch(
-      StackActions.push('basicModal', { ...navigationOptions, modalContents, screenName: 'login' }),
-    );
+    connections.openLoginModal({
+      onLoginSuccess,
+      onLoginFailure,
+      failureMessages,
+      consentRequired,
+      withRecordiaConsent,
+    });
   }
 
   async refreshSession(token: Token): Promise<Token> {

@@ -1,13 +1,15 @@
-import { ErrorCodeV2 } from '@contracts/core';
+import { ApiRecord, ErrorCodeV2, type PropertyTransform, Transform, toDomain } from '@contracts/core';
 import { GetPersonPreferenceData, type PreferencesData } from '@contracts/person-data';
 import { isHttpError } from '@/base/async-errors';
-import { apiClient, type RequestOptions } from '@/shared/requests/api-client';
+import type { RequestOptions } from '@/shared/requests/api-client';
 import type { QELApiResponse } from '@/shared/requests/api-response';
+import { callOperation } from '@/shared/requests/call-operation';
 import { type Token, tokenStorage } from '@/shared/storage/token-storage';
 import { parseDate } from './recordia-dates';
 import type { RecordiaAddress, UserChild } from './recordia-person';
 
-const PERSON_ROUTE = 'recordia/api/v1/me';
+const GetPerson = { method: 'GET', route: 'recordia/api/v1/me' } as const;
+const GetKtwxStatus = { method: 'GET', route: 'recordia/api/v1/status' } as const;
 const DEFAULT_VALIDITY_MS = 1_800_000;
 
 type GivenToken = Token | null | undefined;
@@ -21,16 +23,18 @@ interface ChildRecord {
   tob?: string;
 }
 
+const ServiceDate: PropertyTransform<Date> = ({ value, type }) => (type === 'toClass' ? parseDate(value) : value);
+
 /** The service's first person record; members that the app doesn't know pass through. */
-export interface RecordiaPerson {
-  jwdxqb: string;
-  name: string;
+export class RecordiaPerson extends ApiRecord<RecordiaPerson> {
+  jwdxqb!: string;
+  name!: string;
   /** "MALE", "FEMALE" or "UNKNOWN". */
   sex?: string;
-  dob: Date | null;
-  marriageDate: Date | null;
-  divorceDate: Date | null;
-  passportExpiryDate: Date | null;
+  @Transform(ServiceDate) dob!: Date | null;
+  @Transform(ServiceDate) marriageDate!: Date | null;
+  @Transform(ServiceDate) divorceDate!: Date | null;
+  @Transform(ServiceDate) passportExpiryDate!: Date | null;
   email?: string;
   mobileNo?: { nbr?: string };
   address?: RecordiaAddress | null;
@@ -38,25 +42,18 @@ export interface RecordiaPerson {
   nationality?: string;
   childrenBirthRecords?: ChildRecord[];
   sponsoredChildrenBirthRecords?: ChildRecord[];
+
+  constructor(plain?: Partial<RecordiaPerson>) {
+    super({ dob: null, marriageDate: null, divorceDate: null, passportExpiryDate: null, ...plain });
+  }
 }
 
-type WireDates = 'dob' | 'marriageDate' | 'divorceDate' | 'passportExpiryDate';
-type WirePerson = Omit<RecordiaPerson, WireDates> & { [K in WireDates]?: unknown };
-
-export async function getRecordiaData(
+export const getRecordiaData = (
   token: GivenToken,
   query: object = {},
   options?: RequestOptions,
-): Promise<RecordiaPerson> {
-  const person = await apiClient.getWithAuthHeaders<WirePerson>(PERSON_ROUTE, token, query, options);
-  return {
-    ...person,
-    dob: parseDate(person.dob),
-    marriageDate: parseDate(person.marriageDate),
-    divorceDate: parseDate(person.divorceDate),
-    passportExpiryDate: parseDate(person.passportExpiryDate),
-  };
-}
+): Promise<RecordiaPerson> =>
+  callOperation(GetPerson, { token, query, convertData: toDomain(RecordiaPerson), ...options });
 
 export const getPersonData = async (
   token: GivenToken,
@@ -74,7 +71,7 @@ function toUserChild({ ktwx, birthCertNo, dob, name, sex, tob }: ChildRecord): U
 /** The user's own children, then the sponsored ones. */
 export async function getChildren(token: GivenToken, options?: RequestOptions): Promise<UserChild[]> {
   // Other reads of the person replace each other, and must not take this one with them.
-  const ownKey = { requestIdentifier: `${PERSON_ROUTE} with children` };
+  const ownKey = { requestIdentifier: `${GetPerson.route} with children` };
   const person = await getRecordiaData(token, { includeChildren: true }, { ...ownKey, ...options });
   const { childrenBirthRecords: own, sponsoredChildrenBirthRecords: sponsored } = person;
   if (!own || !sponsored) throw new Error('The person data came without the children');
@@ -84,11 +81,12 @@ export async function getChildren(token: GivenToken, options?: RequestOptions): 
   ];
 }
 
-export async function fetchPreferences(): Promise<PreferencesData | undefined> {
-  const token = await tokenStorage.getToken();
-  const data = await apiClient.getWithAuthHeaders(GetPersonPreferenceData.route, token);
-  return GetPersonPreferenceData.Transformers.transformGetPreferencesResponseApiDtoToDomain({ data }).data;
-}
+export const fetchPreferences = async (): Promise<PreferencesData | null> =>
+  callOperation(GetPersonPreferenceData, {
+    token: await tokenStorage.getToken(),
+    convert: GetPersonPreferenceData.Transformers.transformGetPreferencesResponseApiDtoToDomain,
+    orNull: true,
+  });
 
 /** The service's way to say that the user has never stored any preferences. */
 export const isWithoutPreferences = (error: unknown): boolean =>
@@ -98,8 +96,7 @@ export const isUserWithoutRecordiaPreference = (): Promise<boolean> =>
   fetchPreferences().then(() => false, isWithoutPreferences);
 
 /** What the service knows about an identity number; anybody may ask. */
-export const checkKtwx = async (ktwx: string): Promise<unknown> =>
-  (await apiClient.get('recordia/api/v1/status', { ktwx })).getData();
+export const checkKtwx = (ktwx: string): Promise<unknown> => callOperation(GetKtwxStatus, { query: { ktwx } });
 
 /** How long an answer may be used. */
 export function getValidityMs({ headers }: Pick<QELApiResponse<unknown>, 'headers'>): number {

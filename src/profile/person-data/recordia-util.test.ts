@@ -5,11 +5,11 @@ import { QELCookieDomain } from '@/base/environment';
 import { GlobalActionTypes } from '@/base/global-actions';
 import { injectReducer, store } from '@/base/store';
 import { set } from '@/platform/cookies';
-import { answerRequests } from '@/shared/testing/answer-requests';
+import { answerRequests } from '@/testing/answer-requests';
+import { ProfileReducer } from '../profile-slice';
+import { updateProfileWithSideEffects, userProfileSelectors } from '../user-profile-slice';
 import { previousUserDataItem } from './basic-recordia-data';
-import { ProfileReducer } from './profile-slice';
 import { refreshUserState } from './recordia-util';
-import { updateProfileWithSideEffects, userProfileSelectors } from './user-profile-slice';
 
 const year = new Date().getFullYear();
 const benedek = { jwdxqb: 'S2', name: 'BENEDEK TARN', sex: 'MALE', dob: `${year - 60}-12-31`, address: {} };

@@ -6,8 +6,8 @@ import { deepEqual } from '@/base/deep-equal';
 import { ownMember } from '@/base/unknown-values';
 import type { RequestOptions } from '@/shared/requests/api-client';
 import type { Token } from '@/shared/storage/token-storage';
+import { maskKtwx } from '../profile-helpers';
 import { previousUserDataItem, saveBasicRecordiaData } from './basic-recordia-data';
-import { maskKtwx } from './profile-helpers';
 import { getChildren, getPersonData, getPersonName, type RecordiaPerson } from './recordia-client';
 import { convertDateOnlyFieldsToString, parseDate } from './recordia-dates';
 import {

@@ -1,6 +1,6 @@
 import { AuthLevel } from '@/auth/auth-level';
 import { store } from '@/base/store';
-import { AgeGroup, updateProfileWithSideEffects } from './user-profile-slice';
+import { AgeGroup, updateProfileWithSideEffects } from '../user-profile-slice';
 
 const SENIOR_AGE = 60;
 

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { isExpiredEdd, maskKtwx } from './profile-helpers';
+import { isExpiredEdd, maskKtwx } from '../profile-helpers';
 import { convertDateOnlyFieldsToString, convertTime, generateAgeString, getUTCDate, parseDate } from './recordia-dates';
 
 afterEach(() => {

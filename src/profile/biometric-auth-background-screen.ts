@@ -1,0 +1,17 @@
+import { BasicModal, type BasicModalParams } from '@/navigation/helpers/basic-modal';
+import type { ScreenMap } from '@/navigation/helpers/screen-map';
+
+declare module '@/base/route-params' {
+  interface RouteParams {
+    biometricAuthBackgroundModal: BasicModalParams;
+  }
+}
+
+/** The cover that the biometric gate lays over the app while the user identifies themselves. */
+export const biometricAuthBackgroundScreen = {
+  biometricAuthBackgroundModal: {
+    component: BasicModal,
+    setScreenName: (route: { params?: { screenName?: string } }) => route.params?.screenName,
+    options: { headerShown: false, gestureEnabled: false, animation: 'none' },
+  },
+} satisfies ScreenMap;

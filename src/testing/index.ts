@@ -1,0 +1,43 @@
+/**
+ * The frame for tests: a screen in the app's navigators, the network, the signed-in person, and time. A screen:
+ *
+ *     it('opens an appointment, after a retry when the first answer fails', async () => {
+ *       await signInAs('parent');
+ *       const answers = [{ status: 500 }, { data: { appointments: [checkUp] } }];
+ *       const requests = answerRequests(() => answers.shift() ?? {});
+ *       await renderScreen(appointmentScreens, 'appointmentListingPage', { profileId: 'T01' });
+ *       expect(currentPage()).toBe('genericErrorPage');
+ *       await pressRetry();
+ *       await press('Check-up');
+ *       expect(currentPage()).toBe('appointmentDetailsPage');
+ *       expect(requests).toHaveLength(2);
+ *     });
+ *
+ * An action of a slice:
+ *
+ *     it('keeps the appointments of the signed-in person only', async () => {
+ *       injectReducer({ appointments: AppointmentsReducer });
+ *       await signInAs('parent');
+ *       answerRequests(({ path }) => ({ data: path.endsWith('/unread') ? 1 : [checkUp] }));
+ *       await store.dispatch(fetchAppointments());
+ *       expect(appointmentSelectors.all(store.getState())).toHaveLength(1);
+ *       await signInAs('senior');
+ *       expect(appointmentSelectors.all(store.getState())).toEqual([]);
+ *     });
+ *
+ * `settled()` waits for whatever a test has begun by other means; never sleep. Where minutes or a debounce matter, call
+ * `vi.useFakeTimers()` and `pass(milliseconds)`. Tests that need neither screens nor people start sooner with the single
+ * files of this folder.
+ */
+export { answerRequests, type TestAnswer, type TestRequest } from './answer-requests';
+export {
+  currentPage,
+  errorPageParams,
+  openRoutes,
+  press,
+  pressRetry,
+  renderScreen,
+} from './render-screen';
+export { pass, settled } from './settled';
+export { signInAs, signOut } from './sign-in';
+export { TestFrame } from './test-frame';

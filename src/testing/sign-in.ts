@@ -1,0 +1,65 @@
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
+import { userAuthStorage } from '@/auth/user-auth-field';
+import { QELCookieDomain } from '@/base/environment';
+import { logout } from '@/base/global-actions';
+import { injectReducer, store } from '@/base/store';
+import * as cookies from '@/platform/cookies';
+import { computeAgeGroup } from '@/profile/person-data/age-group';
+import { userAuthManager } from '@/profile/person-data/user-auth-manager';
+import { maskKtwx } from '@/profile/profile-helpers';
+import { ProfileReducer } from '@/profile/profile-slice';
+import { INITIAL_STATE, userProfileActions } from '@/profile/user-profile-slice';
+import { Token } from '@/shared/storage/token-storage';
+import { people } from '../../dev-backend/data/people';
+import { personAttributes } from '../../dev-backend/person-data/person-records';
+import { setAnswersForFrame } from './answer-requests';
+
+let sessions = 0;
+
+function setLevel(level: AuthLevel): void {
+  setAnswersForFrame(({ path }) => (path.includes('/check-token/') ? { data: { authLevel: level.value } } : undefined));
+  authenticator.notifyAuthLevelSubscribersWhenChanged(level);
+}
+
+/** Nobody is signed in, and every slice has dropped what it held of the person before. */
+export async function signOut(): Promise<void> {
+  // What was asked for before belongs to somebody else.
+  authenticator.userGeneration += 1;
+  await cookies.clearAll();
+  await userAuthStorage.clearAll();
+  injectReducer({ profile: ProfileReducer });
+  store.dispatch(logout());
+  store.dispatch(userProfileActions.updateProfileWithSideEffects(INITIAL_STATE));
+  setLevel(AuthLevel.L0);
+}
+
+/**
+ * One of the local backend's invented people is signed in, with token, level and profile, as after a login; whoever was
+ * before is signed out. With `AuthLevel.L1` the session has ended. Gives the session's token.
+ */
+export async function signInAs(key: string, level = AuthLevel.L2): Promise<Token> {
+  const person = people().find((candidate) => candidate.key === key);
+  if (!person) throw new Error(`${key} is none of ${people().map((it) => it.key)}`);
+  await signOut();
+  sessions += 1;
+  const token = new Token(`${key}-${sessions}`);
+  await cookies.set({ domain: QELCookieDomain, name: 'QELToken', value: token.value });
+  const attributes = personAttributes(person);
+  const { name, sex, dob } = (await userAuthManager.sameUserLoginFull({ data: attributes })).person;
+  store.dispatch(
+    userProfileActions.updateProfileWithSideEffects({
+      name,
+      recordiaName: name,
+      maskedJwdxqb: maskKtwx(attributes.jwdxqb.value),
+      gender: sex,
+      ageGroup: computeAgeGroup(dob),
+      expecting: Boolean(person.expecting),
+      expectedDeliveryDate: person.expecting?.deliveryDate ?? null,
+      isStaff: Boolean(person.isStaff),
+    }),
+  );
+  store.dispatch(userProfileActions.setLoginFinished());
+  setLevel(level);
+  return token;
+}

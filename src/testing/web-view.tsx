@@ -1,0 +1,111 @@
+import { act, render } from '@testing-library/react';
+import { createRef, useImperativeHandle } from 'react';
+import { vi } from 'vitest';
+import { defaultConfigCatKeys } from '@/base/config-cat-slice';
+import { appConfig } from '@/config/app-config';
+import * as platform from '@/platform/web-view';
+import { _WebViewComponent } from '@/webview/web-view-component';
+import type { WebViewComponentProps } from '@/webview/web-view-types';
+
+import { settled } from './settled';
+import { TestFrame } from './test-frame';
+
+const settings = {
+  pushNotifications: { homePagePromptFrequencyInDays: 10 },
+  openInSpecialWebviewModalIfUrlPathIncludes: [],
+  internalUrlPaths: ['kindora.es'],
+  internalUrlPathExclusionList: ['kindora.es/partners'],
+  externalUrlPathExclusionList: ['friendly.example'],
+  doNotRequireAppLoginUrlPaths: [],
+  customWebviewUrlPathSettings: [],
+  webviewTitleOverride: [{ url: 'https://kindora.es/a/fees_2026.pdf', title: 'Fees' }],
+  shortLinkUrls: [],
+};
+
+type Reported = Partial<platform.WebViewNavigation>;
+
+const eventOf = (url: string, more?: Reported): platform.WebViewNavigation => ({
+  url,
+  title: '',
+  loading: false,
+  canGoBack: false,
+  canGoForward: false,
+  ...more,
+});
+
+/** The component on a platform that the test plays: pages load, change their address and post when the test says so. */
+export async function openWebView(props: Partial<WebViewComponentProps> = {}, flags: { AV_IAB_LOGIN?: boolean } = {}) {
+  vi.spyOn(appConfig, 'getAppConfig').mockResolvedValue({ settings, hospitalCollectionInfo: {} });
+  const scripts: string[] = [];
+  const steps: string[] = [];
+  let page: platform.WebViewProps | undefined;
+  vi.spyOn(platform, 'WebView').mockImplementation((given) => {
+    page = given;
+    useImperativeHandle(given.ref, () => ({
+      injectJavaScript: (script) => void scripts.push(script),
+      goBack: () => void steps.push('back'),
+      goForward: () => void steps.push('forward'),
+      reload: () => void steps.push('reload'),
+      stopLoading: () => {},
+    }));
+    return <p>{given.source.uri}</p>;
+  });
+  const ref = createRef<_WebViewComponent>();
+  const { unmount } = render(
+    <_WebViewComponent
+      ref={ref}
+      url="https://kindora.es/start"
+      configCatKeys={{ ...defaultConfigCatKeys, ...flags }}
+      isFocused={() => true}
+      {...props}
+    />,
+    { wrapper: TestFrame },
+  );
+  await settled();
+  const view = ref.current;
+  if (!view || !page) throw new Error('The web view did not open');
+
+  const beginLoad = async (url: string) => {
+    await act(async () => {
+      page?.onLoadStart?.(eventOf(url, { loading: true }));
+      page?.onNavigationStateChange?.(eventOf(url, { loading: true, navigationType: 'click' }));
+    });
+  };
+  const endLoad = async (url: string, more?: Reported) => {
+    await act(async () => {
+      page?.onLoadEnd?.(eventOf(url, more));
+      page?.onNavigationStateChange?.(eventOf(url, more));
+    });
+    await settled();
+  };
+  return {
+    view,
+    scripts,
+    steps,
+    unmount,
+    beginLoad,
+    endLoad,
+    /** The web view has shown these pages, the last one now. */
+    async visit(...urls: string[]): Promise<void> {
+      for (const url of urls) {
+        await beginLoad(url);
+        await endLoad(url);
+      }
+    },
+    /** The platform reports a new address without a load. */
+    changeAddress: (url: string, more?: Reported) =>
+      act(async () => page?.onNavigationStateChange?.(eventOf(url, more))),
+    async post(data: string, url: string): Promise<void> {
+      await act(async () => page?.onMessage?.({ data, url }));
+      await settled();
+    },
+    /** The page is about to load the address. */
+    async mayLoad(url: string): Promise<boolean | undefined> {
+      const answer = await act(async () => page?.onShouldStartLoadWithRequest?.({ url }));
+      await settled();
+      return answer;
+    },
+    /** What the web view was told to show; the start address when nothing has taken its place. */
+    shown: () => page?.source.uri,
+  };
+}
