@@ -1,2 +1,4 @@
 // `Category`, `Topic` and `TargetAudience` are imported from `classification.ts` itself.
+export * as ContentBooking from './booking';
 export { BookingType, ContentEventType, ContentType, EventAreaZone, SessionType } from './content-enumerations';
+export * as MobileContent from './mobile-content';

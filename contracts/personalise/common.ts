@@ -1,5 +1,6 @@
 import type { EnumValue } from '../core';
 
+export { AnalyticsEventData, AnalyticsEvents } from './analytics-events';
 export { HomepageComponents } from './homepage-components';
 
 /** Readers of a user's experiments take the fuller enumeration of the experiment family. */

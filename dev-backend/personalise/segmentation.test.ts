@@ -1,14 +1,20 @@
 import { expect, it } from 'vitest';
 import { assertValidations } from '../../contracts/core';
 import { GetSegmentations } from '../../contracts/personalise/segmentation';
-import { createBackend } from '../backend';
+import { startBackend } from '../testing/start-backend';
+
+it('answers a known user whose session has ended', async () => {
+  const { as, state } = startBackend();
+  const parent = as('parent');
+  state.sessions.endAll();
+  expect(await parent.get(GetSegmentations.route)).toMatchObject({ status: 200, data: { DEV_MENU: { show: true } } });
+  expect((await parent.get('recordia/api/v1/me')).status).toBe(401);
+});
 
 it('opens the developer menu to staff only, in the form of the contract', async () => {
-  const { app, state } = createBackend();
+  const { as } = startBackend();
   const read = async (key: string) => {
-    const person = state.sessions.person(key);
-    const headers = { authorization: `QELToken ${person && state.sessions.start(person).token}` };
-    const body = await (await app.request(`/${GetSegmentations.route}`, { headers })).json();
+    const body = await as(key).get(GetSegmentations.route);
     const { data } = GetSegmentations.Transformers.transformGetSegmentationResponseApiDtoToDomain(body);
     if (data) await assertValidations(data);
     return data?.DEV_MENU?.show;

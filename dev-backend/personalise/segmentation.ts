@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { GetSegmentations } from '../../contracts/personalise/segmentation';
-import { answer, forSignedIn } from '../answers';
+import { answer, forKnown } from '../answers';
 import type { BackendState } from '../backend';
 
 const { GetSegmentationResponseDataApiDomain } = GetSegmentations.Domain;
@@ -9,7 +9,7 @@ const { GetSegmentationResponseDataApiDomain } = GetSegmentations.Domain;
 export const segmentationRouter = (state: BackendState) =>
   new Hono().get(
     `/${GetSegmentations.route}`,
-    forSignedIn(state, (context, { person }) => {
+    forKnown(state, (context, { person }) => {
       const { origin } = new URL(context.req.url);
       const data = new GetSegmentationResponseDataApiDomain({
         DEV_MENU: { show: person.isStaff === true },

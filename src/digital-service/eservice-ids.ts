@@ -1,7 +1,8 @@
-import { type EnumValue, enumOf } from '@contracts/core/enumerations';
-import type { NavigationAction } from '@contracts/core/navigation-action';
+import { EServiceApiDomain } from '@contracts/content/content-records';
+import { type EnumValue, enumOf, toDomain } from '@contracts/core';
 import { logger } from '@/base/logger';
 import { _apiClientWithTimeout } from '@/shared/requests/api-client';
+import { callOperation } from '@/shared/requests/call-operation';
 
 /** E-services that are also native features of the app. */
 export const EserviceContentId = enumOf({
@@ -17,22 +18,17 @@ export const EserviceContentId = enumOf({
 });
 export type EserviceContentId = EnumValue<typeof EserviceContentId>;
 
-/** What the app reads of an e-service that it asks for by content id. */
-export interface EServiceRecord {
-  /** The uuid, by which the analytics know the e-service. */
-  id?: string;
-  currentStatus?: string;
-  action?: NavigationAction;
-  eserviceGroupId?: string;
-}
-
 const client = _apiClientWithTimeout();
 
 /** The backend spells the path so. */
-const PATH = 'content/api/v2/queryESeriveByContentID/';
+const GetEServiceByContentId = { method: 'GET', route: 'content/api/v2/queryESeriveByContentID' } as const;
 
-export const getServiceByContentId = (contentId: string): Promise<EServiceRecord> =>
-  client.getWithAuthHeaders(PATH + encodeURIComponent(contentId), null);
+export const getServiceByContentId = (contentId: string) =>
+  callOperation(GetEServiceByContentId, {
+    client,
+    segments: [contentId],
+    convertData: toDomain(EServiceApiDomain),
+  });
 
 export async function getServiceUuidByContentId(contentId: string): Promise<string | null> {
   try {

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { featureConfig } from '@/config/feature-config';
-import { answerRequests } from '@/shared/testing/answer-requests';
+import { answerRequests } from '@/testing/answer-requests';
 import { fetchAndStoreEServiceUuid, getEServiceUUIdStorage, getServiceByContentId } from './eservice-ids';
 import {
   constructBenefitsScreenNameId,

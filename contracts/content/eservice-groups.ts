@@ -1,0 +1,51 @@
+import { ApiRecord, extending, ListOf, Transform, toDomain, toDto } from '../core';
+import { type EServiceApiDomain, EServiceGroupApiDomain, EServiceSubGroupApiDomain, readBy } from './content-records';
+
+/** A section of a group. Its services stay plain records. */
+export class EServiceSubGroupData extends extending(EServiceSubGroupApiDomain)<EServiceSubGroupData> {
+  name!: string;
+  services!: EServiceApiDomain[];
+}
+
+/** A category of the services directory. */
+export class EServiceGroupData extends extending(EServiceGroupApiDomain)<EServiceGroupData> {
+  id!: string;
+  name!: string;
+  description?: string;
+  iconImageUrl?: string;
+  backgroundImageUrl?: string;
+  /** Only in the answer for one group; plain records, as they came. */
+  subGroups?: EServiceSubGroupData[];
+}
+
+export const transformToEServiceGroupData = readBy(toDomain(EServiceGroupData));
+
+export class GetEServiceGroupSummariesRequestApiDomain extends ApiRecord<GetEServiceGroupSummariesRequestApiDomain> {}
+
+export class GetEServiceGroupResponseDataApiDomain extends ApiRecord<GetEServiceGroupResponseDataApiDomain> {
+  @ListOf() eserviceGroups!: EServiceGroupData[];
+}
+
+export class GetEServiceGroupDetailResponseDataApiDomain extends ApiRecord<GetEServiceGroupDetailResponseDataApiDomain> {
+  @Transform(transformToEServiceGroupData) eserviceGroup!: EServiceGroupData;
+}
+
+// The directory calls both operations by paths of its own. Their converters take the answer's data without the envelope.
+
+export const GetEServiceGroupSummaries = {
+  Domain: { GetEServiceGroupSummariesRequestApiDomain, GetEServiceGroupResponseDataApiDomain },
+  Transformers: {
+    transformGetEServiceGroupSummariesRequestApiDtoToDomain: toDomain(GetEServiceGroupSummariesRequestApiDomain),
+    transformGetEServiceGroupSummariesRequestApiDomainToDto: toDto(GetEServiceGroupSummariesRequestApiDomain),
+    transformGetEServiceGroupResponseDataApiDomainToDto: toDto(GetEServiceGroupResponseDataApiDomain),
+    transformGetEServiceGroupResponseDataApiDtoToDomain: toDomain(GetEServiceGroupResponseDataApiDomain),
+  },
+} as const;
+
+export const GetEServiceGroupDetail = {
+  Domain: { GetEServiceGroupDetailResponseDataApiDomain },
+  Transformers: {
+    transformGetEServiceGroupDetailResponseApiDtoToDomain: toDomain(GetEServiceGroupDetailResponseDataApiDomain),
+    transformGetEServiceGroupDetailResponseApiDomainToDto: toDto(GetEServiceGroupDetailResponseDataApiDomain),
+  },
+} as const;

@@ -1,0 +1,105 @@
+import {
+  ApiRecord,
+  HttpMethod,
+  IsEnum,
+  IsString,
+  ListOf,
+  QELLanguage,
+  ServiceApi,
+  ServiceRequestBodyApiDomain,
+  ServiceResponseBodyApiDomain,
+  toDomain,
+  toDto,
+} from '../core';
+import { EServiceApiDomain } from './content-records';
+
+export class QueryServiceBundleRequestBodyApiDomain extends ServiceRequestBodyApiDomain<QueryServiceBundleRequestBodyApiDomain> {}
+
+export class QueryServiceBundleResponseApiDomain extends ApiRecord<QueryServiceBundleResponseApiDomain> {}
+
+export class GetServiceBundleResponseBodyApiDomain extends ServiceResponseBodyApiDomain<GetServiceBundleResponseBodyApiDomain> {
+  @ListOf(() => QueryServiceBundleResponseApiDomain) data!: QueryServiceBundleResponseApiDomain[];
+}
+
+export class GetServiceBundlesByIdsRequestApiDomain extends ServiceRequestBodyApiDomain<GetServiceBundlesByIdsRequestApiDomain> {
+  @IsEnum(QELLanguage) language!: QELLanguage;
+  @IsString({}, { each: true }) ids!: string[];
+}
+
+export class GetServiceBundlesByIdsResponseApiDomain extends ServiceResponseBodyApiDomain<GetServiceBundlesByIdsResponseApiDomain> {
+  @ListOf(() => QueryServiceBundleResponseApiDomain) data!: QueryServiceBundleResponseApiDomain[];
+}
+
+export const GetServiceBundlesByIds = {
+  method: 'POST',
+  route: '/content/api/v1/getServiceBundlesByIds',
+  /** The path inside the content service. */
+  internalRoute: '/api/v1/getServiceBundlesByIds',
+  Domain: {
+    GetServiceBundlesByIdsRequestApiDomain,
+    QueryServiceBundleResponseApiDomain,
+    GetServiceBundlesByIdsResponseApiDomain,
+  },
+  Transformers: {
+    transformGetServiceBundlesByIdsRequestApiDomainToDto: toDto(GetServiceBundlesByIdsRequestApiDomain),
+    transformGetServiceBundlesByIdsRequestApiDtoToDomain: toDomain(GetServiceBundlesByIdsRequestApiDomain),
+    transformGetServiceBundlesByIdsResponseDataApiDomainToDto: toDto(QueryServiceBundleResponseApiDomain),
+    transformGetServiceBundlesByIdsResponseApiDtoToDomain: toDomain(GetServiceBundlesByIdsResponseApiDomain),
+  },
+} as const;
+
+export class GetFeaturedServicesForBundleResponseBodyApiDomain extends ApiRecord<GetFeaturedServicesForBundleResponseBodyApiDomain> {
+  @ListOf(() => EServiceApiDomain) services!: EServiceApiDomain[];
+}
+
+export class GetServicesForBundleResponseBodyApiDomain extends ApiRecord<GetServicesForBundleResponseBodyApiDomain> {
+  @ListOf(() => EServiceApiDomain) services!: EServiceApiDomain[];
+}
+
+/** The featured services of a bundle, and its others. */
+export class GetServicesForBundleWithOptionsResponseBodyApiDomain extends ApiRecord<GetServicesForBundleWithOptionsResponseBodyApiDomain> {
+  @ListOf(() => EServiceApiDomain) featuredServices!: EServiceApiDomain[];
+  @ListOf(() => EServiceApiDomain) services!: EServiceApiDomain[];
+}
+
+class GetServiceBundlesServiceApi extends ServiceApi {
+  readonly method = HttpMethod.GET;
+  readonly internalPath = '/api/v1/getServiceBundles';
+  readonly path = '/content/api/v1/getServiceBundles';
+}
+
+class GetRecServiceBundlesServiceApi extends ServiceApi {
+  readonly method = HttpMethod.POST;
+  readonly internalPath = '/api/v1/getServiceBundleRecommendationsWithConstantScore';
+  readonly path = '/content/api/v1/getServiceBundleRecommendationsWithConstantScore';
+  override readonly requestContentType = 'application/json';
+}
+
+class GetFeaturedServicesForBundleServiceApi extends ServiceApi {
+  readonly method = HttpMethod.GET;
+  readonly internalPath = '/api/v1/getFeaturedServicesForBundle';
+  readonly path = '/content/api/v1/getFeaturedServicesForBundle';
+}
+
+class GetServicesForBundleServiceApi extends ServiceApi {
+  readonly method = HttpMethod.GET;
+  readonly internalPath = '/api/v1/getServicesForBundle';
+  readonly path = '/content/api/v1/getServicesForBundle';
+}
+
+class GetServicesForBundleWithOptionsServiceApi extends ServiceApi {
+  readonly method = HttpMethod.GET;
+  readonly internalPath = '/api/v2/getServicesForBundle';
+  readonly path = '/content/api/v2/getServicesForBundle';
+}
+
+function checked<A extends ServiceApi>(api: A): A {
+  api.assertValidations();
+  return api;
+}
+
+export const getServiceBundlesServiceApi = checked(new GetServiceBundlesServiceApi());
+export const getRecServiceBundlesServiceApi = checked(new GetRecServiceBundlesServiceApi());
+export const getFeaturedServicesForBundleServiceApi = checked(new GetFeaturedServicesForBundleServiceApi());
+export const getServicesForBundleServiceApi = checked(new GetServicesForBundleServiceApi());
+export const getServicesForBundleWithOptionsServiceApi = checked(new GetServicesForBundleWithOptionsServiceApi());

@@ -1,0 +1,14 @@
+// For other clients of the service: the app takes the order of its home page from the configuration documents.
+
+export const GetHomepageSequence = {
+  method: 'GET',
+  route: 'personalise/homepage-sequence/api/v1/sequence',
+} as const;
+
+export const AddHomepageSequence = {
+  method: 'POST',
+  route: 'personalise/homepage-sequence/api/v1/add',
+} as const;
+
+/** The app reads its experiments from the experiment family. */
+export const GetUserExperiments = { method: 'GET', route: 'personalise/api/v1/experiments' } as const;

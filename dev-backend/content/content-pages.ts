@@ -1,0 +1,69 @@
+import { Hono } from 'hono';
+import { Category } from '../../contracts/content/classification';
+import type { BackendState } from '../backend';
+import { escaped } from '../html';
+import { messageButton, page } from '../outside/layout';
+import { drawIcon, drawPicture, isMotif, motifOf, toPng } from './draw-picture';
+import { serviceCatalogue } from './service-catalogue';
+import { findService } from './service-records';
+
+const A_DAY = { 'cache-control': 'public, max-age=86400' };
+
+const article = (title: string, summary: string, picture: string) =>
+  page('Estavia online', {
+    title,
+    body: `
+    <img src="${picture}" alt="" style="width:100%;border-radius:12px">
+    <h1>${escaped(title)}</h1>
+    <p><b>${escaped(summary)}</b></p>
+    <p>We asked people all over Estavia what has worked for them, and the offices what they can do for you.</p>
+    <p class="note">More at every town hall, on weekdays from nine to five.</p>
+    ${messageButton('Back to Kindora', 'dismissWebview')}`,
+  });
+
+const service = (title: string, subtitle = '') =>
+  page('Estavia online', {
+    title,
+    colour: '#4b539f',
+    body: `
+    <h1>${escaped(title)}</h1>
+    <p>${escaped(subtitle)}</p>
+    <form id="application">
+      <label>What is it about?<input name="subject" required autocomplete="off"></label>
+      <button>Send</button>
+    </form>
+    <div id="sent" hidden><p class="note">Thank you. You will hear from us within three days.</p>
+    ${messageButton('Back to Kindora', 'dismissWebview', false)}</div>`,
+    script: `
+    application.addEventListener('submit', (event) => {
+      event.preventDefault();
+      application.hidden = true;
+      sent.hidden = false;
+    });`,
+  });
+
+/** The pages and pictures that records point to. */
+export function contentPagesRouter({ content }: BackendState) {
+  const drawingOf = (id: string) => {
+    const group = serviceCatalogue.find((it) => it.id === id);
+    const [category] = content.find(id)?.categories ?? [];
+    return drawPicture(group?.motif ?? motifOf[category ?? Category.BENEFITS], id);
+  };
+
+  return new Hono()
+    .get('/content/pages/:id', (context) => {
+      const id = context.req.param('id');
+      const [item, eService] = [content.find(id), findService(id)];
+      if (item)
+        return context.html(article(item.title.EN ?? '', item.summary, `/content/api/getContentImage/${item.id}`));
+      return eService ? context.html(service(eService.title.EN ?? '', eService.subtitle)) : context.notFound();
+    })
+    .get('/content/api/getContentImage/:id', async (context) =>
+      context.body(await toPng(drawingOf(context.req.param('id'))), 200, { 'content-type': 'image/png', ...A_DAY }),
+    )
+    .get('/content/icons/:file{\\w+\\.png}', async (context) => {
+      const motif = context.req.param('file').replace('.png', '');
+      if (!isMotif(motif)) return context.notFound();
+      return context.body(await toPng(drawIcon(motif)), 200, { 'content-type': 'image/png', ...A_DAY });
+    });
+}

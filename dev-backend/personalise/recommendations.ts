@@ -1,0 +1,103 @@
+import { Hono } from 'hono';
+import type { Category, TargetAudience } from '../../contracts/content/classification';
+import { ContentType } from '../../contracts/content/content-enumerations';
+import { assertValidations, instanceToPlain } from '../../contracts/core';
+import {
+  Content,
+  EServices,
+  Guides,
+  ServiceBundle,
+  ServiceBundleResponseApiDomain,
+} from '../../contracts/personalise/query';
+import { answer, forSignedIn } from '../answers';
+import type { BackendState } from '../backend';
+import { readerOf } from '../content/content';
+import { pageOf } from '../content/content-item';
+import { select, toGuide, toSummary } from '../content/content-library';
+import { motifOf } from '../content/draw-picture';
+import { knownServices, toService } from '../content/service-records';
+
+interface Wishes {
+  categories?: readonly Category[];
+  targetAudiences?: readonly TargetAudience[];
+}
+
+/** What suits the user best comes first; nothing is left out. */
+function ranked<T extends Wishes>(items: readonly T[], { categories = [], targetAudiences = [] }: Wishes): T[] {
+  const points = (item: T) =>
+    categories.filter((it) => item.categories?.includes(it)).length +
+    2 * targetAudiences.filter((it) => item.targetAudiences?.includes(it)).length;
+  return [...items].sort((a, b) => points(b) - points(a));
+}
+
+const bundles = [
+  { contentId: 'bundle-1', guide: 'guide-1', title: 'Expecting a baby' },
+  { contentId: 'bundle-2', guide: 'guide-3', title: 'Starting school' },
+  { contentId: 'bundle-3', guide: 'guide-2', title: 'Moving house' },
+];
+
+/** The recommendation system, for signed-in people. */
+export function recommendationsRouter(state: BackendState) {
+  return new Hono()
+    .post(
+      `/${Content.route}`,
+      forSignedIn(state, async (context) => {
+        const { Domain, Transformers } = Content;
+        const request = Transformers.transformContentRequestApiDtoToDomain(await context.req.json());
+        await assertValidations(request);
+        const { categories, targetAudiences, ...filter } = request;
+        const found = ranked(select(state.content, filter), { categories, targetAudiences });
+        const reader = readerOf(context, request.language);
+        const data = new Domain.ContentResponseDataApiDomain({
+          content: found.slice(0, request.size ?? 5).map((item) => toSummary(item, reader)),
+          totalRecords: found.length,
+        });
+        return answer(context, Transformers.transformContentResponseDataApiDomainToDto(data));
+      }),
+    )
+    .post(
+      `/${EServices.route}`,
+      forSignedIn(state, async (context) => {
+        const { Domain, Transformers } = EServices;
+        const request = Transformers.transformContentRequestApiDtoToDomain(await context.req.json());
+        await assertValidations(request);
+        const services = knownServices.map((service) => ({
+          ...service,
+          categories: (request.categories ?? []).filter((category) => motifOf[category] === service.group.motif),
+        }));
+        const data = new Domain.ContentResponseDataApiDomain({
+          content: ranked(services, request)
+            .slice(0, request.size ?? 5)
+            .map((service) => toService(service, readerOf(context, request.language))),
+          totalRecords: services.length,
+        });
+        return answer(context, Transformers.transformContentResponseDataApiDomainToDto(data));
+      }),
+    )
+    .post(
+      `/${Guides.route}`,
+      forSignedIn(state, async (context) => {
+        const { Domain, Transformers } = Guides;
+        const request = Transformers.transformGuidesRequestApiDtoToDomain(await context.req.json());
+        await assertValidations(request);
+        const found = ranked(select(state.content, { type: [ContentType.GUIDE] }), request);
+        const reader = readerOf(context, request.language);
+        const data = new Domain.GuidesResponseDataApiDomain({
+          guides: found.slice(0, request.size ?? 5).map((item) => toGuide(item, reader)),
+        });
+        return answer(context, Transformers.transformGuidesResponseDataApiDomainToDto(data));
+      }),
+    )
+    .post(
+      `/${ServiceBundle.route}`,
+      forSignedIn(state, (context) => {
+        const data = bundles.map(({ contentId, guide, title }) => ({
+          id: contentId,
+          contentId,
+          title,
+          serviceBundleUrl: pageOf(guide, readerOf(context, 'EN')),
+        }));
+        return context.json(instanceToPlain(new ServiceBundleResponseApiDomain({ data })));
+      }),
+    );
+}

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
+import { configCatSelector } from '@/base/config-cat-slice';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { Skeleton, type SkeletonBlock } from '@/platform/ui/skeleton';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { digitalServicesActions, digitalServicesSelectors } from '../digital-services-slice';
+import { LoadState } from '../load-state';
+import { TryAgainComponent } from './try-again-component';
+
+interface DirectorySectionProps {
+  /** Stand in for the cards while the document loads. */
+  skeleton: (windowWidth: number) => readonly SkeletonBlock[];
+  retryStyle?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Shows its cards once the directory document is there. Both sections load it anew, and for each other. */
+export function DirectorySection({ skeleton, retryStyle, children }: DirectorySectionProps) {
+  const { width } = useWindowDimensions();
+  const dispatch = useAppDispatch();
+  const loadState = useAppSelector(digitalServicesSelectors.getContentLoadState);
+  const ageGroup = useAppSelector(userProfileSelectors.getAgeGroup);
+  const isFailureForced = useAppSelector(
+    (state) => configCatSelector.getConfigCatKeys(state).HOMEPAGE_REFRESH_ERROR_TOGGLE,
+  );
+
+  if (loadState === LoadState.LOADING) {
+    return <Skeleton width={width} height={180} speed={2} blocks={skeleton(width)} />;
+  }
+  if (isFailureForced || loadState === LoadState.ERROR) {
+    return (
+      <TryAgainComponent
+        onRefresh={() => dispatch(digitalServicesActions.fetchAndSetDigitalServicesContent(ageGroup))}
+        containerStyle={retryStyle}
+      />
+    );
+  }
+  return children;
+}

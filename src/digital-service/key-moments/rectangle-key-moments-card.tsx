@@ -1,0 +1,98 @@
+import type { NavigationAction } from '@contracts/core/navigation-action';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { AnalyticsLogger, type AnalyticsParameters } from '@/base/analytics/analytics-logger';
+import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import { getDisableAccessibilityProps, Text, ThemeSelector } from '@/design-system';
+import { handleAction } from '@/navigation-action/handle-action';
+import { RemoteImage } from '@/platform/ui/remote-image';
+import { digitalServicesActions } from '../digital-services-slice';
+
+export interface RectangleKeyMomentsCardProps {
+  /** Of the service that the card opens: a press then makes it a recent one. */
+  id?: string;
+  imageUri?: string;
+  title: string;
+  subTitle?: string;
+  /** Ends the identifiers of the card's parts. */
+  testID?: string;
+  navigationAction?: NavigationAction;
+  imageContainerStyle?: StyleProp<ViewStyle>;
+  /** Logged at each press. */
+  analyticsParams?: AnalyticsParameters;
+  variant?: 'default' | 'civlane';
+  accessible?: boolean;
+}
+
+const CIVLANE_BORDER = '#6BEEEE';
+
+export function RectangleKeyMomentsCard(props: RectangleKeyMomentsCardProps) {
+  const { id, imageUri, title, subTitle, testID, navigationAction, analyticsParams, variant = 'default' } = props;
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const { ViewColors, IconColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
+  const { Background, Border } = ViewColors.Page.Primary;
+  const idOf = (part: string) => testID && `daily-life-key-moments-${part}-${testID}`;
+
+  const handlePress = async () => {
+    if (id) void dispatch(digitalServicesActions.saveAndFetchRecentAccess(id));
+    if (analyticsParams) AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, analyticsParams);
+    await handleAction(navigationAction);
+  };
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessible={props.accessible}
+      testID={idOf('container')}
+      onPress={handlePress}
+      style={[
+        styles.card,
+        { backgroundColor: Background, borderColor: variant === 'civlane' ? CIVLANE_BORDER : Border },
+      ]}
+    >
+      <View {...getDisableAccessibilityProps()} style={props.imageContainerStyle ?? styles.pictureArea}>
+        {imageUri ? (
+          <RemoteImage source={{ uri: imageUri }} resizeMode="contain" testID={idOf('image')} style={styles.picture} />
+        ) : (
+          <View testID={idOf('blank-image')} style={styles.noPicture} />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <Text.H4 theme={theme} testID={idOf('title')} accessibilityLabel={title}>
+          {title}
+        </Text.H4>
+        {!!subTitle && (
+          <Text.XSmall theme={theme} accessibilityLabel={subTitle} style={styles.subTitle}>
+            {subTitle}
+          </Text.XSmall>
+        )}
+      </View>
+      <View {...getDisableAccessibilityProps()}>
+        <MaterialIcons
+          name="chevron-right"
+          testID={idOf('icon')}
+          style={[IconStyles.AppIcons.Base, { color: IconColors.Primary }]}
+        />
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 16,
+    marginBottom: 16,
+    borderWidth: 1,
+    borderRadius: 12,
+  },
+  pictureArea: { width: '20%' },
+  picture: { width: 32, height: 32 },
+  noPicture: { width: 24, height: 24, borderRadius: 4, backgroundColor: '#E0E4E5' },
+  texts: { flex: 1 },
+  subTitle: { marginTop: 4 },
+});

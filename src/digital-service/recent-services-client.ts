@@ -1,0 +1,58 @@
+import { GetEServiceRecentAccess, SaveEServiceRecentAccess } from '@contracts/content/recent-accesses';
+import {
+  ClearEServiceRecentSearch,
+  GetEServiceRecentSearch,
+  SaveEServiceRecentSearch,
+} from '@contracts/content/recent-searches';
+import { AsyncAuth } from '@/auth/async-auth';
+import { Logger } from '@/base/logger';
+import { callOperation } from '@/shared/requests/call-operation';
+import type { Token } from '@/shared/storage/token-storage';
+
+// Nobody asks for these lists, nor waits for them: their failures open neither alerts nor pages.
+const quietly = <T>(request: (token: Token) => Promise<T>) =>
+  AsyncAuth.create(request).options({ useErrorDelegate: false });
+
+const withoutLogin = (error: unknown) => Promise.reject(error);
+
+async function saveQuietly(name: string, request: (token: Token) => Promise<unknown>): Promise<void> {
+  try {
+    await quietly(request).execute(withoutLogin);
+  } catch (error) {
+    Logger.debug(`Error trying to save user's ${name}`, error);
+  }
+}
+
+/** The services that the user has opened, the latest first. */
+export function getServiceRecentAccesses({ offersLogin = true } = {}) {
+  const load = quietly((token) =>
+    callOperation(GetEServiceRecentAccess, {
+      token,
+      convert: GetEServiceRecentAccess.Transformers.transformQueryEServiceRecentAccessResponseApiDtoToDomain,
+    }),
+  );
+  return offersLogin ? load.execute() : load.execute(withoutLogin);
+}
+
+/** Never fails. */
+export const saveServiceRecentAccess = (uuid: string): Promise<void> =>
+  saveQuietly('recent access', (token) => callOperation(SaveEServiceRecentAccess, { token, body: { uuid } }));
+
+/** The services that the user has opened from the search. */
+export const getServiceRecentSearches = () =>
+  quietly((token) =>
+    callOperation(GetEServiceRecentSearch, {
+      token,
+      convertData: GetEServiceRecentSearch.Transformers.transformQueryEServiceRecentSearchResponseDataApiDtoToDomain,
+    }),
+  ).execute(withoutLogin);
+
+/** Never fails. */
+export const saveServiceRecentSearch = (uuid: string): Promise<void> =>
+  saveQuietly('recent search', (token) => callOperation(SaveEServiceRecentSearch, { token, body: { uuid } }));
+
+export const clearServiceRecentSearch = () =>
+  AsyncAuth.create((token) => callOperation(ClearEServiceRecentSearch, { token }))
+    .options({ showLoadingModal: true })
+    .useCommonErrorHandler()
+    .execute();

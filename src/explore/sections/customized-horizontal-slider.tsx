@@ -1,0 +1,173 @@
+import { Children, type ComponentProps, type ReactNode, useRef, useState } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { withComponentTracker } from '@/analytics/with-component-tracker';
+import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
+import { GradientBackground, type Theme } from '@/design-system';
+import { LoadState } from '@/digital-service/load-state';
+import { windowSize } from '@/platform/device';
+import { useMouseScroll } from '@/platform/ui/mouse-scroll';
+import { RetrySection } from '@/shared/widgets/retry-section';
+import type { SectionAnalytics, SectionStatus } from './section-status';
+
+export const ImageResizeModeEnum = {
+  COVER: 'cover',
+  CONTAIN: 'contain',
+  STRETCH: 'stretch',
+  REPEAT: 'repeat',
+  CENTER: 'center',
+} as const;
+export type ImageResizeModeEnum = (typeof ImageResizeModeEnum)[keyof typeof ImageResizeModeEnum];
+
+export interface CustomizedHorizontalSliderItemProps {
+  itemWidth: number;
+  /** Kept free at the end of the item, inside of its width. */
+  itemOffset: number;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  children?: ReactNode;
+}
+
+export function CustomizedHorizontalSliderItem(props: CustomizedHorizontalSliderItemProps) {
+  const { itemWidth, itemOffset, style, testID, children } = props;
+  return (
+    <View testID={testID} style={[{ width: itemWidth }, style]}>
+      <View style={{ width: itemWidth, paddingRight: itemOffset }}>{children}</View>
+    </View>
+  );
+}
+
+interface SliderBackground {
+  /** Of the four backgrounds the first that is given is drawn. */
+  gradientColor?: Pick<
+    ComponentProps<typeof GradientBackground>,
+    'startX' | 'startY' | 'endX' | 'endY' | 'colors' | 'location'
+  >;
+  /** Address of a picture that is repeated. */
+  backgroundImage?: string;
+  /** A picture of the app's own. */
+  staticBackgroundImage?: ImageSourcePropType;
+  backgroundColor?: string;
+  backgroundImageResizeMode?: ImageResizeModeEnum;
+  /** Of the picture; the whole slider's when absent. */
+  backgroundHeight?: number;
+}
+
+export interface CustomizedHorizontalSliderProps extends SliderBackground {
+  /** The cards, each with a key. */
+  data: readonly ReactNode[];
+  itemGapWidth: number;
+  /** Width of an item, its gap included, as a share of the window's. */
+  imageToScreenRatio?: number;
+  titleComponent?: () => ReactNode;
+  subtitleComponent?: () => ReactNode;
+  status?: SectionStatus;
+  /** Without it no impression of the list is logged. */
+  analytics?: SectionAnalytics;
+  theme?: Theme;
+  testID?: string;
+}
+
+function Background(props: SliderBackground) {
+  const { gradientColor, backgroundImage, staticBackgroundImage, backgroundColor } = props;
+  if (gradientColor) return <GradientBackground {...gradientColor} style={StyleSheet.absoluteFill} />;
+  const source = backgroundImage ? { uri: backgroundImage } : staticBackgroundImage;
+  if (source) {
+    const resizeMode = backgroundImage ? ImageResizeModeEnum.REPEAT : props.backgroundImageResizeMode;
+    return (
+      <View style={[styles.picture, { height: props.backgroundHeight ?? '100%' }]}>
+        <Image source={source} resizeMode={resizeMode} accessible={false} style={styles.filling} />
+      </View>
+    );
+  }
+  return backgroundColor ? <View style={[StyleSheet.absoluteFill, { backgroundColor }]} /> : null;
+}
+
+const TrackedScrollView = withScrollableTracker()(ScrollView);
+
+interface ItemListProps {
+  itemGapWidth: number;
+  hasTitle: boolean;
+  testID: string;
+  children: ReactNode;
+}
+
+const TrackedItemList = withComponentTracker()(function ItemList(props: ItemListProps) {
+  const { itemGapWidth, hasTitle, testID, children } = props;
+  const scroller = useRef<ScrollView>(null);
+  useMouseScroll(scroller);
+  return (
+    <TrackedScrollView
+      refs={scroller}
+      horizontal
+      tabIndex={0}
+      showsHorizontalScrollIndicator={false}
+      testID={testID}
+      contentContainerStyle={[
+        styles.list,
+        // The last item brings a gap of its own.
+        { paddingRight: SIDE - itemGapWidth, paddingTop: hasTitle ? 0 : DISTANCE },
+      ]}
+    >
+      {children}
+    </TrackedScrollView>
+  );
+});
+
+/** A row of equally wide cards from one edge of the screen to the other, or the retry that stands in for it. */
+export function CustomizedHorizontalSlider(props: CustomizedHorizontalSliderProps) {
+  const { data, itemGapWidth, imageToScreenRatio, titleComponent, subtitleComponent, status, analytics, theme } = props;
+  const { testID = 'customized-horizontal-slider' } = props;
+  const [itemWidth] = useState(() => windowSize().width * (imageToScreenRatio || 0.9));
+  const { recommended, latest } = status ?? {};
+  const hasFailed = recommended?.state === LoadState.ERROR;
+  const { recSectionType = '', contentType } = analytics ?? {};
+  return (
+    <View>
+      <Background {...props} />
+      {titleComponent?.()}
+      {!(hasFailed && latest?.state === LoadState.ERROR) && subtitleComponent?.()}
+      {hasFailed ? (
+        <RetrySection theme={theme} onRefresh={recommended.onRefresh} containerStyle={styles.retry} />
+      ) : (
+        <TrackedItemList
+          itemGapWidth={itemGapWidth}
+          hasTitle={Boolean(titleComponent)}
+          testID={testID}
+          trackerConfig={{
+            isTracking: Boolean(analytics),
+            analyticsParams: { itemId: recSectionType, section: recSectionType, contentType },
+          }}
+        >
+          {Children.toArray(data).map((item, index) => (
+            <CustomizedHorizontalSliderItem
+              key={index}
+              itemWidth={itemWidth}
+              itemOffset={itemGapWidth}
+              testID={`${testID}-item-${index}`}
+            >
+              {item}
+            </CustomizedHorizontalSliderItem>
+          ))}
+        </TrackedItemList>
+      )}
+    </View>
+  );
+}
+
+const SIDE = 20;
+const DISTANCE = 24;
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', top: 0, left: 0, width: '100%' },
+  filling: { width: '100%', height: '100%' },
+  list: { paddingLeft: SIDE, paddingBottom: DISTANCE },
+  retry: { marginBottom: DISTANCE },
+});

@@ -1,0 +1,127 @@
+import type { ReactElement } from 'react';
+import { Image, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+import { withComponentTracker } from '@/analytics/with-component-tracker';
+import placeholder from '@/assets/explore/placeholder.png';
+import { Card, Icons, Text, type Theme, ThemeSelector } from '@/design-system';
+import { typeToTag } from '@/digital-service/content-tags';
+import { RemoteImage } from '@/platform/ui/remote-image';
+import {
+  type ContentSummary,
+  type EventDetailSetters,
+  generateCardClickAction,
+  generateLabels,
+} from './content-card-actions';
+
+export interface HorizontalCardBaseProps {
+  theme?: Theme;
+  testID?: string;
+  imageURL?: string;
+  dateLabel?: string;
+  title: string;
+  locationLabel?: string;
+  onPress?: () => void;
+  showDate?: boolean;
+  showLocation?: boolean;
+  overrideImageStyle?: StyleProp<ImageStyle>;
+}
+
+/** One item of a row of content. */
+export function HorizontalCardBase(props: HorizontalCardBaseProps) {
+  const { theme, testID = 'horizontal-card-base', imageURL, title, onPress } = props;
+  const dateLabel = props.showDate ? props.dateLabel : undefined;
+  const locationLabel = props.showLocation ? props.locationLabel : undefined;
+  const { TextColors, ComponentColors } = ThemeSelector.getThemeStyle(theme);
+  const greyText = { color: TextColors.Secondary };
+  return (
+    <Card.Base
+      theme={theme}
+      clickable
+      turnOffShadow
+      accessibilityRole="button"
+      accessibilityLabel={[dateLabel, title, locationLabel].filter(Boolean).join(', ')}
+      testID={testID}
+      onPress={onPress}
+      style={[styles.card, { borderColor: ComponentColors.Card.Primary.Border }]}
+    >
+      <RemoteImage
+        source={{ uri: imageURL }}
+        placeholder={placeholder}
+        testID={`${testID}-img`}
+        style={[styles.picture, props.overrideImageStyle]}
+      />
+      {props.showDate && (
+        <Text.H5 theme={theme} weight="regular" testID={`${testID}-date`} style={[styles.date, greyText]}>
+          {dateLabel}
+        </Text.H5>
+      )}
+      <View testID={`${testID}-title`}>
+        <Card.SmallTitle theme={theme} numberOfLines={2}>
+          {title}
+        </Card.SmallTitle>
+      </View>
+      {props.showLocation && (
+        <View style={styles.location}>
+          <Image source={Icons.Card.Disabled.LocationIcon} testID={`${testID}-loc-img`} style={styles.pin} />
+          <Text.H5
+            theme={theme}
+            weight="regular"
+            numberOfLines={1}
+            testID={`${testID}-loc-label`}
+            style={[styles.place, greyText]}
+          >
+            {locationLabel}
+          </Text.H5>
+        </View>
+      )}
+    </Card.Base>
+  );
+}
+
+const TrackedCard = withComponentTracker()(HorizontalCardBase);
+
+export interface HorizontalCardContentProps {
+  items: readonly ContentSummary[];
+  theme?: Theme;
+  /** Events open in the store and above all tabs, unless this and `setEventDetails` say otherwise. */
+  navigation?: Parameters<typeof generateCardClickAction>[4];
+  sectionType: string;
+  setEventDetails?: EventDetailSetters;
+  /** Shows behind pictures that don't fill their place. */
+  cardBgColor?: string;
+}
+
+/** The cards for a slider, one a summary. */
+export function HorizontalCardContent(props: HorizontalCardContentProps): ReactElement[] {
+  const { items, theme, navigation, sectionType, setEventDetails, cardBgColor } = props;
+  return items.map((summary, index) => {
+    const { dateLabel, locationLabel } = generateLabels(summary);
+    return (
+      <TrackedCard
+        key={`${sectionType}-${index}`}
+        testID={`${sectionType}-card-${index}`}
+        theme={theme}
+        imageURL={summary.imageURL}
+        title={summary.title}
+        dateLabel={dateLabel}
+        showDate={Boolean(dateLabel)}
+        locationLabel={locationLabel}
+        showLocation={Boolean(locationLabel)}
+        overrideImageStyle={cardBgColor ? { backgroundColor: cardBgColor } : undefined}
+        onPress={generateCardClickAction(summary, index, sectionType, setEventDetails, navigation)}
+        trackerConfig={{
+          isTracking: true,
+          analyticsParams: { itemId: summary.id, section: sectionType, contentType: typeToTag[summary.type] },
+        }}
+      />
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  card: { borderWidth: 1, borderRadius: 4, paddingHorizontal: 16, paddingBottom: 16, overflow: 'hidden' },
+  picture: { height: 160, marginHorizontal: -16, marginBottom: 16 },
+  date: { marginBottom: 4 },
+  location: { flexDirection: 'row', alignItems: 'center', marginTop: 8 },
+  pin: { width: 16, height: 16, marginRight: 8, resizeMode: 'contain' },
+  place: { flex: 1 },
+});

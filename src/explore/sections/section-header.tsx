@@ -1,0 +1,66 @@
+import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { useAppSelector } from '@/base/hooks';
+import { Text } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { CommonKeys } from '@/i18n/translation-keys';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { LoginRequiredText } from '@/shared/widgets/login-required-text';
+
+export interface SectionHeaderProps {
+  title?: string;
+  /** Says that what the section leads to may ask for a login. */
+  loginRequired?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  testIdPrefix?: string;
+  /** Without it the place of the link stays empty, but can still be pressed. */
+  showSeeAllBtn?: boolean;
+  onPressSeeAll?: () => unknown;
+  titleAccessibility?: string;
+  seeAllAccessibility?: string;
+}
+
+export function SectionHeader(props: SectionHeaderProps) {
+  const { title, onPressSeeAll, showSeeAllBtn = true, testIdPrefix, seeAllAccessibility } = props;
+  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const viewAll = useTranslation(CommonKeys.labelViewAll);
+  const idOf = (part: string) => (testIdPrefix ? `${testIdPrefix}-${part}` : part);
+  return (
+    <View style={props.containerStyle}>
+      <View style={styles.row}>
+        <Text.H4
+          theme={theme}
+          weight="bold"
+          accessibilityRole="header"
+          accessibilityLabel={props.titleAccessibility}
+          testID={idOf('title-text')}
+          style={[styles.title, props.titleStyle]}
+        >
+          {title}
+        </Text.H4>
+        {onPressSeeAll && (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={seeAllAccessibility ?? viewAll}
+            testID={idOf('see-all-btn')}
+            onPress={() => onPressSeeAll()}
+            style={styles.link}
+          >
+            {showSeeAllBtn && (
+              <Text.Hyperlink theme={theme} accessibilityLabel={seeAllAccessibility} testID={idOf('see-all-text')}>
+                {viewAll}
+              </Text.Hyperlink>
+            )}
+          </TouchableOpacity>
+        )}
+      </View>
+      {props.loginRequired && <LoginRequiredText theme={theme} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 7 },
+  link: { flex: 2, alignItems: 'flex-end', justifyContent: 'center', paddingVertical: 12, marginVertical: -12 },
+});

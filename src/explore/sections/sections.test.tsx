@@ -1,0 +1,127 @@
+import { ArticleApiDomain } from '@contracts/content/content-records';
+import { EventSummaryApiDomain, GuidesSummaryApiDomain } from '@contracts/content/content-summaries';
+import { screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { LocalDate } from '@/base/dates/dates';
+import { injectReducer, store } from '@/base/store';
+import { featureConfig } from '@/config/feature-config';
+import { UserBoundEventsReducer } from '@/content/Events/events-slice';
+import { LoadState } from '@/digital-service/load-state';
+import * as webViews from '@/navigation/helpers/navigate-to-web-view';
+import { answerRequests, currentPage, press, pressRetry, renderScreen, type TestAnswer } from '@/testing';
+import { latestListParts } from './latest-content-list';
+import {
+  TrackedContentHorizontalScrollSection,
+  type TrackedContentHorizontalScrollSectionProps,
+} from './tracked-content-horizontal-scroll-section';
+
+const { LOADING, DONE, ERROR } = LoadState;
+const onRefresh = vi.fn();
+const part = (state: LoadState | undefined) => (state === undefined ? undefined : { state, onRefresh });
+
+const tax = new ArticleApiDomain({ id: '42', type: 'Resource', title: 'Tax', articleUrl: 'https://a.example/tax' });
+const guide = new GuidesSummaryApiDomain({
+  id: '43',
+  type: 'Guide',
+  title: 'Moving',
+  guideUrl: '',
+  guideMobileUrl: 'https://a.example/moving',
+});
+const fair = new EventSummaryApiDomain({
+  id: '7',
+  type: 'Event',
+  title: 'Fair',
+  isMultiLocation: false,
+  venueName: 'Market',
+  startDate: LocalDate.of(2024, 5, 1),
+});
+
+const analytics = { contentType: 'EXPLORE_SECTION', recSectionType: 'REC', latestSectionType: 'LATEST' };
+
+const draw = (props: Partial<TrackedContentHorizontalScrollSectionProps>) =>
+  renderScreen(
+    {
+      explorePage: {
+        component: () => (
+          <TrackedContentHorizontalScrollSection
+            title="For you"
+            sectionSubtitle="Chosen today"
+            contentTitle="Latest articles"
+            handleSeeAll={() => {}}
+            items={[tax, guide, fair]}
+            analytics={analytics}
+            {...props}
+          />
+        ),
+      },
+    },
+    'explorePage',
+  );
+
+const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent').mockReturnValue();
+const openWeb = vi.spyOn(webViews, 'navigateToWebView').mockResolvedValue();
+beforeEach(() => {
+  vi.clearAllMocks();
+  injectReducer({ events: UserBoundEventsReducer });
+});
+
+const buttons = () => screen.queryAllByRole('button').map((it) => it.getAttribute('aria-label') ?? it.textContent);
+const cards = ['Tax', 'Moving', '1 May 2024, Fair, Market'];
+
+it.each<[string, LoadState | undefined, LoadState | undefined, string[], string[]]>([
+  ['both', DONE, DONE, ['For you', 'Chosen today', 'Latest articles'], [...cards, 'Tax', 'View all']],
+  ['one that loads', DONE, LOADING, [], []],
+  ['no newest', DONE, undefined, ['For you', 'Chosen today', 'Latest articles'], [...cards, 'Tax', 'View all']],
+  ['no cards', ERROR, DONE, ['For you', 'Chosen today', 'Latest articles'], ['Refresh', 'Tax', 'View all']],
+  ['no rows', DONE, ERROR, ['For you', 'Chosen today', 'Latest articles'], [...cards, 'Refresh']],
+  ['neither', ERROR, ERROR, ['For you'], ['Refresh']],
+])('shows a section with %s', async (_, recommended, latest, texts, expected) => {
+  await draw({ latestContents: [tax], status: { recommended: part(recommended), latest: part(latest) } });
+  const shown = ['For you', 'Chosen today', 'Latest articles'].filter((text) => screen.queryByText(text));
+  expect([shown, buttons()]).toEqual([texts, expected]);
+});
+
+it('offers everything of a section without newest content as soon as its cards are there', () => {
+  expect(latestListParts({ recommended: part(DONE) }, 0)).toMatchObject({ hasList: false, canSeeAll: true });
+  expect(latestListParts({}, 2)).toMatchObject({ hasList: true, canSeeAll: false });
+});
+
+it('opens articles and guides as web pages, and logs where they were pressed', async () => {
+  const refreshed = vi.spyOn(featureConfig, 'isScreenNameRefreshEnabled', 'get').mockReturnValue(true);
+  await draw({});
+  await press('Moving');
+  refreshed.mockReturnValue(false);
+  await press('Tax');
+  const options = { canLinkOut: true, startInLoading: true };
+  expect(openWeb.mock.calls).toEqual([
+    ['Moving', guide.guideMobileUrl, { ...options, screenName: 'external@.<content.guides.43>' }],
+    ['Tax', tax.articleUrl, { ...options, screenName: 'content@.articles.42' }],
+  ]);
+  const event = { content_type: 'guides', item_id: '43', section: 'REC', item_index: '1' };
+  expect(logEvent).toHaveBeenCalledWith('select_content', event);
+});
+
+const details = { data: { id: '7', type: 'Event', title: 'Fair', eventVenues: [] } };
+
+it.each<[string, boolean, TestAnswer, string]>([
+  ['at one place', false, details, 'eventDetails'],
+  ['at several places', true, details, 'eventLocations'],
+  ['that is no more', false, { body: {} }, 'eventNoLongerAvailablePage'],
+])('opens an event %s', async (_, isMultiLocation, answer, page) => {
+  answerRequests(() => answer);
+  await draw({ items: [new EventSummaryApiDomain({ ...fair, isMultiLocation })] });
+  await press(/Fair/);
+  expect(currentPage()).toBe(page);
+});
+
+it('opens an event after a retry, logged once', async () => {
+  const answers = [{ status: 500 }, details];
+  answerRequests(() => answers.shift() ?? {});
+  await draw({});
+  await press(/Fair/);
+  expect(currentPage()).toBe('genericErrorPage');
+  await pressRetry();
+  expect([currentPage(), store.getState().events?.eventDetail?.id]).toEqual(['eventDetails', '7']);
+  expect(logEvent).toHaveBeenCalledOnce();
+});
