@@ -1,0 +1,58 @@
+import { ApiRecord, type QELLanguage, ServiceResponseBodyApiDomain, Type, toDomain, toDto } from '../core';
+import {
+  AmbrelleSchemeApiDomain,
+  JorvaneGenerationPackageApiDomain,
+  MentavoCreditApiDomain,
+  TollvaneApiDomain,
+  VkrzApiDomain,
+  ZelmoraGenerationPackageApiDomain,
+} from './scheme-records';
+import {
+  PursavoGranivoApiDomain,
+  PursavoMVZApiDomain,
+  PursavoQjApiDomain,
+  PursavoRvzbApiDomain,
+  PursavoXQWApiDomain,
+} from './wallet-records';
+
+/** The benefits that a person has. One that is missing or null is none of them, or was not asked for. */
+export class BenefitsApiDomain extends ApiRecord<BenefitsApiDomain> {
+  @Type(() => ZelmoraGenerationPackageApiDomain) zelmoraGenerationPackage?: ZelmoraGenerationPackageApiDomain | null;
+  @Type(() => JorvaneGenerationPackageApiDomain) jorvaneGenerationPackage?: JorvaneGenerationPackageApiDomain | null;
+  @Type(() => VkrzApiDomain) vkrz?: VkrzApiDomain | null;
+  @Type(() => TollvaneApiDomain) tollvane?: TollvaneApiDomain | null;
+  @Type(() => AmbrelleSchemeApiDomain) ambrelleScheme?: AmbrelleSchemeApiDomain | null;
+  @Type(() => MentavoCreditApiDomain) mentavoCredit?: MentavoCreditApiDomain | null;
+  @Type(() => PursavoRvzbApiDomain) labrovaIncomeSupplement?: PursavoRvzbApiDomain | null;
+  @Type(() => PursavoQjApiDomain) qjCelebratoryGift?: PursavoQjApiDomain | null;
+  @Type(() => PursavoQjApiDomain) qjExcellenceAward?: PursavoQjApiDomain | null;
+  @Type(() => PursavoQjApiDomain) qjHome?: PursavoQjApiDomain | null;
+  @Type(() => PursavoQjApiDomain) qj55Qorval?: PursavoQjApiDomain | null;
+  @Type(() => PursavoQjApiDomain) qj55Twrx?: PursavoQjApiDomain | null;
+  @Type(() => PursavoQjApiDomain) qj55Kjq?: PursavoQjApiDomain | null;
+  @Type(() => PursavoQjApiDomain) qjTwrxBasicCampTraining?: PursavoQjApiDomain | null;
+  @Type(() => PursavoGranivoApiDomain) granivo?: PursavoGranivoApiDomain | null;
+  @Type(() => PursavoMVZApiDomain) mvf?: PursavoMVZApiDomain | null;
+  @Type(() => PursavoXQWApiDomain) qhc?: PursavoXQWApiDomain | null;
+  /** Of the texts in the records. */
+  languageCode?: QELLanguage;
+}
+
+export class GetBenefitsRequestApiDomain extends ApiRecord<GetBenefitsRequestApiDomain> {}
+
+export class GetBenefitsResponseApiDomain extends ServiceResponseBodyApiDomain<GetBenefitsResponseApiDomain> {
+  @Type(() => BenefitsApiDomain) data!: BenefitsApiDomain;
+}
+
+/** A language code follows the route. The query `schemes` names the wanted schemes; empty, it means all of them. */
+export const GetBenefits = {
+  method: 'GET',
+  route: 'benefits/api/v2',
+  Domain: { GetBenefitsRequestApiDomain, GetBenefitsResponseApiDomain },
+  Transformers: {
+    transformGetBenefitsRequestApiDomainToDto: toDto(GetBenefitsRequestApiDomain),
+    transformGetBenefitsRequestApiDtoToDomain: toDomain(GetBenefitsRequestApiDomain),
+    transformGetBenefitsResponseDataApiDomainToDto: toDto(BenefitsApiDomain),
+    transformGetBenefitsResponseApiDtoToDomain: toDomain(GetBenefitsResponseApiDomain),
+  },
+} as const;

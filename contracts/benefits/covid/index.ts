@@ -1,0 +1,2 @@
+export { GetAllSchemes, GetBenefits, GetLastUpdated } from './covid-benefits';
+export * as Enums from './covid-enumerations';

@@ -1,0 +1,1 @@
+export { GetStatementOfBenefits } from './statement-of-benefits';

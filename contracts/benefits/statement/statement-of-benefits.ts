@@ -1,0 +1,84 @@
+import {
+  ApiRecord,
+  IsArray,
+  IsNotEmpty,
+  IsOptional,
+  ListOf,
+  MustBeNumber,
+  MustBeString,
+  ServiceResponseBodyApiDomain,
+  Type,
+  toDomain,
+  toDto,
+  ValidateNested,
+} from '../../core';
+
+// What the government has given somebody in a year: a total of categories, groups and single benefits. In dollars.
+
+/** A part of a tooltip's description that is shown as something else. */
+export class TooltipReplacementApiDomain extends ApiRecord<TooltipReplacementApiDomain> {
+  @IsNotEmpty() @MustBeString() searchString!: string;
+  @IsNotEmpty() @MustBeString() newString!: string;
+  @IsOptional() @IsNotEmpty() @MustBeString() url?: string;
+}
+
+export class TooltipApiDomain extends ApiRecord<TooltipApiDomain> {
+  @IsOptional() @IsNotEmpty() @MustBeString() tooltipTitle?: string;
+  @IsOptional() @IsNotEmpty() @MustBeString() tooltipHeader?: string;
+  @IsNotEmpty() @MustBeString() tooltipDescription!: string;
+  @ValidateNested()
+  @IsOptional()
+  @IsArray()
+  @Type(() => TooltipReplacementApiDomain)
+  tooltipReplacements?: TooltipReplacementApiDomain[];
+}
+
+export class BenefitApiDomain extends ApiRecord<BenefitApiDomain> {
+  @IsNotEmpty() @MustBeString() benefitTitle!: string;
+  @IsNotEmpty() @MustBeNumber() benefitAmount!: number;
+  @IsOptional() @IsNotEmpty() @MustBeString() disbursementMethod?: string;
+  @IsOptional() @IsNotEmpty() @MustBeString() ctaTitle?: string;
+  @IsOptional() @IsNotEmpty() @MustBeString() ctaUrl?: string;
+  @IsOptional() @IsNotEmpty() @MustBeString() expiryString?: string;
+  @IsOptional() @IsNotEmpty() @MustBeString() lastUpdated?: string;
+  @ValidateNested() @Type(() => TooltipApiDomain) tooltip?: TooltipApiDomain;
+}
+
+export class GroupApiDomain extends ApiRecord<GroupApiDomain> {
+  @IsNotEmpty() @MustBeString() groupTitle!: string;
+  @IsNotEmpty() @MustBeNumber() groupTotalAmount!: number;
+  @ValidateNested() @IsArray() @ListOf(() => BenefitApiDomain) benefits!: BenefitApiDomain[];
+}
+
+export class CategoryApiDomain extends ApiRecord<CategoryApiDomain> {
+  @IsNotEmpty() @MustBeString() categoryTitle!: string;
+  @IsNotEmpty() @MustBeNumber() categoryTotalAmount!: number;
+  @ValidateNested() @IsArray() @ListOf(() => GroupApiDomain) groups!: GroupApiDomain[];
+  @ValidateNested() @Type(() => TooltipApiDomain) tooltip?: TooltipApiDomain;
+}
+
+export class StatementOfBenefitsApiDomain extends ApiRecord<StatementOfBenefitsApiDomain> {
+  @IsNotEmpty() @MustBeString() benefitsYear!: string;
+  @IsNotEmpty() @MustBeNumber() benefitsTotalAmount!: number;
+  @ValidateNested() @IsArray() @ListOf(() => CategoryApiDomain) categories!: CategoryApiDomain[];
+}
+
+export class GetStatementOfBenefitsRequestApiDomain extends ApiRecord<GetStatementOfBenefitsRequestApiDomain> {
+  @IsNotEmpty() @MustBeNumber() year!: number;
+}
+
+export class GetStatementOfBenefitsResponseApiDomain extends ServiceResponseBodyApiDomain<GetStatementOfBenefitsResponseApiDomain> {
+  @ValidateNested() @Type(() => StatementOfBenefitsApiDomain) data!: StatementOfBenefitsApiDomain;
+}
+
+export const GetStatementOfBenefits = {
+  method: 'GET',
+  route: (year: string | number) => `/benefits/api/v1/statement?year=${encodeURIComponent(year)}`,
+  Domain: { GetStatementOfBenefitsRequestApiDomain, GetStatementOfBenefitsResponseApiDomain },
+  Transformer: {
+    transformGetStatementOfBenefitsRequestApiDomainToDto: toDto(GetStatementOfBenefitsRequestApiDomain),
+    transformGetStatementOfBenefitsRequestApiDtoToDomain: toDomain(GetStatementOfBenefitsRequestApiDomain),
+    transformGetStatementOfBenefitsResponseDataApiDomainToDto: toDto(GetStatementOfBenefitsResponseApiDomain),
+    transformGetStatementOfBenefitsResponseApiDtoToDomain: toDomain(GetStatementOfBenefitsResponseApiDomain),
+  },
+} as const;

@@ -1,0 +1,96 @@
+import { Schemes } from '../../contracts/benefits/benefit-enumerations';
+import { BenefitsApiDomain } from '../../contracts/benefits/benefits-overview';
+import type { QELLanguage } from '../../contracts/core';
+import { balanceOf, inDays, now, type Wallet } from './wallets';
+
+const memberOf: Readonly<Record<Schemes, Wallet['member']>> = {
+  [Schemes.TQX]: 'tollvane',
+  [Schemes.AMBRELLE]: 'ambrelleScheme',
+  [Schemes.ZELMORA]: 'zelmoraGenerationPackage',
+  [Schemes.JORVANE]: 'jorvaneGenerationPackage',
+  [Schemes.VKRZ]: 'vkrz',
+  [Schemes.MENTAVO]: 'mentavoCredit',
+  [Schemes.LQI]: 'labrovaIncomeSupplement',
+  [Schemes.QJ_GIFT]: 'qjCelebratoryGift',
+  [Schemes.QJ_EXCELLENCE]: 'qjExcellenceAward',
+  [Schemes.QJ_HOME]: 'qjHome',
+  [Schemes.QJ_55_QORVAL]: 'qj55Qorval',
+  [Schemes.QJ_55_TWRX]: 'qj55Twrx',
+  [Schemes.QJ_55_KJQ]: 'qj55Kjq',
+  [Schemes.QJ_TWRX_BASIC_CAMP_TRAINING]: 'qjTwrxBasicCampTraining',
+  [Schemes.GRANIVO]: 'granivo',
+  [Schemes.MVF]: 'mvf',
+  [Schemes.XQW_QHC]: 'qhc',
+};
+
+/** What people have besides their wallets. */
+function schemesOf(person: string): Partial<Omit<BenefitsApiDomain, 'languageCode'>> {
+  const lastUpdated = inDays(-3);
+  const year = now().year();
+  const subsidy = { subsidyPerVisit: 18.5, capPerYear: 320, subsidyBalance: 246 };
+  const vkrz = { lastUpdated, simpleChronicConditionSubsidy: subsidy, complexChronicConditionSubsidy: subsidy };
+  switch (person) {
+    case 'parent':
+      return {
+        vkrz,
+        tollvane: { lastUpdated, year, tqxRegular: 300, tqxQuellary: 0, tqxSpecial: 150 },
+        mentavoCredit: {
+          lastUpdated,
+          availableCredits: 1420.5,
+          groupedSchemes: [
+            { expiry: inDays(400), schemes: [{ name: 'Mentavo Credit (Mid-Career)', availableCredits: 920.5 }] },
+            { schemes: [{ name: 'Mentavo Credit', availableCredits: 500 }] },
+          ],
+        },
+      };
+    case 'senior':
+      return {
+        vkrz,
+        zelmoraGenerationPackage: { lastUpdated, message: 'Please collect your new card at any town hall.' },
+        jorvaneGenerationPackage: { lastUpdated, quantum: 900 },
+        ambrelleScheme: { lastUpdated, amount: 750, year },
+        tollvane: {
+          lastUpdated,
+          year,
+          tqxRegular: 500,
+          tqxQuellary: 450,
+          tqxSpecial: 0,
+          message: 'Please <b>tell us your bank account</b>, so that we can pay you.',
+          tqxAlert: 'Please log in to see your payout.',
+        },
+      };
+    case 'serviceman':
+      return { mentavoCredit: { lastUpdated, availableCredits: 0, groupedSchemes: [] } };
+    default:
+      return {};
+  }
+}
+
+/** A wallet as the overview shows it. Each kind tells of its expiry in its own way. */
+function toRecord(wallet: Wallet): object {
+  const { campaign, activated, lastUpdated, portions } = wallet;
+  const record = { balance: balanceOf(wallet) / 100, activated, lastUpdated };
+  if (campaign === 'lqi') return record;
+  if (campaign === 'yq_kx') return { ...record, expiry: portions[0]?.expires };
+  const expiries = portions.map(({ cents, expires }) => ({ availableAmount: cents / 100, expires }));
+  return { ...record, expiries, agencyWithCampaign: campaign.includes('_') ? campaign : undefined };
+}
+
+/** `schemes` are the wanted codes; none: all of them. */
+export function overviewOf(
+  person: string,
+  wallets: readonly Wallet[],
+  schemes: readonly string[],
+  languageCode: QELLanguage,
+): BenefitsApiDomain {
+  const held: Partial<Record<string, object | null>> = {
+    ...schemesOf(person),
+    ...Object.fromEntries(wallets.map((wallet) => [wallet.member, toRecord(wallet)])),
+  };
+  const wanted = Object.values(Schemes).filter((scheme) => schemes.length === 0 || schemes.includes(scheme));
+  const records = wanted.flatMap((scheme) => {
+    const member = memberOf[scheme];
+    return held[member] ? [[member, held[member]] as const] : [];
+  });
+  return new BenefitsApiDomain({ ...Object.fromEntries(records), languageCode });
+}

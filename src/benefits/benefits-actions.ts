@@ -1,0 +1,86 @@
+import type { Schemes } from '@contracts/benefits/benefit-enumerations';
+import type { BenefitsApiDomain } from '@contracts/benefits/benefits-overview';
+import { AsyncAuth } from '@/auth/async-auth';
+import type { AppThunk } from '@/base/store';
+import { RetryCondition } from '@/shared/requests/async-action';
+import { BenefitIdToSchemeMapping } from './benefit-id';
+import { answerOf, BenefitsApiClient } from './benefits-client';
+import {
+  benefitsIn,
+  overviewMember,
+  resetBenefits,
+  setHasError,
+  setIsLoaded,
+  setPaymentAmount,
+  setRecipient,
+  setZkPaymentIdempotencyKey,
+  updateBenefits,
+  updatePartialBenefits,
+} from './benefits-info-slice';
+import { benefitsHistoryActions } from './benefits-slice';
+import { paymentAnswered, paymentSent } from './wallet/unanswered-payments';
+
+/** `partial`: the overview covers only some schemes. */
+const updateBenefitsAndHistory =
+  (benefits: BenefitsApiDomain, partial = false): AppThunk =>
+  (dispatch) => {
+    const held = benefitsIn(benefits).flatMap((id) => {
+      const record = benefits[overviewMember(id)];
+      return record ? { id, error: Boolean(record.error) } : [];
+    });
+    if (partial) {
+      dispatch(updatePartialBenefits(benefits));
+      dispatch(benefitsHistoryActions.updateHistorySelectively(held.map(({ id }) => id)));
+    } else {
+      dispatch(updateBenefits(benefits));
+      dispatch(benefitsHistoryActions.updateHistory(held));
+    }
+  };
+
+const schemes = new Map<string, Schemes>(Object.entries(BenefitIdToSchemeMapping));
+
+/** Loads the benefits with these identifiers, or all of them. A failure leaves the store as it is. */
+const getBenefitsDetailsRequest =
+  (
+    languageCode: string,
+    useCommonErrorHandler = false,
+    benefitIds: readonly string[] = [],
+    showLoadingModal = true,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isPartial = benefitIds.length > 0;
+    const identifier = isPartial ? `getBenefitsDetails-${benefitIds.join(',')}` : 'getBenefitsDetails';
+    const wanted = benefitIds.flatMap((id) => schemes.get(id) ?? []);
+    const load = AsyncAuth.create((token) =>
+      BenefitsApiClient.getBenefits(token, languageCode, wanted, identifier),
+    ).options({ showLoadingModal, retry: RetryCondition.ON_CONNECTIVITY_ERRORS });
+    // biome-ignore lint/correctness/useHookAtTopLevel: it only has the name of one
+    if (useCommonErrorHandler) load.useCommonErrorHandler();
+    dispatch(updateBenefitsAndHistory(await answerOf(load), isPartial));
+  };
+
+/** After a full load that has failed. A cancelled one has not: a newer one brings the benefits. */
+const benefitsReturnedError = (): AppThunk<Promise<void>> => async (dispatch) => {
+  dispatch(resetBenefits());
+  dispatch(setHasError());
+  dispatch(setIsLoaded(true));
+};
+
+export const benefitsActions = {
+  updateBenefitsAndHistory,
+  getBenefitsDetailsRequest,
+  resetBenefits,
+  setIsLoaded,
+  benefitsReturnedError,
+};
+
+/** The payment by a code, from the scanner to the confirmation. */
+export const zkPaymentActions = {
+  setRecipient,
+  setPaymentAmount,
+  setZkPaymentIdempotencyKey,
+  /** Right before a payment is sent. */
+  paymentSent,
+  /** With its key, once the backend has told what became of it. A time-out and a failure of status 5xx tell nothing. */
+  paymentAnswered,
+};

@@ -1,0 +1,151 @@
+import type { Schemes } from '@contracts/benefits/benefit-enumerations';
+import { type BenefitsApiDomain, GetBenefits } from '@contracts/benefits/benefits-overview';
+import { GeneratePursavoCreditTransfer, GetPursavoCreditTransferByUid } from '@contracts/benefits/credit-transfers';
+import { ValidateZkQzqr } from '@contracts/benefits/qr-validation';
+import { GetStatementOfBenefits } from '@contracts/benefits/statement/statement-of-benefits';
+import { GetZkTransactionHistory } from '@contracts/benefits/transaction-history';
+import { type MakePursavoPaymentRequestApiDomain, MakeZkPayment } from '@contracts/benefits/wallet-payments';
+import { QELLanguage } from '@contracts/core/language';
+import { AsyncAuth } from '@/auth/async-auth';
+import { QELApiError } from '@/base/async-errors';
+import { Logger } from '@/base/logger';
+import { isRecord } from '@/base/unknown-values';
+import { getLocalDateNow } from '@/shared/date-helpers';
+import { _apiClientWithTimeout, apiClient } from '@/shared/requests/api-client';
+import { RetryCondition } from '@/shared/requests/async-action';
+import { callOperation } from '@/shared/requests/call-operation';
+import type { Token } from '@/shared/storage/token-storage';
+import { numbered } from './overview-order';
+
+/** Answers "x-request-id", by which the backend follows a payment from its code on. */
+const CORRELATION_HEADER = 'x-request-id';
+
+/** Payments take their time, and no other request may cancel one. */
+const paymentClient = _apiClientWithTimeout(21_000);
+
+/** A newer request with the same `requestIdentifier` cancels the one under way. No schemes: all of them. */
+const getBenefits = (
+  token: Token,
+  languageCode?: string,
+  schemes: readonly Schemes[] = [],
+  requestIdentifier?: string,
+): Promise<BenefitsApiDomain> =>
+  numbered(() =>
+    callOperation(GetBenefits, {
+      token,
+      segments: [QELLanguage.fn.toEnumValue(languageCode) ?? QELLanguage.ENGLISH],
+      query: { schemes: schemes.join(',') },
+      requestIdentifier,
+      convert: GetBenefits.Transformers.transformGetBenefitsResponseApiDtoToDomain,
+    }),
+  );
+
+/** `correlationId` is the one that came with the validation of the code. */
+const makeZkPayment = (token: Token, payment: MakePursavoPaymentRequestApiDomain, correlationId?: string) =>
+  callOperation(MakeZkPayment, {
+    token,
+    body: MakeZkPayment.Transformers.transformMakePursavoPaymentRequestApiDomainToDto(payment),
+    headers: correlationId ? { [CORRELATION_HEADER]: correlationId } : {},
+    client: paymentClient,
+    convert: MakeZkPayment.Transformers.transformMakePursavoPaymentResponseApiDtoToDomain,
+  });
+
+/** Asks by hand what `callOperation` asks elsewhere, because that keeps the headers of an answer to itself. */
+async function validateZkQzqr(token: Token, campaign: string, payload: string) {
+  const { Domain, Transformers } = ValidateZkQzqr;
+  const request = new Domain.ValidateZkQzqrRequestApiDomain({ campaign, payload });
+  const body = Transformers.transformValidateZkQzqrRequestApiDomainToDto(request);
+  const answer = await apiClient.post<unknown>(ValidateZkQzqr.route, body, {}, {}, { authToken: token });
+  if (!isRecord(answer.body) || !isRecord(answer.body.data)) throw QELApiError.createHttpError(answer.httpCode);
+  const { data } = Transformers.transformValidateZkQzqrResponseApiDtoToDomain(answer.body);
+  return { data, correlationId: answer.headers[CORRELATION_HEADER] ?? '' };
+}
+
+const getZkTransactionHistory = (token: Token, campaign: string) =>
+  callOperation(GetZkTransactionHistory, {
+    token,
+    query: { campaign },
+    convert: GetZkTransactionHistory.Transformers.transformGetPursavoTransactionHistoryResponseApiDtoToDomain,
+  });
+
+/** The user's open transfer of that campaign, or null. */
+const getZkCreditTransferByUserId = (token: Token, query: { campaign: string }) =>
+  callOperation(GetPursavoCreditTransferByUid, {
+    token,
+    query,
+    convert: GetPursavoCreditTransferByUid.Transformers.transformGetPursavoCreditTransferByUidResponseApiDtoToDomain,
+    orNull: true,
+  });
+
+const generateZkCreditTransfer = (token: Token, body: { campaign: string; amount: number }) =>
+  callOperation(GeneratePursavoCreditTransfer, {
+    token,
+    body,
+    convert: GeneratePursavoCreditTransfer.Transformers.transformGeneratePursavoCreditTransferResponseApiDtoToDomain,
+  });
+
+const getStatementOfBenefits = (token: Token, year: string | number) =>
+  callOperation(GetStatementOfBenefits, {
+    token,
+    args: [year],
+    convert: GetStatementOfBenefits.Transformer.transformGetStatementOfBenefitsResponseApiDtoToDomain,
+  });
+
+/** The benefits service, a function an operation. Failures go to the caller as they are. */
+export const BenefitsApiClient = {
+  getBenefits,
+  makeZkPayment,
+  validateZkQzqr,
+  getZkTransactionHistory,
+  getZkCreditTransferByUserId,
+  generateZkCreditTransfer,
+  getStatementOfBenefits,
+};
+
+/** A load that came to nothing, as when the user has changed, is a cancelled one: no caller may take it for an answer. */
+export async function answerOf<T>(load: AsyncAuth<T>): Promise<T> {
+  const answer = await load.execute();
+  if (answer === null) throw QELApiError.createCancelledError();
+  return answer;
+}
+
+const retryIf = (retry: boolean) => (retry ? RetryCondition.ON_CONNECTIVITY_ERRORS : RetryCondition.NONE);
+
+/** What screens load for the signed-in user. */
+export const BenefitsServices = {
+  /**
+   * A newer call for the same schemes cancels the one under way, which then fails with `REQUEST_CANCELLED`: that tells
+   * nothing about the benefits.
+   */
+  getBenefits(languageCode: string, showLoadingModal = true, schemes: readonly Schemes[] = [], retry = true) {
+    Logger.info(`BenefitsService getBenefits languageCode: ${languageCode}`);
+    const identifier = ['getBenefits', ...schemes].join('-');
+    return answerOf(
+      AsyncAuth.create((token) => getBenefits(token, languageCode, schemes, identifier)).options({
+        showLoadingModal,
+        retry: retryIf(retry),
+      }),
+    );
+  },
+
+  getZkTransactionHistory(campaign: string) {
+    Logger.info('BenefitsService getZkTransactionHistory');
+    return answerOf(
+      AsyncAuth.create((token) => getZkTransactionHistory(token, campaign))
+        .options({ showLoadingModal: true })
+        .useCommonErrorHandler(),
+    );
+  },
+
+  /** Of this year, unless another one is given. */
+  getStatementOfBenefits(year?: string | number | null, retry = true) {
+    const wanted = year ?? getLocalDateNow().year();
+    Logger.info(`Getting statement of benefits for year ${wanted}`);
+    return answerOf(
+      AsyncAuth.create((token) => getStatementOfBenefits(token, wanted)).options({
+        showLoadingModal: false,
+        retry: retryIf(retry),
+      }),
+    );
+  },
+};

@@ -1,0 +1,177 @@
+import type { BenefitsApiDomain } from '@contracts/benefits/benefits-overview';
+import type { ValidateZkQzqrResponseDataApiDomain } from '@contracts/benefits/qr-validation';
+import type { ZkPaymentType } from '@contracts/benefits/wallet-payments';
+import { QELLanguage } from '@contracts/core/language';
+import { createAction, type UnknownAction } from '@reduxjs/toolkit';
+import { hasUserChanged } from '@/base/global-actions';
+import { BenefitId, type WalletId, zkBenefitSchemes } from './benefit-id';
+import { numberOf } from './overview-order';
+
+type RecordOf<Member extends keyof BenefitsApiDomain> = NonNullable<BenefitsApiDomain[Member]>;
+
+/** The payment by a code that is being prepared from a wallet. */
+export interface PaymentInfo {
+  readonly nets: ValidateZkQzqrResponseDataApiDomain['nets'];
+  readonly paynow: ValidateZkQzqrResponseDataApiDomain['paynow'];
+  readonly idempotencyKey: string | null;
+  /** The rail to pay by: the one of the two that holds the payee. */
+  readonly selected?: ZkPaymentType;
+  readonly qrString?: string;
+  readonly correlationId?: string;
+  /** In dollars. */
+  readonly amount?: number;
+}
+
+interface WalletEntry<Data> {
+  readonly data: Data | null;
+  readonly paymentInfo: PaymentInfo;
+}
+
+type SchemeRecords = { readonly [Id in Exclude<BenefitId, WalletId | 'careventa'>]: RecordOf<Id> | null };
+type WalletEntries = { readonly [Id in WalletId]: WalletEntry<RecordOf<Id>> };
+
+/** What the app knows of the user's benefits. One that the user doesn't have is null. */
+export interface BenefitsInfo extends SchemeRecords, WalletEntries {
+  readonly careventa: RecordOf<'vkrz'> | null;
+  /** Of the texts in the records. */
+  readonly languageCode: QELLanguage | null;
+  /** False until the first load has ended, and while a page refreshes. */
+  readonly isLoaded: boolean;
+  /** The last full load has failed. */
+  readonly error: boolean;
+  /** The number of the overview that each record came with. */
+  readonly overviews: Readonly<Partial<Record<BenefitId, number>>>;
+}
+
+const emptyWallet = { data: null, paymentInfo: { nets: null, paynow: null, idempotencyKey: null } };
+
+export const INITIAL_STATE: BenefitsInfo = {
+  zelmoraGenerationPackage: null,
+  jorvaneGenerationPackage: null,
+  careventa: null,
+  tollvane: null,
+  ambrelleScheme: null,
+  mentavoCredit: null,
+  labrovaIncomeSupplement: emptyWallet,
+  qjCelebratoryGift: emptyWallet,
+  qjExcellenceAward: emptyWallet,
+  qjHome: emptyWallet,
+  qj55Qorval: emptyWallet,
+  qj55Kjq: emptyWallet,
+  qj55Twrx: emptyWallet,
+  qjTwrxBasicCampTraining: emptyWallet,
+  granivo: emptyWallet,
+  mvf: emptyWallet,
+  qhc: emptyWallet,
+  languageCode: null,
+  isLoaded: false,
+  error: false,
+  overviews: {},
+};
+
+export const BenefitsActionTypes = {
+  UPDATE: 'benefits/update',
+  UPDATE_PARTIAL: 'benefits/update_partial',
+  RESET: 'benefits/reset',
+  SET_IS_LOADED: 'benefits/set_is_loaded',
+  SET_HAS_ERROR: 'benefits/set_has_error',
+} as const;
+
+const withOverview = (benefits: BenefitsApiDomain) => ({ payload: { benefits, overview: numberOf(benefits) } });
+export const updateBenefits = createAction(BenefitsActionTypes.UPDATE, withOverview);
+export const updatePartialBenefits = createAction(BenefitsActionTypes.UPDATE_PARTIAL, withOverview);
+export const resetBenefits = createAction(BenefitsActionTypes.RESET);
+export const setIsLoaded = createAction(BenefitsActionTypes.SET_IS_LOADED, (isLoaded: boolean) => ({
+  payload: { isLoaded },
+}));
+export const setHasError = createAction(BenefitsActionTypes.SET_HAS_ERROR);
+
+export const ZkPaymentActionTypes = {
+  SET_RECIPIENT: 'benefits/zkPayment/set-recipient',
+  SET_IDEMPOTENCY_KEY: 'benefits/zkPayment/set-idempotency-key',
+  SET_TRANSACTION: 'benefits/zkPayment/set-transaction',
+} as const;
+
+export const setRecipient = createAction(
+  ZkPaymentActionTypes.SET_RECIPIENT,
+  (
+    data: ValidateZkQzqrResponseDataApiDomain,
+    selected: ZkPaymentType,
+    benefitId: string,
+    qrString: string,
+    correlationId: string,
+  ) => ({ payload: { ...data, selected, benefitId, qrString, correlationId } }),
+);
+export const setPaymentAmount = createAction(
+  ZkPaymentActionTypes.SET_TRANSACTION,
+  (transaction: { benefitId: string; amount: number }) => ({ payload: transaction }),
+);
+export const setZkPaymentIdempotencyKey = createAction(
+  ZkPaymentActionTypes.SET_IDEMPOTENCY_KEY,
+  (idempotencyKey: string | null, benefitId: string) => ({ payload: { benefitId, idempotencyKey } }),
+);
+
+const benefitIds = Object.values(BenefitId);
+
+/** The name of a benefit's record in an overview. */
+export const overviewMember = (id: BenefitId) => (id === BenefitId.VKRZ ? 'vkrz' : id);
+/** The benefits in an overview, those included that it says the user doesn't have. */
+export const benefitsIn = (benefits: BenefitsApiDomain): BenefitId[] =>
+  Object.keys(benefits).flatMap((member) => benefitIds.find((id) => overviewMember(id) === member) ?? []);
+
+export const isWallet = (benefitId: string): benefitId is WalletId =>
+  zkBenefitSchemes.some((wallet) => wallet === benefitId);
+
+export const defaultLanguageBackend = (languageCode: unknown): QELLanguage =>
+  QELLanguage.fn.values().find((code) => code === languageCode) ?? QELLanguage.ENGLISH;
+
+interface Overview {
+  benefits: BenefitsApiDomain;
+  overview: number;
+}
+
+function withRecords(state: BenefitsInfo, ids: readonly BenefitId[], { benefits, overview }: Overview): BenefitsInfo {
+  const current = ids.filter((id) => (state.overviews[id] ?? 0) <= overview);
+  const records = current.map((id) => {
+    const data = benefits[overviewMember(id)] ?? null;
+    return [id, isWallet(id) ? { ...state[id], data } : data];
+  });
+  return {
+    ...state,
+    ...Object.fromEntries(records),
+    overviews: { ...state.overviews, ...Object.fromEntries(current.map((id) => [id, overview])) },
+    languageCode: defaultLanguageBackend(benefits.languageCode),
+  };
+}
+
+/** An identifier from a link or a message may be no wallet's: then there is nothing to pay from. */
+function withPayment(state: BenefitsInfo, benefitId: string, payment: Partial<PaymentInfo>): BenefitsInfo {
+  if (!isWallet(benefitId)) return state;
+  const wallet = state[benefitId];
+  return { ...state, [benefitId]: { ...wallet, paymentInfo: { ...wallet.paymentInfo, ...payment } } };
+}
+
+export function BenefitsInfoReducer(state: BenefitsInfo = INITIAL_STATE, action: UnknownAction): BenefitsInfo {
+  if (hasUserChanged(action) || resetBenefits.match(action)) return INITIAL_STATE;
+  if (updateBenefits.match(action)) {
+    return { ...withRecords(state, benefitIds, action.payload), isLoaded: true, error: false };
+  }
+  if (updatePartialBenefits.match(action)) {
+    return withRecords(state, benefitsIn(action.payload.benefits), action.payload);
+  }
+  if (setHasError.match(action)) return { ...state, error: true };
+  if (setIsLoaded.match(action)) return { ...state, isLoaded: action.payload.isLoaded };
+  if (setRecipient.match(action)) {
+    const { benefitId, nets = null, paynow = null, selected, qrString, correlationId } = action.payload;
+    return withPayment(state, benefitId, { nets, paynow, selected, qrString, correlationId });
+  }
+  if (setPaymentAmount.match(action)) {
+    const { benefitId, amount } = action.payload;
+    return withPayment(state, benefitId, { amount });
+  }
+  if (setZkPaymentIdempotencyKey.match(action)) {
+    const { benefitId, idempotencyKey } = action.payload;
+    return withPayment(state, benefitId, { idempotencyKey });
+  }
+  return state;
+}

@@ -1,0 +1,118 @@
+import { combineReducers, createAction, type UnknownAction } from '@reduxjs/toolkit';
+import { hasUserChanged } from '@/base/global-actions';
+import { PersistKey, persistSlice } from '@/base/persist';
+import type { AppState } from '@/base/store';
+import type { BenefitId } from './benefit-id';
+import { type BenefitsInfo, BenefitsInfoReducer } from './benefits-info-slice';
+import { type UnansweredPayments, UnansweredPaymentsReducer } from './wallet/unanswered-payments';
+
+/** The benefits that the user has been given, in the order in which they were first seen. */
+type BenefitsHistory = readonly BenefitId[];
+
+/** The headline of a year's statement. */
+export interface StatementOfBenefitsState {
+  readonly year?: string;
+  readonly amount?: number;
+  readonly isLoaded: boolean;
+  readonly error: boolean;
+}
+
+export interface BenefitsState {
+  readonly info: BenefitsInfo;
+  /** Kept between runs. */
+  readonly history: BenefitsHistory;
+  readonly statementOfBenefits: StatementOfBenefitsState;
+  readonly unansweredPayments: UnansweredPayments;
+}
+
+declare module '@/base/store' {
+  interface AppState {
+    benefits?: BenefitsState;
+  }
+}
+
+export const HistoryActionsTypes = {
+  UPDATE_HISTORY: 'benefits/history/update',
+  UPDATE_HISTORY_SELECTIVELY: 'benefits/history/update_selectively',
+} as const;
+
+export interface HistoryEntry {
+  id: BenefitId;
+  /** The overview has the benefit, but not its figures. */
+  error: boolean;
+}
+
+export const benefitsHistoryActions = {
+  /** After a full overview: what it lacks the user no longer has. */
+  updateHistory: createAction(HistoryActionsTypes.UPDATE_HISTORY, (benefits: readonly HistoryEntry[]) => ({
+    payload: { benefits },
+  })),
+  /** After an overview of some benefits. */
+  updateHistorySelectively: createAction(
+    HistoryActionsTypes.UPDATE_HISTORY_SELECTIVELY,
+    (benefits: readonly BenefitId[]) => ({ payload: { benefits } }),
+  ),
+};
+const { updateHistory, updateHistorySelectively } = benefitsHistoryActions;
+
+const joined = (history: BenefitsHistory, ids: readonly BenefitId[]) => [...new Set([...history, ...ids])];
+
+export function benefitsHistoryReducer(state: BenefitsHistory = [], action: UnknownAction): BenefitsHistory {
+  if (hasUserChanged(action)) return [];
+  if (updateHistory.match(action)) {
+    const { benefits } = action.payload;
+    const held = state.filter((id) => benefits.some((entry) => entry.id === id));
+    // A benefit enters with its figures only, but missing figures don't take it away.
+    return joined(
+      held,
+      benefits.filter(({ error }) => !error).map(({ id }) => id),
+    );
+  }
+  if (updateHistorySelectively.match(action)) return joined(state, action.payload.benefits);
+  return state;
+}
+
+export const StatementOfBenefitsActionTypes = {
+  UPDATE: 'statementOfBenefits/update',
+  SET_IS_LOADED: 'statementOfBenefits/set_is_loaded',
+  SET_HAS_ERROR: 'statementOfBenefits/set_has_error',
+} as const;
+
+export const statementOfBenefitsActions = {
+  updateStatementOfBenefits: createAction(
+    StatementOfBenefitsActionTypes.UPDATE,
+    (amount: number | undefined, year: string | undefined) => ({ payload: { amount, year } }),
+  ),
+  setIsLoaded: createAction(StatementOfBenefitsActionTypes.SET_IS_LOADED, (isLoaded: boolean) => ({
+    payload: { isLoaded },
+  })),
+  setHasError: createAction(StatementOfBenefitsActionTypes.SET_HAS_ERROR),
+};
+
+const NO_STATEMENT: StatementOfBenefitsState = { isLoaded: false, error: false };
+
+export function StatementOfBenefitsReducer(
+  state: StatementOfBenefitsState = NO_STATEMENT,
+  action: UnknownAction,
+): StatementOfBenefitsState {
+  const { updateStatementOfBenefits, setIsLoaded, setHasError } = statementOfBenefitsActions;
+  if (hasUserChanged(action)) return NO_STATEMENT;
+  if (updateStatementOfBenefits.match(action)) return { ...state, ...action.payload, error: false };
+  if (setIsLoaded.match(action)) return { ...state, ...action.payload };
+  if (setHasError.match(action)) return { ...state, error: true };
+  return state;
+}
+
+export const BenefitsReducer = persistSlice<BenefitsState>(
+  { key: PersistKey.BENEFITS_HISTORY, only: ['history'] },
+  combineReducers({
+    info: BenefitsInfoReducer,
+    history: benefitsHistoryReducer,
+    statementOfBenefits: StatementOfBenefitsReducer,
+    unansweredPayments: UnansweredPaymentsReducer,
+  }),
+);
+
+export const benefitsHistorySelectors = {
+  getBenefitsHistory: (state: AppState) => state.benefits?.history,
+};

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { Text, type Theme, ThemeSelector, ViewWithShadow } from '@/design-system';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { ContactItem } from './contact-item';
+
+export interface ContactCardProps {
+  contactTitle: string;
+  contactItems: readonly { label: string; value: string; type: 'phone' | 'email' }[];
+  theme?: Theme;
+  /** Begins the identifier of the link. */
+  testID?: string;
+  /** The closing paragraph: a text, a link on a line of its own, and what ends it. */
+  moreInfoText?: string;
+  moreInfoLink?: string;
+  moreInfoDot?: string;
+  moreInfoLinkOnPress?: () => unknown;
+}
+
+/** Whom to ask about a benefit. */
+export function ContactCard(props: ContactCardProps) {
+  const { contactTitle, contactItems, theme, testID = 'contactInfo' } = props;
+  const { moreInfoText, moreInfoLink, moreInfoDot, moreInfoLinkOnPress } = props;
+  const { Background: backgroundColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <ViewWithShadow
+      theme={theme}
+      shadowPositions={{ top: true, bottom: true }}
+      style={styles.fullWidth}
+      contentContainerStyle={[styles.card, { backgroundColor }]}
+    >
+      <Text.H3 theme={theme} accessibilityRole="header">
+        {contactTitle}
+      </Text.H3>
+      {contactItems.map(({ label, value, type }) => (
+        <View key={`${label} ${value}`} style={styles.contact}>
+          <Text.H5 theme={theme}>{label}</Text.H5>
+          <ContactItem contact={value} type={type} theme={theme} />
+        </View>
+      ))}
+      {!!moreInfoText && (
+        <Text.H4 theme={theme} weight="regular" style={styles.contact}>
+          {moreInfoText}
+          {!!moreInfoLink && moreInfoLinkOnPress && (
+            <Text.Hyperlink
+              theme={theme}
+              {...testPropsWithTestIdByOS(`${testID}linkOut`)}
+              onPress={() => moreInfoLinkOnPress()}
+            >
+              {`\n${moreInfoLink}`}
+            </Text.Hyperlink>
+          )}
+          {moreInfoDot}
+        </Text.H4>
+      )}
+    </ViewWithShadow>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The shaded view reaches beyond its place by the width of shadows that this card lacks.
+  fullWidth: { marginHorizontal: 3 },
+  card: { padding: 20 },
+  contact: { marginTop: 16 },
+});

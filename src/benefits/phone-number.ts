@@ -1,0 +1,8 @@
+export const PhoneNumUtil = {
+  /** A number that already has spaces has another length, and keeps its own spacing. */
+  formatPhoneNumber(value: string | number): string {
+    const text = String(value);
+    if (text.length === 8) return `${text.slice(0, 4)} ${text.slice(4)}`;
+    return text.length === 11 ? `${text.slice(0, 4)} ${text.slice(4, 7)} ${text.slice(7)}` : text;
+  },
+};

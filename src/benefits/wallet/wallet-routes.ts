@@ -1,0 +1,54 @@
+import type { GenericTransaction } from './generic-transaction';
+
+/** The wallets' own pages, to which payments and transfers lead back. */
+export type WalletPage =
+  'pursavoRvzbBenefits' | 'pursavoQjBenefits' | 'pursavoGranivoBenefits' | 'pursavoMVZBenefits' | 'pursavoXQWBenefits';
+
+interface OfBenefit {
+  benefitId: string;
+}
+
+interface Confirmation extends OfBenefit {
+  onCancelPage: WalletPage;
+}
+
+declare module '@/base/route-params' {
+  interface RouteParams {
+    benefitsTransactionHistory: OfBenefit & {
+      title: string;
+      transactionHistory: readonly GenericTransaction[];
+      showInfo?: boolean;
+    };
+    pursavoQrCodeScannerPage: OfBenefit;
+    pursavoQrFailedPage: OfBenefit & { errorCode: string; onScanAgain: () => unknown; onCancel: () => unknown };
+    pursavoPaymentAmountPage: Confirmation;
+    pursavoPaymentConfirmationPage: Confirmation & { isFixedAmount?: boolean };
+    pursavoTransferConfirmationPage: Confirmation;
+    pursavoPaymentSuccessPage: OfBenefit & {
+      transaction: GenericTransaction;
+      isPending: boolean;
+      onDonePage: WalletPage;
+      transferOrPayment: 'payment' | 'transfer';
+      /** A credit transfer, as messages report it. */
+      isTransferCampaign?: boolean;
+      /** Opened by a push message. */
+      isFromPN?: boolean;
+    };
+    pursavoPaymentFailedPage: Confirmation & {
+      errorCode: string;
+      swipeableReset?: () => unknown;
+      isFixedAmount?: boolean;
+      transferOrPayment: 'payment' | 'transfer';
+    };
+    /** An open transfer, or the amount of a new one. */
+    pursavoCreditTransferPage: OfBenefit & { creditTransfer?: object; transferAmount?: number };
+    pursavoCreditTransferAmountPage: OfBenefit;
+    pursavoRvzbBenefits: OfBenefit;
+    pursavoRvzbSelectTransactionPage: OfBenefit;
+    /** The page loads again whenever an action brings another time. */
+    pursavoQjBenefits: OfBenefit & { navActionTimestamp?: number };
+    pursavoGranivoBenefits: OfBenefit;
+    pursavoMVZBenefits: OfBenefit;
+    pursavoXQWBenefits: OfBenefit;
+  }
+}
