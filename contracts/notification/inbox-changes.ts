@@ -1,0 +1,83 @@
+import type { ZonedDateTime } from '@js-joda/core';
+import type { QELTranslation } from '../content/translation';
+import {
+  extending,
+  IsArray,
+  IsBoolean,
+  IsDateTime,
+  IsQZJwdxqb,
+  IsString,
+  IsTranslation,
+  ServiceRequestBodyApiDomain,
+  ServiceResponseBodyApiDomain,
+  Transform,
+  when,
+  ZonedDateTimeClassTransformer,
+} from '../core';
+import { InboxNotificationMode, InboxNotificationType } from './inbox-items';
+import { NotificationServiceApi } from './notification-service-api';
+
+// What becomes of a person's items. A time of null takes the mark back; none at all means now.
+
+export const markReadActionItemServiceApi = new NotificationServiceApi('POST', '/api/inbox/action-item/read/v1');
+
+export class MarkReadActionItemRequestBodyApiDomain extends ServiceRequestBodyApiDomain<MarkReadActionItemRequestBodyApiDomain> {
+  @IsQZJwdxqb() jwdxqb!: string;
+  @IsString({ if: when<MarkReadActionItemRequestBodyApiDomain>((it) => it.all !== true) }) refId?: string;
+  @IsString({ if: when<MarkReadActionItemRequestBodyApiDomain>((it) => it.all !== true) }) agency?: string;
+  /** Not one item only. */
+  @IsBoolean({ isOptional: true }) all?: boolean;
+  @IsDateTime({ isOptional: true }) @Transform(ZonedDateTimeClassTransformer) readAt?: ZonedDateTime | null;
+}
+
+export class MarkReadActionItemResponseBodyApiDomain extends ServiceResponseBodyApiDomain<MarkReadActionItemResponseBodyApiDomain> {}
+
+export const markReadMessageServiceApi = new NotificationServiceApi('POST', '/api/inbox/message/read/v1');
+
+export class MarkReadMessageRequestBodyApiDomain extends extending(
+  MarkReadActionItemRequestBodyApiDomain,
+)<MarkReadMessageRequestBodyApiDomain> {}
+
+export class MarkReadMessageResponseBodyApiDomain extends ServiceResponseBodyApiDomain<MarkReadMessageResponseBodyApiDomain> {}
+
+export const archiveMessageServiceApi = new NotificationServiceApi('POST', '/api/inbox/message/archive/v1');
+
+export class ArchiveMessageRequestBodyApiDomain extends ServiceRequestBodyApiDomain<ArchiveMessageRequestBodyApiDomain> {
+  @IsQZJwdxqb() jwdxqb!: string;
+  @IsString() refId!: string;
+  @IsString() agency!: string;
+  @IsDateTime({ isOptional: true }) @Transform(ZonedDateTimeClassTransformer) archivedAt?: ZonedDateTime | null;
+}
+
+export class ArchiveMessageResponseBodyApiDomain extends ServiceResponseBodyApiDomain<ArchiveMessageResponseBodyApiDomain> {}
+
+// Agencies call the following; the app doesn't.
+
+export const archiveActionItemServiceApi = new NotificationServiceApi('POST', '/api/inbox/action-item/archive/v1');
+
+export class ArchiveActionItemRequestBodyApiDomain extends extending(
+  ArchiveMessageRequestBodyApiDomain,
+)<ArchiveActionItemRequestBodyApiDomain> {}
+
+export class ArchiveActionItemResponseBodyApiDomain extends ServiceResponseBodyApiDomain<ArchiveActionItemResponseBodyApiDomain> {}
+
+export const deleteActionItemServiceApi = new NotificationServiceApi('POST', '/api/inbox/action-item/delete/v1');
+
+export class DeleteActionItemRequestBodyApiDomain extends ServiceRequestBodyApiDomain<DeleteActionItemRequestBodyApiDomain> {
+  @IsQZJwdxqb() jwdxqb!: string;
+  @IsString() refId!: string;
+  @IsString() agency!: string;
+  /** Tells the person of it, in these ways and words. */
+  @IsArray({ isOptional: true, isIn: InboxNotificationType.fn.values() }) notifType?: InboxNotificationType[];
+  @IsString({ isOptional: true, isIn: InboxNotificationMode.fn.values() }) notifMode?: InboxNotificationMode;
+  @IsTranslation({ isOptional: true }) title?: QELTranslation;
+  @IsTranslation({ isOptional: true }) message?: QELTranslation;
+}
+
+export class DeleteActionItemResponseBodyApiDomain extends ServiceResponseBodyApiDomain<DeleteActionItemResponseBodyApiDomain> {}
+
+/** Takes a list of what the route for one item takes. */
+export const deleteActionItemBulkServiceApi = new NotificationServiceApi(
+  'POST',
+  '/api/inbox/action-item/delete/v1/bulk',
+);

@@ -1,0 +1,2 @@
+export * as InboxV2 from './inbox';
+export * as Push from './push';

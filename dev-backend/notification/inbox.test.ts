@@ -1,0 +1,46 @@
+import { expect, it } from 'vitest';
+import { startBackend } from '../testing/start-backend';
+
+const { as, state } = startBackend();
+const inbox = 'notification/api/inbox';
+
+it('counts what a person has not read, also after a mark is taken back', async () => {
+  const { get, post } = as('parent');
+  const unread = async () => (await get(`${inbox}/count/v2?readFilter=UNREAD`)).data;
+  const { total, messages, actionItems } = await unread();
+  expect(total).toBe(messages + actionItems);
+
+  const [{ refId, agency }] = (await get(`${inbox}/message/v1?readFilter=UNREAD&limit=1`)).data;
+  await post(`${inbox}/message/read/v1`, { refId, agency });
+  expect(await unread()).toEqual({ total: total - 1, messages: messages - 1, actionItems });
+  await post(`${inbox}/message/read/v1`, { refId, agency, readAt: null });
+  expect(await unread()).toEqual({ total, messages, actionItems });
+});
+
+it('moves the pages up when a message is deleted, and back when it is restored', async () => {
+  const { get, post } = as('senior');
+  const page = async (offset: number) =>
+    (await get(`${inbox}/v1?typeFilter=MESSAGE&limit=8&offset=${offset}`)).data.map(({ id }: { id: string }) => id);
+  const [first, second] = [await page(0), await page(8)];
+  expect(new Set([...first, ...second]).size).toBe(16);
+
+  const [{ refId, agency }] = (await get(`${inbox}/v1?typeFilter=MESSAGE&limit=8`)).data;
+  const archive = (archivedAt: string | null) => post(`${inbox}/message/archive/v1`, { refId, agency, archivedAt });
+  await archive('2026-01-05T10:00+08:00');
+  expect(await page(0)).toEqual([...first.slice(1), second[0]]);
+  await archive(null);
+  expect(await page(0)).toEqual(first);
+  expect((await post(`${inbox}/message/archive/v1`, { refId, agency: 'X' })).status).toBe(404);
+  expect((await get(`${inbox}/v1?limit=51`)).status).toBe(400);
+});
+
+it('tells the open apps of what is added, with a way to it', async () => {
+  const heard: string[] = [];
+  state.push.listeners.add((message) => heard.push(message));
+  state.inbox.add('newcomer', { title: { EN: 'Booked' }, message: { EN: 'See you there.' } });
+  const { data } = await as('newcomer').get(`${inbox}/v1?limit=1`);
+  const { notification, data: push } = JSON.parse(heard[0] ?? '');
+  expect(notification).toEqual({ title: 'Booked', body: 'See you there.' });
+  expect(data).toMatchObject([{ type: 'MESSAGE', entries: [{ title: { EN: 'Booked' } }] }]);
+  expect(JSON.parse(push.payload)).toEqual({ type: 'message', refId: data[0].refId, agency: data[0].agency });
+});

@@ -1,0 +1,41 @@
+import { beforeEach, expect, it } from 'vitest';
+import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
+import { injectReducer, store } from '@/base/store';
+import { answerRequests, currentPage, errorPageParams, renderScreen, settled, signInAs } from '@/testing';
+import { InboxReducer, inboxSelectors } from '../inbox-slice';
+import { getActionItemsMessagesInboxCountRequest, InboxApiClient } from './inbox-client';
+
+injectReducer({ inbox: InboxReducer });
+
+beforeEach(async () => {
+  await signInAs('parent');
+  await renderScreen({}, 'inboxListingPage');
+});
+
+it('loads all that its page shows, by the route that the flag names', async () => {
+  const requests = answerRequests(({ path }) => ({ data: path.includes('/count/') ? { total: 2 } : [{ id: path }] }));
+  await store.dispatch(getActionItemsMessagesInboxCountRequest());
+  store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, CHP_INBOX_TOGGLE: true }));
+  await InboxApiClient.getActionItemsWithAsyncAuth({ limit: 50 });
+  store.dispatch(updateConfigCatKeys(defaultConfigCatKeys));
+  expect(requests.map(({ address }) => address.replace(/.*\/inbox\//, ''))).toEqual([
+    'action-item/v1?limit=50',
+    'message/v1?limit=50',
+    'count/v1?readFilter=UNREAD',
+    'action-item/v1/todos?limit=50',
+  ]);
+  const state = store.getState();
+  expect(inboxSelectors.getAllActionItems(state)).toHaveLength(1);
+  expect(inboxSelectors.getMessages(state)).toHaveLength(1);
+  expect(inboxSelectors.getTotalUnreadInboxCounts(state)).toBe(2);
+});
+
+it('lets the user go home from an error page, as the page before would only bring the next one', async () => {
+  answerRequests(() => ({ status: 503 }));
+  void store.dispatch(getActionItemsMessagesInboxCountRequest());
+  await settled();
+  expect(currentPage()).toBe('genericErrorPage');
+  errorPageParams().onBackCallback?.();
+  await settled();
+  expect(currentPage()).toBe('citizenHomepage');
+});

@@ -1,0 +1,112 @@
+import { toDomain } from '@contracts/core/conversion';
+import {
+  MarkReadActionItemRequestBodyApiDomain,
+  MarkReadMessageRequestBodyApiDomain,
+  markReadActionItemServiceApi,
+  markReadMessageServiceApi,
+} from '@contracts/notification/inbox-changes';
+import { type InboxCount, InboxReadFilter } from '@contracts/notification/inbox-items';
+import { GetInboxCountResponseBodyApiDomain, getInboxCountServiceApi } from '@contracts/notification/inbox-lists';
+import { AsyncAuth } from '@/auth/async-auth';
+import type { ZonedDateTime } from '@/base/dates/dates';
+import type { AppThunk } from '@/base/store';
+import { callOperation } from '@/shared/requests/call-operation';
+import type { Token } from '@/shared/storage/token-storage';
+import { backToHome, fillInbox, showReadMark } from '../fill-inbox';
+import {
+  type ActionItemsQuery,
+  changeItem,
+  getActionItems,
+  getActionItemsRequiringAction,
+  getMessages,
+  getUnreadUpdates,
+  setMessageArchivedAtWithAsyncAuth,
+  storeUnreadInboxCount,
+} from '../inbox-client';
+import { locallySetActionItemReadAtAction, locallySetMessageReadAtAction } from '../inbox-slice';
+
+const fetchUnreadInboxCount = (token: Token): Promise<InboxCount> =>
+  callOperation(getInboxCountServiceApi, {
+    token,
+    query: { readFilter: InboxReadFilter.UNREAD },
+    allowParallel: true,
+    convert: toDomain(GetInboxCountResponseBodyApiDomain),
+  });
+
+/** Without a time the message becomes unread. */
+const markMessageAsReadOrUnreadWithAsyncAuth = (
+  readAt: ZonedDateTime | null | undefined,
+  refId: string,
+  agency: string,
+  silentGenericErrors?: boolean,
+): Promise<void> =>
+  changeItem(markReadMessageServiceApi, {
+    body: new MarkReadMessageRequestBodyApiDomain({ refId, agency, readAt: readAt ?? null }),
+    silentGenericErrors,
+  });
+
+/** The service takes the time itself. */
+const markActionItemAsReadWithAsyncAuth = (refId: string, agency: string, showLoadingModal = false): Promise<void> =>
+  changeItem(markReadActionItemServiceApi, {
+    body: new MarkReadActionItemRequestBodyApiDomain({ refId, agency }),
+    showLoadingModal,
+    onBackCallback: backToHome,
+  });
+
+export const InboxApiClient = {
+  getActionItemsWithAsyncAuth: (query: ActionItemsQuery) =>
+    AsyncAuth.create((token) => getActionItems(query, token)).execute(),
+  getActionItems,
+  markActionItemAsReadWithAsyncAuth,
+  fetchUnreadInboxCountWithAsyncAuth: () => storeUnreadInboxCount(fetchUnreadInboxCount),
+  fetchUnreadInboxCount,
+  markMessageAsReadOrUnreadWithAsyncAuth,
+  getMessages,
+  setMessageArchivedAtWithAsyncAuth,
+};
+
+// These lists have no pages: each load brings all that is shown.
+const WHOLE_LIST = 50;
+
+const shortLists = (token: Token) => ({
+  actionItemsRequiringAction: getActionItemsRequiringAction(token),
+  actionItemsWithUpdates: getUnreadUpdates(token),
+});
+const actionItems = (token: Token) => ({ allActionItems: getActionItems({ limit: WHOLE_LIST }, token) });
+const messages = (token: Token) => ({ messages: getMessages({ limit: WHOLE_LIST }, token) });
+const counts = (token: Token) => ({ unreadInboxCounts: fetchUnreadInboxCount(token) });
+
+export const getAllInboxItemsAndUnreadCountRequest = () =>
+  fillInbox((token) => ({ ...shortLists(token), ...actionItems(token), ...messages(token), ...counts(token) }));
+
+/** Fails only without the common error handler, as do the next ones. */
+export const getActionAndUpdateItemsAndUnreadCountRequest = (useCommonErrorHandler = true, showLoadingModal = true) =>
+  fillInbox((token) => ({ ...shortLists(token), ...counts(token) }), { useCommonErrorHandler, showLoadingModal });
+
+export const getActionItemsMessagesInboxCountRequest = () =>
+  fillInbox((token) => ({ ...actionItems(token), ...messages(token), ...counts(token) }), {
+    showLoadingModal: true,
+    onBackCallback: backToHome,
+  });
+
+export const getActionItemsAndUnreadCountRequest = (useCommonErrorHandler = true) =>
+  fillInbox((token) => ({ ...shortLists(token), ...actionItems(token), ...counts(token) }), {
+    useCommonErrorHandler,
+    showLoadingModal: true,
+    onBackCallback: backToHome,
+  });
+
+export const getMessagesAndUnreadCountRequest = () =>
+  fillInbox((token) => ({ ...messages(token), ...counts(token) }), {
+    useCommonErrorHandler: false,
+    showLoadingModal: true,
+  });
+
+export const getUnreadInboxCountRequest = (): AppThunk<Promise<void>> => async () => {
+  await InboxApiClient.fetchUnreadInboxCountWithAsyncAuth();
+};
+
+export const locallySetMessageReadAtRequest = (id: string, readAt: ZonedDateTime | undefined) =>
+  showReadMark(locallySetMessageReadAtAction(id, readAt));
+
+export const locallySetActionItemReadAtRequest = (id: string) => showReadMark(locallySetActionItemReadAtAction(id));

@@ -1,0 +1,156 @@
+import { beforeEach, expect, it } from 'vitest';
+import { ZonedDateTime } from '@/base/dates/dates';
+import { navigateBack } from '@/base/root-routes';
+import { injectReducer, store } from '@/base/store';
+import { answerRequests, currentPage, renderScreen, settled, signInAs, signOut, type TestAnswer } from '@/testing';
+import { fetchUnreadInboxCountV2WithAsyncAuth, markInboxItemAsReadOrUnreadWithAsyncAuth } from './inbox-client';
+import {
+  getActionAndUpdateItemsAndUnreadCountRequest,
+  getFilteredInboxItemRequest,
+  getInboxItemAndInboxCountRequest,
+  locallySetInboxItemReadAtRequest,
+  refreshFilteredInboxItemRequest,
+  refreshInboxItemRequest,
+} from './inbox-loading';
+import { InboxReducer, inboxSelectors, locallyArchiveInboxItemAction } from './inbox-slice';
+
+injectReducer({ inbox: InboxReducer });
+
+const { getInboxItems, getFilteredInboxItems, getTotalUnreadInboxCounts, getNextPage, isLoading } = inboxSelectors;
+const now = <T>(select: (state: ReturnType<typeof store.getState>) => T) => select(store.getState());
+const idsOf = (select: typeof getInboxItems) => now(select)?.map(({ id }) => id);
+
+/** The items on these places of the server's list. */
+const items = (from: number, length = 8, type = 'MESSAGE') =>
+  Array.from({ length }, (_, index) => ({
+    id: `${type} ${from + index}`,
+    type,
+    entries: [{ timestamp: '2024-03-05' }],
+  }));
+
+/** Every request waits until the test answers it. The earliest one that begins so is meant. */
+function heldRequests() {
+  const held: { address: string; resolve(answer: TestAnswer): void }[] = [];
+  const requests = answerRequests(
+    ({ address }) => new Promise((resolve) => held.push({ address: address.replace(/.*\/inbox\//, ''), resolve })),
+  );
+  return {
+    requests,
+    waiting: () => held.map(({ address }) => address),
+    async answer(address: string, answer: TestAnswer) {
+      const index = held.findIndex((it) => it.address.startsWith(address));
+      if (index < 0) throw new Error(`Nobody has asked for ${address}, but for ${held.map((it) => it.address)}`);
+      held.splice(index, 1)[0]?.resolve(answer);
+      await settled();
+    },
+  };
+}
+
+beforeEach(async () => {
+  await signInAs('parent');
+  await renderScreen({}, 'inboxListingPage_New');
+});
+
+it('continues where the list ends, also after a deletion and a failure', async () => {
+  const { answer, waiting } = heldRequests();
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  expect([waiting(), now(isLoading)]).toEqual([['v1?limit=8'], true]);
+  await answer('v1', { data: items(0) });
+  expect([now(getNextPage), now(isLoading)]).toEqual([1, false]);
+
+  const deleted = now(getInboxItems)?.[2];
+  if (deleted) store.dispatch(locallyArchiveInboxItemAction(ZonedDateTime.now(), deleted));
+  void store.dispatch(getInboxItemAndInboxCountRequest(1));
+  await settled();
+  await answer('count', { data: { total: 3 } });
+  await answer('v1?limit=8&offset=7', { status: 400 });
+  expect(currentPage()).toBe('genericErrorPage');
+  navigateBack();
+  await settled();
+  expect([now(getNextPage), now(isLoading)]).toEqual([1, false]);
+
+  const more = store.dispatch(getInboxItemAndInboxCountRequest(1));
+  await settled();
+  await answer('count', { data: { total: 3 } });
+  await answer('v1?limit=8&offset=7', { data: items(8, 5) });
+  expect([await more, now(getNextPage), now(getInboxItems)?.length]).toEqual([false, null, 12]);
+});
+
+it('drops the pages of a list that has started over', async () => {
+  const { answer } = heldRequests();
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await answer('v1', { data: items(10) });
+  void store.dispatch(getInboxItemAndInboxCountRequest(1));
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await answer('v1?limit=8', { data: items(18) });
+  await answer('count', { data: { total: 6 } });
+  await answer('v1', { data: items(0) });
+  expect(idsOf(getInboxItems)).toEqual(items(0).map(({ id }) => id));
+  expect(now(getTotalUnreadInboxCounts)).toBe(6);
+});
+
+it('shows the category that was opened last', async () => {
+  const { answer } = heldRequests();
+  void store.dispatch(refreshFilteredInboxItemRequest('Applications'));
+  void store.dispatch(refreshFilteredInboxItemRequest('Others'));
+  await settled();
+  await answer('v1?typeFilter=MESSAGE', { data: items(0, 1) });
+  await answer('v1?typeFilter=BIRTH_REGISTRATION', { data: items(0, 1, 'BIRTH_REGISTRATION') });
+  expect(idsOf(getFilteredInboxItems)).toEqual(['MESSAGE 0']);
+  // The reload that follows a read mark on the page before.
+  expect(await store.dispatch(getFilteredInboxItemRequest('Applications'))).toBe(false);
+});
+
+it('never goes back to older counts', async () => {
+  const { answer } = heldRequests();
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await answer('v1', { data: items(0) });
+  void fetchUnreadInboxCountV2WithAsyncAuth();
+  await settled();
+  void fetchUnreadInboxCountV2WithAsyncAuth();
+  await settled();
+  await answer('count', { data: { total: 9 } });
+  await answer('count', { data: { total: 8 } });
+  expect(now(getTotalUnreadInboxCounts)).toBe(8);
+
+  void fetchUnreadInboxCountV2WithAsyncAuth();
+  await settled();
+  store.dispatch(locallySetInboxItemReadAtRequest('MESSAGE 1', ZonedDateTime.now()));
+  await answer('count', { data: { total: 8 } });
+  expect(now(getTotalUnreadInboxCounts)).toBe(7);
+  void fetchUnreadInboxCountV2WithAsyncAuth();
+  await settled();
+  await answer('count', { status: 500 });
+  expect([now(getTotalUnreadInboxCounts), currentPage()]).toEqual([0, 'inboxListingPage_New']);
+});
+
+it('marks several items at once', async () => {
+  const { answer, requests } = heldRequests();
+  const mark = (refId: string, type: 'MESSAGE' | 'CIVLANE') =>
+    markInboxItemAsReadOrUnreadWithAsyncAuth(undefined, refId, 'A', type);
+  const marks = Promise.all([mark('1', 'MESSAGE'), mark('2', 'MESSAGE'), mark('1', 'CIVLANE')]);
+  await settled();
+  for (const path of ['message/read', 'message/read', 'action-item/read']) await answer(path, {});
+  await marks;
+  expect(requests.map(({ body }) => body)).toEqual(
+    ['1', '2', '1'].map((refId) => ({ refId, agency: 'A', readAt: null })),
+  );
+});
+
+it('keeps what belongs to somebody else out, and asks nothing for nobody', async () => {
+  const { answer, requests } = heldRequests();
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await signInAs('senior');
+  await answer('v1', { data: items(0) });
+  expect([now(getInboxItems), now(isLoading)]).toEqual([undefined, false]);
+
+  await signOut();
+  await store.dispatch(getActionAndUpdateItemsAndUnreadCountRequest());
+  await expect(store.dispatch(getActionAndUpdateItemsAndUnreadCountRequest(false))).rejects.toContain('L0');
+  expect([requests.length, currentPage()]).toEqual([1, 'inboxListingPage_New']);
+});

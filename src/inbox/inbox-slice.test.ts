@@ -1,0 +1,114 @@
+import { DateUtils } from '@contracts/core';
+import { InboxActionItem, InboxActionItemEntry, InboxItem, InboxMessage } from '@contracts/notification/inbox-items';
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { expect, it } from 'vitest';
+import { login } from '@/base/global-actions';
+import {
+  INITIAL_STATE,
+  InboxReducer,
+  type InboxState,
+  locallyArchiveFilteredInboxItemAction,
+  locallyArchiveInboxItemAction,
+  locallySetActionItemReadAtAction,
+  locallySetInboxItemReadAtAction,
+  locallySetMessageReadAtAction,
+  refreshFilteredInboxListAction,
+  refreshInboxListAction,
+  setFilteredInboxItems,
+  setInboxItems,
+  setUnreadInboxCounts,
+} from './inbox-slice';
+
+const onDay = (day: number) => DateUtils.toZonedDateTime(`2024-03-${String(day).padStart(2, '0')}T10:00`) ?? undefined;
+
+/** Sent on that day of March. */
+const item = (day: number, more: Partial<InboxItem> = {}) =>
+  new InboxItem({
+    id: `of ${day}`,
+    type: 'MESSAGE',
+    entries: [new InboxActionItemEntry({ timestamp: onDay(day) })],
+    ...more,
+  });
+const items = (...days: number[]) => days.map((day) => item(day));
+
+const after = (...actions: UnknownAction[]) => actions.reduce(InboxReducer, INITIAL_STATE);
+const idsIn = (list: InboxState['inboxItems']) => list?.map(({ id }) => Number(id.slice(3)));
+
+it('lets pages continue a list, and a refresh replace it', () => {
+  const state = after(setInboxItems(items(9, 8)), setInboxItems(items(8, 7), 2));
+  expect([idsIn(state.inboxItems), state.nextPage.inboxItems]).toEqual([[9, 8, 7], 2]);
+  // Nothing new: nobody draws again.
+  expect(InboxReducer(state, setInboxItems(items(7), 2))).toBe(state);
+  const refreshed = InboxReducer(state, refreshInboxListAction(items(10)));
+  expect([idsIn(refreshed.inboxItems), refreshed.nextPage.inboxItems]).toEqual([[10], 1]);
+});
+
+it('keeps one category at a time', () => {
+  const others = after(setFilteredInboxItems('Others', items(9)), setFilteredInboxItems('Others', items(8)));
+  expect(idsIn(others.filteredInboxItems)).toEqual([9, 8]);
+  const application = item(5, { type: 'BIRTH_REGISTRATION' });
+  const applications = InboxReducer(others, setFilteredInboxItems('Applications', [application]));
+  expect(applications.filteredInboxItems).toEqual([application]);
+  // Deleted on the page before this one.
+  const undone = InboxReducer(applications, locallyArchiveFilteredInboxItemAction(undefined, item(8)));
+  expect(undone.filteredInboxItems).toEqual([application]);
+});
+
+it('keeps a deleted item out of late answers until the deletion is undone', () => {
+  const message = item(8);
+  const lists = after(setInboxItems(items(9, 8, 7)), setFilteredInboxItems('Others', items(9, 8)));
+  const deleted = [locallyArchiveFilteredInboxItemAction(onDay(20), message), setInboxItems(items(8, 6))].reduce(
+    InboxReducer,
+    lists,
+  );
+  expect([idsIn(deleted.inboxItems), idsIn(deleted.filteredInboxItems)]).toEqual([[9, 7, 6], [9]]);
+  expect(idsIn(InboxReducer(deleted, refreshInboxListAction(items(9, 8))).inboxItems)).toEqual([9]);
+
+  const undone = InboxReducer(deleted, locallyArchiveInboxItemAction(undefined, message));
+  expect(idsIn(undone.inboxItems)).toEqual([9, 8, 7, 6]);
+  // A reload has been faster.
+  expect(idsIn(InboxReducer(undone, locallyArchiveInboxItemAction(undefined, message)).inboxItems)).toEqual([
+    9, 8, 7, 6,
+  ]);
+  const absent = InboxReducer(deleted, refreshFilteredInboxListAction());
+  expect(InboxReducer(absent, locallyArchiveFilteredInboxItemAction(undefined, message)).filteredInboxItems).toBe(
+    undefined,
+  );
+});
+
+it.each([
+  ['read', undefined, onDay(9), 4],
+  ['unread again', onDay(9), undefined, 6],
+  ['read before its latest entry', undefined, onDay(7), 5],
+])('moves the total once when an item of both lists is %s', (_, lastReadAt, readAt, total) => {
+  const both = [item(8, { lastReadAt })];
+  const lists = after(setInboxItems(both), setFilteredInboxItems('Others', both), setUnreadInboxCounts({ total: 5 }));
+  const marked = InboxReducer(lists, locallySetInboxItemReadAtAction('of 8', readAt));
+  expect(marked.unreadInboxCounts).toEqual({ total });
+  expect([marked.inboxItems?.[0]?.lastReadAt, marked.filteredInboxItems?.[0]?.lastReadAt]).toEqual([readAt, readAt]);
+  expect(both[0]?.lastReadAt).toBe(lastReadAt);
+  // Nobody knows how many there are.
+  const uncounted = InboxReducer(lists, setUnreadInboxCounts(undefined));
+  expect(InboxReducer(uncounted, locallySetInboxItemReadAtAction('of 8', readAt)).unreadInboxCounts).toBe(undefined);
+});
+
+it('lowers the counts of the first generation, too', () => {
+  const message = new InboxMessage({ id: 'm', timestamp: onDay(3) });
+  const actionItem = new InboxActionItem({ id: 'a', entries: item(4).entries });
+  const state: InboxState = {
+    ...INITIAL_STATE,
+    messages: [message],
+    allActionItems: [actionItem],
+    actionItemsRequiringAction: [actionItem],
+    unreadInboxCounts: { total: 9, actionItems: 5, messages: 4 },
+  };
+  const marks = [locallySetMessageReadAtAction('m', onDay(4)), locallySetActionItemReadAtAction('a')];
+  const marked = [...marks, ...marks].reduce(InboxReducer, state);
+  expect(marked.unreadInboxCounts).toEqual({ total: 7, actionItems: 4, messages: 3 });
+});
+
+it('leaves nothing for another user', () => {
+  const state = after(setInboxItems(items(9)), locallyArchiveInboxItemAction(onDay(10), item(9)));
+  expect(InboxReducer(state, login(true))).toBe(state);
+  expect(InboxReducer(state, login(false))).toBe(INITIAL_STATE);
+});

@@ -1,0 +1,86 @@
+import { type InboxActionItemStatus, RenovationStatus } from '@contracts/notification/inbox-items';
+import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { StatusPill, type Theme } from '@/design-system';
+import { translateContext } from '@/i18n/translate';
+import { NotificationsKeys } from '@/i18n/translation-keys';
+import { FontFamilies } from '@/shared/widgets/kit-styles';
+
+const BLUE = 'rgb(0, 50, 167)';
+const GREEN = 'rgb(0, 98, 25)';
+
+export const pillsTextColor: Readonly<Record<InboxActionItemStatus, string>> = {
+  DRAFT: 'rgb(235,98,0)',
+  IN_PROGRESS: BLUE,
+  SUBMITTED: BLUE,
+  COMPLETED: GREEN,
+  UNSUCCESSFUL: 'rgb(238, 5, 0)',
+  RESOLVED: GREEN,
+  REPLY_FROM: GREEN,
+};
+
+export const renovationPillsTextColor: Readonly<Record<RenovationStatus, string>> = {
+  [RenovationStatus.SUBMISSION]: BLUE,
+  [RenovationStatus.UPDATE]: BLUE,
+  [RenovationStatus.CANCELLATION]: GREEN,
+};
+
+/** The agencies' newer words have no translations. */
+function labelOf(status: string | undefined): string | undefined {
+  switch (status) {
+    case 'DRAFT':
+      return translateContext(NotificationsKeys.pillDraft);
+    case 'SUBMITTED':
+      return translateContext(NotificationsKeys.pillSubmitted);
+    case 'COMPLETED':
+      return translateContext(NotificationsKeys.pillCompleted);
+    case 'UNSUCCESSFUL':
+      return translateContext(NotificationsKeys.pillUnsuccessful);
+    case 'IN_PROGRESS':
+      return 'In progress';
+    case 'RESOLVED':
+      return 'Resolved';
+    case 'REPLY_FROM':
+      return 'Reply from';
+  }
+  return undefined;
+}
+
+function renovationLabelOf(status: string | undefined): string | undefined {
+  switch (status) {
+    case RenovationStatus.UPDATE:
+      return 'Updated';
+    case RenovationStatus.SUBMISSION:
+      return 'Submitted';
+    case RenovationStatus.CANCELLATION:
+      return 'Cancelled';
+  }
+  return undefined;
+}
+
+const colorIn = (colors: Readonly<Record<string, string>>, status = ''): string | undefined =>
+  Object.hasOwn(colors, status) ? colors[status] : undefined;
+
+const pill = (label: string | undefined, color: string | undefined, theme: Theme, idPrefix: string): ReactElement => (
+  <StatusPill
+    label={label}
+    theme={theme}
+    testID={`${idPrefix}-status-pill`}
+    style={styles.pill}
+    labelStyle={[styles.label, color !== undefined && { color }]}
+  />
+);
+
+export const formatStatusAndRenderStatusPill = (status: string | undefined, theme: Theme, idPrefix: string) =>
+  pill(labelOf(status), colorIn(pillsTextColor, status), theme, idPrefix);
+
+export const formatRenovationStatusAndRenderStatusPill = (
+  renovationStatus: string | undefined,
+  theme: Theme,
+  idPrefix: string,
+) => pill(renovationLabelOf(renovationStatus), colorIn(renovationPillsTextColor, renovationStatus), theme, idPrefix);
+
+const styles = StyleSheet.create({
+  pill: { borderWidth: 0, backgroundColor: '#F8F8F8' },
+  label: { fontFamily: FontFamilies.BOLD },
+});
