@@ -1,0 +1,135 @@
+import { act, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { AuthResult, FailureType } from '@/auth/auth-result';
+import { authenticator } from '@/auth/authenticator';
+import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
+import { navigateBack } from '@/base/root-routes';
+import { injectReducer, store } from '@/base/store';
+import { answerRequests } from '@/testing/answer-requests';
+import { currentPage, press, pressRetry, renderScreen } from '@/testing/render-screen';
+import { settled } from '@/testing/settled';
+import { signInAs } from '@/testing/sign-in';
+import { appointmentScreens } from './appointment-screens';
+import { getAppointmentListRequest } from './appointments-loading';
+import { AppointmentReducer, appointmentsSelectors, INITIAL_STATE } from './appointments-slice';
+
+injectReducer({ appointment: AppointmentReducer });
+store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, APPOINTMENTS_TOGGLE: true }));
+
+const OSKAR = 'T2300002';
+
+/** What becomes of requests whose address holds this text; all others are answered. */
+let troubles: { [text: string]: number | Promise<unknown> } = {};
+
+/** One appointment a page, called "own upcoming 0" or after the child's number. */
+const requests = answerRequests(async ({ address }) => {
+  const trouble = Object.entries(troubles).find(([text]) => address.includes(text))?.[1];
+  if (typeof trouble === 'number') return { status: trouble };
+  await trouble;
+  if (address.includes('unread-appointment-count')) return { data: { count: 1 } };
+  const query = new URL(address).searchParams;
+  const title = `${query.get('dependantJwdxqb') ?? 'own'} ${query.get('type')} ${query.get('page')}`;
+  return { data: { appointmentList: [{ id: title, agencyTransactionId: title, title, date: '2030-01-02' }] } };
+});
+
+beforeEach(async () => {
+  troubles = {};
+  await signInAs('parent');
+});
+
+const open = () => renderScreen(appointmentScreens, 'appointmentListingPage');
+
+async function choose(name: string) {
+  await press('Change');
+  await press(new RegExp(name), 'radio');
+  await press('Apply');
+}
+
+async function goBack() {
+  act(navigateBack);
+  await settled();
+}
+
+/** The upcoming ones, without their kind. */
+const shown = () => screen.queryAllByText(/ upcoming /).map(({ textContent }) => textContent?.replace(' upcoming', ''));
+
+it('shows the appointments of the chosen person, and counts those of the user', async () => {
+  await open();
+  expect(shown()).toEqual(['own 0']);
+  await choose('OSKAR');
+  expect(shown()).toEqual([`${OSKAR} 0`]);
+  expect(appointmentsSelectors.getAllUnreadCount(store.getState())).toBe(2);
+});
+
+it('asks for a page again when it has failed, and for none twice', async () => {
+  await open();
+  const loadMore = () => act(() => store.dispatch(getAppointmentListRequest('upcoming')));
+  troubles = { 'page=1': 500 };
+  await loadMore();
+  await goBack();
+  troubles = {};
+  await Promise.all([loadMore(), loadMore()]);
+  await loadMore();
+  expect(shown()).toEqual(['own 0', 'own 1', 'own 2']);
+});
+
+it('drops a late answer for somebody who is no longer chosen', async () => {
+  await open();
+  let release = () => {};
+  troubles = {
+    [OSKAR]: new Promise<void>((resolve) => {
+      release = resolve;
+    }),
+  };
+  await choose('OSKAR');
+  expect(shown()).toEqual([]);
+  await choose('MAREN');
+  release();
+  await settled();
+  expect(shown()).toEqual(['own 0']);
+});
+
+const nothing = async () => {};
+const toChild = () => choose('OSKAR');
+
+it.each([
+  ['a first load', 'retried', 'appointmentListingPage', ['own 0'], nothing],
+  ['a first load', 'given up', 'appStart', [], nothing],
+  ['a load for another person', 'retried', 'appointmentListingPage', [`${OSKAR} 0`], toChild],
+  ['a load for another person', 'given up', 'appointmentListingPage', ['own 0'], toChild],
+])('%s that fails and is %s leads to %s with %o', async (_, then, page, listed, load) => {
+  const failing = { 'type=past': 500 };
+  if (load === nothing) troubles = failing;
+  await open();
+  troubles = failing;
+  await load();
+  expect(currentPage()).toBe('genericErrorPage');
+  troubles = {};
+  await (then === 'retried' ? pressRetry() : goBack());
+  expect([currentPage(), shown()]).toEqual([page, listed]);
+});
+
+it('leaves when the login is refused that the first load needs', async () => {
+  vi.spyOn(authenticator, 'authenticate').mockResolvedValue(AuthResult.createFailureResult(FailureType.FLOW_CANCELLED));
+  troubles = { appointment: 401 };
+  await open();
+  expect(currentPage()).not.toBe('appointmentListingPage');
+});
+
+it('hides a child when the session ends', async () => {
+  await open();
+  await choose('OSKAR');
+  requests.splice(0);
+  await act(() => authenticator.sessionTimeout());
+  await settled();
+  expect(screen.getByText('Session timeout')).toBeTruthy();
+  expect(requests.filter(({ address }) => address.includes(OSKAR))).toEqual([]);
+  expect(shown()).toEqual(['own 0']);
+});
+
+it('leaves nothing of a user who logs out while it is open', async () => {
+  await open();
+  await act(() => authenticator.logoutLocally());
+  await settled();
+  expect(store.getState().appointment).toEqual(INITIAL_STATE);
+});

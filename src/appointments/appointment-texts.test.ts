@@ -1,0 +1,40 @@
+import { GetAppointmentList } from '@contracts/appointment/citizen-appointments';
+import { expect, it } from 'vitest';
+import {
+  convertToReadableMonth,
+  transformAppointmentDetailsToDisplay,
+  transformAppointmentSummaryToAppointmentCardProps,
+} from './appointment-texts';
+
+/** As it arrives. */
+function received(row: object) {
+  const { transformGetAppointmentListResponseApiDtoToDomain: read } = GetAppointmentList.Transformers;
+  const [appointment] = read({ data: { appointmentList: [{ id: 1, title: 'Eye test', ...row }] } }).data
+    .appointmentList;
+  if (!appointment) throw new Error('Nothing was read');
+  return appointment;
+}
+
+it.each([
+  [
+    { date: '2024-09-05', startTime: '00:05', endTime: '12:00' },
+    ['05', 'Sep', '12:05am', '12:00pm'],
+    '5 Sep 2024 (Thu)',
+  ],
+  // The last days of December belong to the next year's first week.
+  [{ date: '2024-12-31', startTime: '21:05:30' }, ['31', 'Dec', '9:05pm', ''], '31 Dec 2024 (Tue)'],
+  [{ date: 'soon', startTime: null }, ['', '', '', ''], ''],
+])('writes %o as %o', (row, card, day) => {
+  const { date, month, startTime, endTime } = transformAppointmentSummaryToAppointmentCardProps(received(row));
+  expect([date, month, startTime, endTime]).toEqual(card);
+  expect(transformAppointmentDetailsToDisplay(received(row))).toMatchObject({ title: 'Eye test', date: day, endTime });
+});
+
+it.each([
+  ['SEP', 'September'],
+  ['May', 'May'],
+  ['Sept', undefined],
+  ['', undefined],
+])('reads %o out as %o', (text, month) => {
+  expect(convertToReadableMonth(text)).toBe(month);
+});

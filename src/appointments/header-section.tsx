@@ -1,0 +1,99 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import websiteIcon from '@/assets/appointments/ic-website.png';
+import { Icons, Text, type Theme, ThemeSelector } from '@/design-system';
+import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { RemoteImage } from '@/platform/ui/remote-image';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+
+interface Props {
+  theme?: Theme;
+  logoUrl?: string;
+  date: string;
+  startTime: string;
+  endTime: string;
+  isVirtual?: boolean;
+  /** Where an online appointment takes place. */
+  url?: string;
+  handleAddToCalendar: () => void;
+}
+
+/** When the appointment is, and with which agency. */
+export function HeaderSection(props: Props) {
+  const { theme, logoUrl, date, startTime, endTime, isVirtual, url, handleAddToCalendar } = props;
+  const { h5 } = ThemeSelector.getThemeStyle(theme).TextStyles;
+  const { DateIcon, TimeIcon } = Icons.Card.Active;
+  return (
+    <View {...testPropsWithTestIdByOS('header-section-container')}>
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <Icon name="date-icon" source={DateIcon} size={{ width: 16, height: 17 }} />
+            <Text.H3 {...testPropsWithTestIdByOS('date-text')} theme={theme} style={styles.text}>
+              {date}
+            </Text.H3>
+          </View>
+          <View style={[styles.line, styles.below]}>
+            <Icon name="time-icon" source={TimeIcon} size={{ width: 16, height: 16 }} />
+            <View style={styles.times}>
+              <Text.H3 {...testPropsWithTestIdByOS('start-time-text')} theme={theme}>
+                {startTime}
+              </Text.H3>
+              {endTime ? (
+                <Text.H3 {...testPropsWithTestIdByOS('end-time-text')} theme={theme}>
+                  {` - ${endTime}`}
+                </Text.H3>
+              ) : null}
+            </View>
+          </View>
+          <Text.Hyperlink
+            {...testPropsWithTestIdByOS('calendar-link')}
+            theme={theme}
+            onPress={handleAddToCalendar}
+            style={[styles.below, styles.calendar, { fontSize: h5.fontSize, lineHeight: h5.lineHeight }]}
+          >
+            Add to calendar
+          </Text.Hyperlink>
+        </View>
+        {logoUrl ? (
+          <RemoteImage source={{ uri: logoUrl }} resizeMode="contain" testID="agency-image" style={styles.logo} />
+        ) : null}
+      </View>
+      {isVirtual && url ? (
+        <View style={[styles.line, styles.below]}>
+          <Icon name="url-icon" source={websiteIcon} size={{ width: 15, height: 16 }} />
+          <Text.Hyperlink
+            {...testPropsWithTestIdByOS('url-link')}
+            theme={theme}
+            onPress={() => void navigateToWebView(null, url, { screenName: 'external@.virtual_appointment' })}
+            style={styles.text}
+          >
+            {url}
+          </Text.Hyperlink>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+interface IconProps {
+  name: string;
+  source: ImageSourcePropType;
+  size: { width: number; height: number };
+}
+
+const Icon = ({ name, source, size }: IconProps) => (
+  <Image {...testPropsWithTestIdByOS(name)} source={source} resizeMode="contain" style={[styles.icon, size]} />
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  texts: { flex: 1, marginRight: 16 },
+  line: { flexDirection: 'row', alignItems: 'flex-start' },
+  below: { marginTop: 8 },
+  icon: { marginTop: 4, marginRight: 16 },
+  text: { flex: 1 },
+  times: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  // In line with the texts beside the icons.
+  calendar: { marginLeft: 32, alignSelf: 'flex-start' },
+  logo: { width: 64, height: 64 },
+});

@@ -1,0 +1,88 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
+import { featureConfig } from '@/config/feature-config';
+import { Icons, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+
+interface Props {
+  isLoading: boolean;
+  onPressChangeProfile: () => void;
+  theme?: Theme;
+  name: string;
+}
+
+/** Tells whose appointments are shown, and offers those of somebody else. The level is read when it draws. */
+export function ProfileDisplay({ isLoading, onPressChangeProfile, theme, name }: Props) {
+  if (!featureConfig.isAppointmentChildEnabled) return null;
+  const { ViewColors, ComponentColors, TextColors, TextStyles } = ThemeSelector.getThemeStyle(theme);
+  const colors = {
+    backgroundColor: ViewColors.Section.Primary.Background,
+    borderColor: ComponentColors.Card.Primary.Border,
+  };
+  const lockHeight = 0.75 * TextStyles.formLabel.lineHeight;
+  return (
+    <View {...testPropsWithTestIdByOS('profile-display-container')} style={[styles.section, colors]}>
+      <View {...testPropsWithTestIdByOS('profile-display-rows')} style={styles.row}>
+        <View {...testPropsWithTestIdByOS('profile-display-columns')} style={styles.person}>
+          <Text.Form
+            {...testPropsWithTestIdByOS('profile-display-viewing-as-text')}
+            theme={theme}
+            style={{ color: TextColors.Secondary, fontFamily: TextStyles.h5Light.fontFamily }}
+          >
+            Viewing as
+          </Text.Form>
+          <Text.Body
+            {...testPropsWithTestIdByOS('profile-display-name-text')}
+            theme={theme}
+            weight="semi-bold"
+            numberOfLines={1}
+            style={[styles.name, { minHeight: TextStyles.body.lineHeight }]}
+          >
+            {isLoading ? '' : name.toUpperCase()}
+          </Text.Body>
+        </View>
+        <TouchableOpacity
+          accessibilityRole="button"
+          {...testPropsWithTestIdByOS('profile-display-change')}
+          hitSlop={12}
+          onPress={onPressChangeProfile}
+        >
+          <Text.Form
+            {...testPropsWithTestIdByOS('profile-display-change-text')}
+            theme={theme}
+            style={{ color: TextColors.Hyperlink }}
+          >
+            Change
+          </Text.Form>
+        </TouchableOpacity>
+      </View>
+      {!authenticator.currentAuthLevel.isHigherOrEqualTo(AuthLevel.L2) && (
+        <View {...testPropsWithTestIdByOS('profile-display-login-liner')} style={[styles.row, styles.loginNotice]}>
+          <Image
+            {...testPropsWithTestIdByOS('profile-display-lock-icon')}
+            source={Icons.Families.LockIcon}
+            resizeMode="contain"
+            style={{ height: lockHeight, width: (lockHeight * 5) / 6 }}
+          />
+          <Text.Form
+            {...testPropsWithTestIdByOS('profile-display-login-text')}
+            theme={theme}
+            style={[styles.loginText, { fontFamily: TextStyles.h5Regular.fontFamily }]}
+          >
+            Auvent login required for profile change.
+          </Text.Form>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { ...ViewStyles.FullWidth, paddingVertical: 16, borderBottomWidth: 1 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  person: { flex: 1, marginRight: 16 },
+  name: { marginTop: 4 },
+  loginNotice: { marginTop: 8 },
+  loginText: { flex: 1, marginLeft: 8 },
+});

@@ -1,0 +1,39 @@
+import { AsyncAuth, checkL2AuthLevel } from '@/auth/async-auth';
+import { rootNavigation } from '@/base/navigation-ref';
+import { navigateBack } from '@/base/root-routes';
+import type { AppThunk } from '@/base/store';
+import { closeButton } from '@/navigation/helpers/header-buttons';
+import { userAuthManager } from '@/profile/person-data/user-auth-manager';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
+import { getProfilesListForSelection, ownProfile } from './appointment-profiles';
+import { setPreviousSelectedProfile, setSelectedProfile } from './appointments-slice';
+import { ProfileSelectionModal } from './profile-selection-modal';
+
+/** Back to the user's own appointments. */
+export const selectOwnProfile = (): AppThunk => (dispatch, getState) => {
+  const own = ownProfile(userProfileSelectors.getRecordiaName(getState()));
+  dispatch(setSelectedProfile(own));
+  dispatch(setPreviousSelectedProfile(own));
+};
+
+/** Offers the user and their children, after a login if need be. `isInView`: the page that asks is still there. */
+export const changeProfile =
+  (isInView: () => boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!(await checkL2AuthLevel())) {
+      dispatch(selectOwnProfile());
+      return;
+    }
+    const children = await AsyncAuth.create((token) => userAuthManager.getChildren(token))
+      .options({ showLoadingModal: true })
+      .execute();
+    if (!children || !isInView()) return;
+    const own = ownProfile(userProfileSelectors.getRecordiaName(getState()));
+    rootNavigation().navigate('basicModal', {
+      modalContents: <ProfileSelectionModal profiles={getProfilesListForSelection(own, children)} />,
+      headerLeft: () => closeButton(navigateBack),
+      headerTitle: () => <NavBarTitle title="Profile selection" />,
+      screenName: 'apptProfileSelectionModal',
+    });
+  };

@@ -1,0 +1,16 @@
+import type { Ref } from 'react';
+import { Snackbar, SnackbarContent, type Theme } from '@/design-system';
+
+/** Its owner shows it when the user has to log in again. */
+export function SessionTimeoutSnackbar({ ref, theme }: { ref: Ref<Snackbar>; theme?: Theme }) {
+  return (
+    <Snackbar ref={ref} theme={theme} testID="session-timeout-snackbar">
+      <SnackbarContent
+        theme={theme}
+        iconName="clock-o"
+        message="Session timeout"
+        testID="session-timeout-snackbar-content"
+      />
+    </Snackbar>
+  );
+}
