@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import path from 'node:path';
 import { transformWithOxc } from 'vite';
 import { defineConfig, defineProject, mergeConfig } from 'vitest/config';
@@ -10,9 +11,31 @@ const ownFolders = [
   { find: /^@contracts$/, replacement: here('contracts/index.ts') },
 ];
 
+/** Where an import of an own file leads today. */
+function fileOf(importer: string, target: string): string | undefined {
+  const alias = ownFolders.find(({ find }) => find.test(target));
+  const place = alias ? target.replace(alias.find, alias.replacement) : path.resolve(path.dirname(importer), target);
+  return ['.web.tsx', '.web.ts', '.tsx', '.ts', '/index.ts', ''].map((end) => place + end).find((it) => existsSync(it));
+}
+
 /** What Metro does for the app, as far as tests need it. */
 const likeMetro = defineProject({
+  // A warning for each package whose source maps lead nowhere helps nobody.
+  logLevel: 'error',
   plugins: [
+    {
+      // Modules stay transformed between runs. What is kept names the files that it imports, so it counts only as long as
+      // they stand where they stood.
+      name: 'kept-modules',
+      configureVitest: ({ experimental_defineCacheKeyGenerator: defineKey }) =>
+        defineKey(({ id, sourceCode }) =>
+          id.includes('node_modules')
+            ? undefined
+            : [...sourceCode.matchAll(/(?:from |import ?\(?)'([@.][^']*)'/g)]
+                .map(([, it = '']) => fileOf(id, it))
+                .join(),
+        ),
+    },
     {
       name: 'jsx-in-js',
       enforce: 'pre',
@@ -51,7 +74,6 @@ const likeMetro = defineProject({
       { find: /^@js-joda\/core$/, replacement: here('node_modules/@js-joda/core/dist/js-joda.js') },
     ],
   },
-  define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
   test: {
     setupFiles: ['scripts/test-setup.ts'],
     server: { deps: { inline: [/^(?!.*@js-joda).*$/] } },
@@ -59,12 +81,17 @@ const likeMetro = defineProject({
   },
 });
 
+/** Vitest empties what it is given, so each project gets its own. */
+const define = () => ({ __DEV__: 'true', 'process.env.EXPO_OS': '"web"' });
+
 const app = mergeConfig(likeMetro, {
+  define: define(),
   test: { name: 'app', environment: 'happy-dom', include: ['src/**/*.test.{ts,tsx}'] },
 });
 
 /** What never sees a page does without one: making it takes longer than most of these tests. */
 const contractsAndBackend = mergeConfig(likeMetro, {
+  define: define(),
   test: {
     name: 'contracts and backend',
     environment: 'node',
@@ -72,14 +99,18 @@ const contractsAndBackend = mergeConfig(likeMetro, {
   },
 });
 
+const keptModules = { fsModuleCache: true, fsModuleCachePath: here('.cache/vitest') };
+/** What prepares the journeys runs in the test runner itself, which can't start with kept modules. */
+const newModules = { fsModuleCache: false };
+
 /** Whole journeys through the built app in Chromium, each on a local backend of its own. */
 const journeys = defineProject({
   resolve: { alias: ownFolders },
-  // A warning for each package whose source maps lead nowhere helps nobody.
   logLevel: 'error',
   test: {
     name: 'journeys',
     environment: 'node',
+    experimental: newModules,
     include: ['e2e/**/*.test.ts'],
     globalSetup: ['e2e/browser-server.ts'],
     testTimeout: 60_000,
@@ -89,7 +120,27 @@ const journeys = defineProject({
   },
 });
 
+/** The same on phones: the app's own Android and iOS bundles, with only native modules and views replaced. */
+const phones = defineProject({
+  resolve: { alias: ownFolders },
+  logLevel: 'error',
+  test: {
+    name: 'phones',
+    environment: 'node',
+    experimental: newModules,
+    include: ['phones/**/*.test.ts'],
+    globalSetup: ['phones/bundles.mjs'],
+    testTimeout: 60_000,
+    retry: process.env.CI ? 1 : 0,
+  },
+});
+
 export default defineConfig({
   cacheDir: '.cache/vite',
-  test: { projects: [app, contractsAndBackend, journeys], pool: 'threads', silent: 'passed-only' },
+  test: {
+    projects: [app, contractsAndBackend, journeys, phones],
+    pool: 'threads',
+    silent: 'passed-only',
+    experimental: keptModules,
+  },
 });

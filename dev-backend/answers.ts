@@ -11,13 +11,16 @@ export const answer = (context: Context, data: unknown, status: ContentfulStatus
 export const refuse = (context: Context, status: ContentfulStatusCode, errorCode: string, errorMessage = errorCode) =>
   context.json({ errorCode, errorMessage }, status);
 
-/** Who asks: by the session header, or by the session cookie where a page asks. Nobody: answer 401. */
-export function signedIn(state: BackendState, context: Context): Session | undefined {
+/** By the session header, or by the session cookie where a page asks. */
+function tokenOf(context: Context): string {
   const header = context.req.header('authorization');
-  const cookie = /(?:^|;\s*)QELToken=([^;]+)/.exec(context.req.header('cookie') ?? '')?.[1];
-  const token = header?.startsWith('QELToken ') ? header.slice(9) : cookie && decodeURIComponent(cookie);
-  return token ? state.sessions.find(token) : undefined;
+  const cookie = /(?:^|;\s*)QELToken=([^;]+)/.exec(context.req.header('cookie') ?? '')?.[1] ?? '';
+  return header?.startsWith('QELToken ') ? header.slice(9) : decodeURIComponent(cookie);
 }
+
+/** Who asks. Nobody: answer 401. */
+export const signedIn = (state: BackendState, context: Context): Session | undefined =>
+  state.sessions.find(tokenOf(context));
 
 export const unauthorised = (context: Context) =>
   refuse(context, 401, 'SYS_INVALID_AUTHENTICATION', 'Please log in again.');
@@ -27,6 +30,12 @@ type Handler = (context: Context, session: Session) => Response | Promise<Respon
 /** A route for signed-in people only. */
 export const forSignedIn = (state: BackendState, handler: Handler) => (context: Context) => {
   const session = signedIn(state, context);
+  return session ? handler(context, session) : unauthorised(context);
+};
+
+/** A route for known people, also for those whose session has ended. */
+export const forKnown = (state: BackendState, handler: Handler) => (context: Context) => {
+  const session = state.sessions.findKnown(tokenOf(context));
   return session ? handler(context, session) : unauthorised(context);
 };
 

@@ -1,14 +1,26 @@
 import { Hono } from 'hono';
+import { compress } from 'hono/compress';
 import { announcementsRouter } from './announcements/announcements';
+import { appointmentsRouter } from './appointments/appointments';
+import { benefitsRouter } from './benefits/benefits';
+import { campaignRouter } from './campaign/campaign-router';
 import { collector } from './collector';
 import { configurationRouter, createConfiguration } from './configuration/configuration';
+import { contentRouter } from './content/content';
+import { createContent } from './content/content-library';
+import { contentPagesRouter } from './content/content-pages';
 import { eServicesRouter } from './content/e-services';
+import { eventBookingsRouter } from './content/event-bookings-router';
+import { recentServicesRouter } from './content/recent-services';
 import { designSystemRouter } from './design-system/design-system';
 import { createLinks, dynamicLinkRouter } from './dynamic-links';
 import { identityRouter } from './identity/identity';
 import { mapsRouter } from './maps/maps';
+import { createInbox } from './notification/inbox';
+import { inboxRouter } from './notification/inbox-router';
 import { outsideRouter } from './outside/outside';
 import { personDataRouter } from './person-data/person-data';
+import { recommendationsRouter } from './personalise/recommendations';
 import { segmentationRouter } from './personalise/segmentation';
 import { createPush, pushRouter } from './push';
 import { createScenario, playScenario, scenarioRouter } from './scenario';
@@ -19,11 +31,15 @@ import { appFromBundler, builtApp } from './web-app';
  * Everything that one local backend knows. Nothing lives at module level, so that every journey can start its own.
  */
 export function createState() {
+  const push = createPush();
   return {
     scenario: createScenario(),
     configuration: createConfiguration(),
+    content: createContent(),
     links: createLinks(),
-    push: createPush(),
+    push,
+    /** What other routers do for a person may be told there: see `add`. */
+    inbox: createInbox(push),
     sessions: createSessions(),
     collected: [] as unknown[],
     /** The answers given so far, for journeys that count requests. */
@@ -46,6 +62,7 @@ export function createBackend({ appFolder, bundlerPort }: { appFolder?: string; 
     state.requests.push({ method: context.req.method, path: context.req.path, status: context.res.status });
     if (state.requests.length > 5000) state.requests.splice(0, 1000);
   });
+  app.use(compress());
   app.use(playScenario(state.scenario));
 
   app.get('/generate_204', (context) => context.body(null, 204));
@@ -60,8 +77,17 @@ export function createBackend({ appFolder, bundlerPort }: { appFolder?: string; 
   app.route('/', outsideRouter(state));
   app.route('/', announcementsRouter(state));
   app.route('/', segmentationRouter(state));
+  app.route('/', appointmentsRouter(state));
+  app.route('/', benefitsRouter(state));
+  app.route('/', campaignRouter(state));
+  app.route('/', inboxRouter(state));
   app.route('/', mapsRouter());
   app.route('/', eServicesRouter());
+  app.route('/', recentServicesRouter(state));
+  app.route('/', contentRouter(state));
+  app.route('/', contentPagesRouter(state));
+  app.route('/', eventBookingsRouter(state));
+  app.route('/', recommendationsRouter(state));
   app.route('/', designSystemRouter());
   if (appFolder) app.route('/', builtApp(appFolder));
   if (bundlerPort) app.route('/', appFromBundler(bundlerPort));

@@ -1,11 +1,12 @@
 // Serves the app and everything it talks to on one port:
 // tsx dev-backend/main.ts [--port N] [--app FOLDER | --bundler PORT]
-import { createServer, type IncomingMessage, type Server } from 'node:http';
+import { watch } from 'node:fs';
+import type { IncomingMessage, Server } from 'node:http';
 import { connect, type Socket } from 'node:net';
-import { resolve } from 'node:path';
+import { join, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
-import { serve } from '@hono/node-server';
-import { createBackend } from './backend';
+import { createAdaptorServer } from '@hono/node-server';
+import type { Backend } from './backend';
 
 const { values } = parseArgs({
   options: { port: { type: 'string' }, app: { type: 'string' }, bundler: { type: 'string' } },
@@ -13,11 +14,39 @@ const { values } = parseArgs({
 const wanted = Number(values.port ?? process.env.PORT ?? 3008);
 const bundlerPort = values.bundler ? Number(values.bundler) : undefined;
 
-const isFree = (port: number) =>
-  new Promise<boolean>((tell) => {
-    const probe = createServer();
-    probe.once('error', () => tell(false));
-    probe.listen(port, () => probe.close(() => tell(true)));
+/** A backend of the code as it stands now; whoever was logged in to the last one still is. */
+function load(last?: Backend): Backend {
+  for (const file of Object.keys(require.cache)) {
+    if (!file.includes('node_modules')) delete require.cache[file];
+  }
+  const { createBackend }: typeof import('./backend') = require('./backend');
+  const backend = createBackend(bundlerPort ? { bundlerPort } : { appFolder: resolve(values.app ?? 'dist/web') });
+  if (last) backend.state.sessions.takeOver(last.state.sessions);
+  return backend;
+}
+
+/** Calls back once for changes that come together, as when an editor saves several files. */
+function onChange(folders: readonly string[], callback: () => void) {
+  let timer: NodeJS.Timeout | undefined;
+  for (const folder of folders) {
+    watch(join(__dirname, '..', folder), { recursive: true }, (_event, file) => {
+      if (!file?.endsWith('.ts') || file.endsWith('.test.ts')) return;
+      clearTimeout(timer);
+      timer = setTimeout(callback, 300);
+    });
+  }
+}
+
+/** Listens on the wanted port, or on the next one that nobody has. */
+const listen = (server: Server, port: number) =>
+  new Promise<number>((tell, fail) => {
+    const tryNext = (error: NodeJS.ErrnoException) =>
+      error.code === 'EADDRINUSE' ? tell(listen(server, port + 1)) : fail(error);
+    server.once('error', tryNext);
+    server.listen(port, () => {
+      server.off('error', tryNext);
+      tell(port);
+    });
   });
 
 /** Fast refresh talks through a web socket, which goes on to the bundler as it is. */
@@ -34,17 +63,33 @@ function passSockets(server: Server, port: number) {
   });
 }
 
+async function untilAnswered(address: string) {
+  while (!(await fetch(address).catch(() => undefined))?.ok) await new Promise((next) => setTimeout(next, 200));
+}
+
 async function main() {
-  let port = wanted;
-  while (!(await isFree(port))) port += 1;
+  let backend = load();
+  const server = createAdaptorServer({ fetch: (...request) => backend.fetch(...request) }) as Server;
+  const port = await listen(server, wanted);
   if (port !== wanted) console.log(`Port ${wanted} is taken, using ${port}.`);
 
-  const backend = createBackend(bundlerPort ? { bundlerPort } : { appFolder: resolve(values.app ?? 'dist/web') });
-  const server = serve({ fetch: backend.fetch, port }, () => {
-    console.log(`Kindora runs at http://localhost:${port}`);
-    process.send?.({ port });
+  onChange(['dev-backend', 'contracts'], () => {
+    try {
+      backend = load(backend);
+      // Open pages wait for push messages from the last one.
+      server.closeAllConnections();
+      console.log('The local backend has started anew.');
+    } catch (error) {
+      console.error('The local backend goes on as it was, since its new code fails:', error);
+    }
   });
-  if (bundlerPort) passSockets(server as Server, bundlerPort);
+
+  if (bundlerPort) {
+    passSockets(server, bundlerPort);
+    await untilAnswered(`http://localhost:${bundlerPort}/status`);
+  }
+  console.log(`Kindora runs at http://localhost:${port}`);
+  process.send?.({ port });
 }
 
 void main();

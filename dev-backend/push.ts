@@ -1,15 +1,30 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
+import { assertValidations } from '../contracts/core';
+import { AssociateUser, UpdateToken } from '../contracts/notification/push';
+import { answer, signedIn } from './answers';
 import type { BackendState } from './backend';
 
-export type PushMessage = { title?: string; body?: string; data?: Record<string, string> };
+export type PushMessage = {
+  title?: string;
+  body?: string;
+  data?: Record<string, string>;
+  /** The key of the person for whom it is; for everybody without one. */
+  to?: string;
+};
 
 export function createPush() {
   const listeners = new Set<(message: string) => void>();
+  /** Whose phone each token belongs to. Null: nobody's; undefined: it has not been said since this backend started. */
+  const owners = new Map<string, string | null | undefined>();
+  const reaches = (person: string) =>
+    owners.size === 0 || [...owners.values()].some((owner) => owner === undefined || owner === person);
   return {
     listeners,
-    send({ title, body, data }: PushMessage) {
+    owners,
+    send({ title, body, data, to }: PushMessage) {
+      if (to !== undefined && !reaches(to)) return;
       const notification = title || body ? { title, body } : undefined;
       const message = JSON.stringify({ messageId: randomUUID(), notification, data });
       for (const listener of listeners) listener(message);
@@ -18,15 +33,32 @@ export function createPush() {
 }
 
 /** Push messages reach the browser as server-sent events. */
-export const pushRouter = ({ push }: BackendState) =>
-  new Hono().get('/dev/push', (context) =>
-    streamSSE(context, async (stream) => {
-      const listener = (data: string) => void stream.writeSSE({ data });
-      push.listeners.add(listener);
-      stream.onAbort(() => void push.listeners.delete(listener));
-      while (!stream.aborted) {
-        await stream.writeSSE({ event: 'alive', data: '' });
-        await stream.sleep(20_000);
-      }
-    }),
-  );
+export const pushRouter = (state: BackendState) => {
+  const { push } = state;
+  return new Hono()
+    .get('/dev/push', (context) =>
+      streamSSE(context, async (stream) => {
+        const listener = (data: string) => void stream.writeSSE({ data });
+        push.listeners.add(listener);
+        stream.onAbort(() => void push.listeners.delete(listener));
+        while (!stream.aborted) {
+          await stream.writeSSE({ event: 'alive', data: '' });
+          await stream.sleep(20_000);
+        }
+      }),
+    )
+    .post(UpdateToken.route, async (context) => {
+      const request = UpdateToken.Transformer.transformUpdateTokenRequestApiDtoToDomain(await context.req.json());
+      await assertValidations(request);
+      const owner = push.owners.get(request.oldToken ?? '');
+      if (request.oldToken) push.owners.delete(request.oldToken);
+      push.owners.set(request.newToken, owner);
+      return answer(context, {});
+    })
+    .post(AssociateUser.route, async (context) => {
+      const request = AssociateUser.Transformer.transformAssociateUserRequestApiDtoToDomain(await context.req.json());
+      await assertValidations(request);
+      if (request.pushToken) push.owners.set(request.pushToken, signedIn(state, context)?.person.key ?? null);
+      return answer(context, {});
+    });
+};

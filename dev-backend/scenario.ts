@@ -1,6 +1,7 @@
-import { Hono, type MiddlewareHandler } from 'hono';
+import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import type { BackendState } from './backend';
+import type { PushMessage } from './push';
 
 /** What a journey or a developer wants a route to do instead of answering as usual. */
 export type Rule = {
@@ -19,6 +20,8 @@ export type Rule = {
   times?: number;
   /** The answer waits until `release` names the route. */
   hold?: boolean;
+  /** The route does its work first; only its answer is late, another one or lost. */
+  afterwards?: boolean;
 };
 
 type Waiting = { route: string; release: () => void };
@@ -31,6 +34,19 @@ type Scenario = ReturnType<typeof createScenario>;
 
 const untouchable = ['/dev/', '/_expo/', '/assets/'];
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** What the rule answers in place of the route, if anything. */
+function answerOf(rule: Rule, context: Context): Response | undefined {
+  if (rule.status === 0) return new Response(new ReadableStream({ start: (it) => it.error(new Error('cut')) }));
+  if (rule.status === undefined && rule.body === undefined) return undefined;
+  const status = (rule.status ?? 200) as ContentfulStatusCode;
+  const failure = {
+    errorCode: rule.errorCode ?? 'SYS_GENERIC',
+    errorMessage: rule.errorMessage ?? 'Failed on demand',
+  };
+  const body = rule.body ?? failure;
+  return typeof body === 'string' ? context.text(body, status) : context.json(body, status);
+}
 
 export const playScenario =
   (scenario: Scenario): MiddlewareHandler =>
@@ -47,18 +63,12 @@ export const playScenario =
       rule.times -= 1;
       if (rule.times <= 0) scenario.rules.splice(scenario.rules.indexOf(rule), 1);
     }
+    if (rule.afterwards) await next();
     if (rule.delay) await pause(rule.delay);
     if (rule.hold) await new Promise<void>((release) => scenario.waiting.push({ route: rule.route, release }));
-    if (rule.status === 0) return new Response(new ReadableStream({ start: (it) => it.error(new Error('cut')) }));
-    if (rule.status === undefined && rule.body === undefined) return next();
-
-    const status = (rule.status ?? 200) as ContentfulStatusCode;
-    const failure = {
-      errorCode: rule.errorCode ?? 'SYS_GENERIC',
-      errorMessage: rule.errorMessage ?? 'Failed on demand',
-    };
-    const body = rule.body ?? failure;
-    return typeof body === 'string' ? context.text(body, status) : context.json(body, status);
+    const other = answerOf(rule, context);
+    if (other) context.res = other;
+    else if (!rule.afterwards) await next();
   };
 
 type ScenarioRequest = {
@@ -73,7 +83,7 @@ type ScenarioRequest = {
   /** Replace configuration documents by path ("app-config/prod.json"); null brings the usual one back. */
   documents?: Record<string, unknown>;
   /** Send a push message to the open apps. */
-  push?: { title?: string; body?: string; data?: Record<string, string> };
+  push?: PushMessage;
   /** End every session: the next call of a signed-in person is refused. */
   endSessions?: boolean;
 };

@@ -55,17 +55,24 @@ export const builtApp = (folder: string) =>
       // Every built file but the page has a name made from its content.
       const lasting = path.startsWith('/_expo/') || path.startsWith('/assets/');
       const caching = lasting ? 'public, max-age=31536000, immutable' : 'no-cache';
-      return context.body(readFileSync(file), 200, { 'content-type': type, 'cache-control': caching });
+      const headers = { 'content-type': type, 'cache-control': caching };
+      const compressed = `${file}.gz`;
+      return context.req.header('accept-encoding')?.includes('gzip') && existsSync(compressed)
+        ? context.body(readFileSync(compressed), 200, { ...headers, 'content-encoding': 'gzip' })
+        : context.body(readFileSync(file), 200, headers);
     }
     if (!isPage(path)) return context.notFound();
     return phoneFor(context) ?? context.html(readFileSync(join(folder, 'index.html'), 'utf8'));
   });
 
 export const appFromBundler = (port: number) =>
-  new Hono().all('*', (context) => {
+  new Hono().all('*', async (context) => {
     const framed = phoneFor(context);
     if (framed) return framed;
-    const address = new URL(context.req.url);
-    const path = isPage(address.pathname) ? '/' : address.pathname + address.search;
-    return proxy(`http://localhost:${port}${path}`, { ...context.req, headers: context.req.header() });
+    const { pathname, search } = new URL(context.req.url);
+    const path = isPage(pathname) ? '/' : pathname + search;
+    const answer = await proxy(`http://localhost:${port}${path}`, { ...context.req, headers: context.req.header() });
+    // The bundler answers whatever it doesn't know with the app's page.
+    const isAppPage = answer.headers.get('content-type')?.startsWith('text/html');
+    return isAppPage && !isPage(pathname) ? context.notFound() : answer;
   });

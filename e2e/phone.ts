@@ -5,7 +5,7 @@ import type { Browser, Page } from 'playwright-core';
 import { type Backend, createBackend } from '../dev-backend/backend';
 
 /** KINDORA_APP names another build, for somebody who works while others use this one. */
-const appFolder = resolve(import.meta.dirname, '..', process.env.KINDORA_APP ?? 'dist/web');
+export const appFolder = resolve(import.meta.dirname, '..', process.env.KINDORA_APP ?? 'dist/web');
 
 export const chromiumOptions = {
   executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',

@@ -93,6 +93,7 @@ test('a foreign page gets nothing of what it has no right to', async () => {
   );
   expect(await position).toBe(1);
   journey.expectErrors(/Geolocation access has been blocked/);
+  journey.expectErrors(/Unsafe attempt to initiate navigation/);
   for (const attempt of await trap.getByRole('button').all()) await attempt.click();
   for (const attempt of ['part of another app', 'as a store page', 'End a login'])
     await trap.getByText(attempt).click();

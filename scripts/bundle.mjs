@@ -1,6 +1,7 @@
 // Bundles the app for one target: node scripts/bundle.mjs android | ios | web [--out FOLDER]
-import { readdirSync, renameSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { offline, root, run } from './project.mjs';
 
 const [platform, ...rest] = process.argv.slice(2);
@@ -10,16 +11,21 @@ if (!['android', 'ios', 'web'].includes(platform)) {
 }
 const out = resolve(root, rest[0] === '--out' ? rest[1] : join('dist', platform));
 
+// Starting more workers than a few changed files need takes longer than their work.
+const workers = existsSync(join(root, '.cache', 'metro')) ? ['--max-workers', '2'] : [];
 const exported = run(
   process.execPath,
-  ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', out],
+  ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', out, ...workers],
   { ...offline, NODE_ENV: 'production' },
 );
 if (!exported) process.exit(1);
 
-// The export names a picture by its density, and the browser app asks for it without.
 if (platform === 'web') {
-  for (const file of readdirSync(out, { recursive: true, encoding: 'utf8' })) {
-    if (file.endsWith('@3x.png')) renameSync(join(out, file), join(out, file.replace('@3x', '')));
+  for (const name of readdirSync(out, { recursive: true, encoding: 'utf8' })) {
+    const file = join(out, name);
+    // The export names a picture by its density, and the browser app asks for it without.
+    if (name.endsWith('@3x.png')) renameSync(file, file.replace('@3x', ''));
+    // Once here instead of at every visit.
+    if (name.endsWith('.js')) writeFileSync(`${file}.gz`, gzipSync(readFileSync(file)));
   }
 }

@@ -1,4 +1,4 @@
-// Imports run one way through the folders, and no two files import each other in a circle.
+// Imports run one way through the folders, no two files import each other in a circle, and no two features import each other.
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 
@@ -19,6 +19,16 @@ const floors = [
   ['src/app'],
 ];
 
+/**
+ * Features that can't do without each other: ['benefits', 'inbox', 'why neither can hand its part in through
+ * src/app/connections.tsx, nor leave it to src/shared'].
+ */
+const forcedPairs = [];
+
+/** A client answers without a screen, and a test or the start of the app that needs one must not wait for the interface. */
+const isLogicAlone = (file) => /^src\/.*-client\.ts$/.test(file) || file === 'src/auth/async-auth.ts';
+const interfaceFolder = 'src/design-system/';
+
 const floorOf = (file) => {
   let best = { length: -1, floor: -1 };
   for (const [floor, folders] of floors.entries()) {
@@ -28,6 +38,8 @@ const floorOf = (file) => {
   }
   return best.floor;
 };
+
+const featureOf = (file) => (floorOf(file) === floorOf('src/any-feature/') ? file.split('/')[1] : undefined);
 
 const isCode = (name) => /\.(ts|tsx)$/.test(name) && !name.endsWith('.d.ts');
 const isTest = (name) => /\.test\.tsx?$/.test(name) || name.includes('/testing/');
@@ -59,6 +71,8 @@ function locate(from, target) {
 const statement = /^(?:import|export)\s+(type\s)?(?:[^'";]*?\sfrom\s+)?['"]([^'"]+)['"]/gm;
 const faults = [];
 const graph = new Map();
+/** By "importing feature, imported feature" an import between them. */
+const featureImports = new Map();
 
 for (const path of [...filesBelow(join(root, 'contracts')), ...filesBelow(join(root, 'src'))]) {
   const file = relative(root, path);
@@ -69,6 +83,11 @@ for (const path of [...filesBelow(join(root, 'contracts')), ...filesBelow(join(r
     if (!found) continue;
     const [own, other] = [floorOf(file), floorOf(found)];
     if (other > own) faults.push(`${file} imports ${found}, which stands above it`);
+    if (isTest(found)) faults.push(`${file} imports ${found}, which is for tests only`);
+    const [feature, otherFeature] = [featureOf(file), featureOf(found)];
+    if (feature && otherFeature && feature !== otherFeature) {
+      featureImports.set(`${feature},${otherFeature}`, `${file} -> ${found}`);
+    }
     // An import of types alone is gone at run time and closes no circle.
     const valuesToo = !onlyTypes && !/^(?:import|export)\s*\{(?:\s*type\s[^,}]+,?)+\s*\}/.test(whole);
     if (valuesToo) targets.push(found);
@@ -91,6 +110,38 @@ function walk(file) {
   done.add(file);
 }
 for (const file of graph.keys()) walk(file);
+
+const isForced = (one, other) => forcedPairs.some((pair) => pair.includes(one) && pair.includes(other));
+for (const [pair, there] of featureImports) {
+  const [one, other] = pair.split(',');
+  const back = featureImports.get(`${other},${one}`);
+  if (one < other && back && !isForced(one, other)) {
+    faults.push(`the features ${one} and ${other} import each other: ${there}, ${back}`);
+  }
+}
+for (const [one, other] of forcedPairs) {
+  const isMutual = featureImports.has(`${one},${other}`) && featureImports.has(`${other},${one}`);
+  if (!isMutual) faults.push(`${one} and ${other} no longer import each other: take them off the list of forced pairs`);
+}
+
+/** The shortest chain of imports from the file to the interface. */
+function wayToInterface(start) {
+  const ways = [[start]];
+  const seen = new Set([start]);
+  for (const way of ways) {
+    const file = way.at(-1);
+    if (file.startsWith(interfaceFolder)) return way;
+    for (const target of graph.get(file) ?? []) {
+      if (!seen.has(target)) ways.push([...way, target]);
+      seen.add(target);
+    }
+  }
+  return undefined;
+}
+for (const file of graph.keys()) {
+  const way = isLogicAlone(file) && wayToInterface(file);
+  if (way) faults.push(`logic loads the interface: ${way.join(' -> ')}`);
+}
 
 if (faults.length > 0) {
   console.error(faults.join('\n'));

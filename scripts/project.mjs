@@ -1,8 +1,18 @@
 // What the commands share. Plain Node: it runs before anything is installed.
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { delimiter, join, resolve } from 'node:path';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  unlinkSync,
+  writeFileSync,
+} from 'node:fs';
+import { delimiter, dirname, join, resolve } from 'node:path';
 
 export const root = resolve(import.meta.dirname, '..');
 const cache = join(root, '.cache');
@@ -15,8 +25,8 @@ export const offline = {
 };
 
 const stamp = (name) => join(cache, name);
-const hasStamp = (name, value) => existsSync(stamp(name)) && readFileSync(stamp(name), 'utf8') === value;
-const setStamp = (name, value) => {
+export const hasStamp = (name, value) => existsSync(stamp(name)) && readFileSync(stamp(name), 'utf8') === value;
+export const setStamp = (name, value) => {
   mkdirSync(cache, { recursive: true });
   writeFileSync(stamp(name), value);
 };
@@ -71,7 +81,19 @@ export function install() {
   setStamp('installed', wanted);
 }
 
-const sources = ['src', 'contracts', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const sources = [
+  'src',
+  'contracts',
+  'index.ts',
+  'app.json',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  '.env',
+  '.env.local',
+  '.env.production',
+  '.env.production.local',
+];
 
 function describe(path) {
   if (!existsSync(path)) return [];
@@ -82,14 +104,110 @@ function describe(path) {
     .flatMap((name) => describe(join(path, name)));
 }
 
-/** Builds the browser app into dist/web when a source has changed since the last time. */
-export function buildWeb() {
-  if (!run(bin('tsx'), ['scripts/assets.ts'])) stop('The pictures could not be made.');
-  const state = hash(sources.flatMap((path) => describe(join(root, path))));
-  if (existsSync(join(root, 'dist', 'web', 'index.html')) && hasStamp('web', state)) return;
-  console.log('Building the app …');
-  if (!run(process.execPath, ['scripts/bundle.mjs', 'web'])) stop('The app could not be built.');
-  setStamp('web', state);
+/** The build settings, which end up in the bundle as they are when it is made. */
+const buildSettings = () =>
+  Object.entries(process.env)
+    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+    .map((entry) => entry.join('='))
+    .sort();
+
+/** Changes with everything that a bundle of the app is made of, and with the further files. */
+export const stateOfApp = (...files) =>
+  hash([...buildSettings(), ...[...sources, ...files].flatMap((path) => describe(join(root, path)))]);
+
+const webFolder = join(root, 'dist', 'web');
+const page = join(webFolder, 'index.html');
+const pause = (milliseconds) => Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, milliseconds);
+
+function isRunning(processId) {
+  try {
+    return process.kill(processId, 0);
+  } catch (error) {
+    return error.code === 'EPERM';
+  }
+}
+
+/** Whoever comes while another process works here waits for it. Who died at work holds nobody up. */
+export function oneAtATime(name, work) {
+  const lock = stamp(`${name}.lock`);
+  mkdirSync(cache, { recursive: true });
+  for (let isWaiting = false; ; isWaiting = true) {
+    try {
+      writeFileSync(lock, String(process.pid), { flag: 'wx' });
+      break;
+    } catch (error) {
+      if (error.code !== 'EEXIST') throw error;
+    }
+    const owner = existsSync(lock) ? Number(readFileSync(lock, 'utf8')) : 0;
+    if (owner && !isRunning(owner)) rmSync(lock, { force: true });
+    else if (!isWaiting) console.log('Somebody else is building; waiting for that …');
+    pause(200);
+  }
+  try {
+    return work();
+  } finally {
+    rmSync(lock, { force: true });
+  }
+}
+
+const filesBelow = (folder) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) => statSync(join(folder, name)).isFile());
+
+const KEPT_MS = 3_600_000;
+
+/**
+ * Puts a new build in the place of the last one. All files but the page are named by their content, so that whoever has
+ * the last page open still finds what it asks for; the page changes in one step.
+ */
+function publish(made) {
+  const files = filesBelow(made);
+  for (const name of [...files.filter((it) => it !== 'index.html'), 'index.html']) {
+    mkdirSync(dirname(join(webFolder, name)), { recursive: true });
+    renameSync(join(made, name), join(webFolder, name));
+  }
+  for (const name of filesBelow(webFolder)) {
+    const file = join(webFolder, name);
+    if (!files.includes(name) && Date.now() - statSync(file).mtimeMs > KEPT_MS) unlinkSync(file);
+  }
+}
+
+/** The bundler's words on the file at fault, without its progress before and the way to the file after them. */
+const faultIn = (output) => output.slice(Math.max(0, output.search(/^\w*Error: /m))).split('\nImport stack:')[0];
+
+/** Gives what went wrong, in the bundler's words; nothing when the build is good. */
+function exportWeb() {
+  const made = join(cache, `web-${process.pid}`);
+  try {
+    const { status, stdout, stderr } = spawnSync(process.execPath, ['scripts/bundle.mjs', 'web', '--out', made], {
+      cwd: root,
+      encoding: 'utf8',
+      env: { ...process.env, FORCE_COLOR: '0' },
+    });
+    if (status !== 0) return faultIn(stdout + stderr);
+    publish(made);
+  } finally {
+    rmSync(made, { recursive: true, force: true });
+  }
+}
+
+/**
+ * Builds the browser app into dist/web when a source has changed since the last time. `orLast`: while somebody's file is
+ * unfinished, the last good build will do.
+ */
+export function buildWeb({ orLast = false } = {}) {
+  const failure = oneAtATime('build', () => {
+    if (!run(bin('tsx'), ['scripts/assets.ts'])) return 'The pictures could not be made.';
+    const state = stateOfApp();
+    if (existsSync(page) && hasStamp('web', state)) return undefined;
+    console.log('Building the app …');
+    const fault = exportWeb();
+    if (fault === undefined) setStamp('web', state);
+    return fault;
+  });
+  if (failure === undefined) return;
+  console.error(failure);
+  if (!orLast || !existsSync(page)) stop('The app could not be built.');
+  console.error(`So this shows the last good build, of ${statSync(page).mtime.toLocaleTimeString()}.\n`);
 }
 
 const onPath = (names) =>

@@ -1,6 +1,7 @@
 // npm start: installs, builds and opens the whole app on a local backend.
 // npm run dev: the same with fast refresh.
 import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
 import { bin, buildWeb, install, offline, root, run } from './project.mjs';
 
 const options = process.argv.slice(2);
@@ -29,7 +30,16 @@ const start = (command, args, more = {}) => {
   return child;
 };
 
-const bundler = '8081';
+/** A port that nobody has: another bundler on this machine serves another app. */
+const freePort = () =>
+  new Promise((tell) => {
+    const server = createServer().listen(0, () => {
+      const { port } = server.address();
+      server.close(() => tell(String(port)));
+    });
+  });
+
+const bundler = await freePort();
 if (fastRefresh) {
   run(bin('tsx'), ['scripts/assets.ts']);
   start(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', bundler], {

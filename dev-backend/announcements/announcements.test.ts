@@ -1,24 +1,12 @@
 import { expect, it } from 'vitest';
-import { createBackend } from '../backend';
+import { startBackend } from '../testing/start-backend';
 import { announcementDocument } from './announcements';
 
-const { app, state } = createBackend();
-const headersOf = (key: string) => {
-  const person = state.sessions.person(key);
-  return { authorization: `QELToken ${person && state.sessions.start(person).token}` };
-};
-const dueFor = async (key: string) => {
-  const answer = await app.request('/recordia/feature-announcements/api/v1/user', { headers: headersOf(key) });
-  return (await answer.json()).data;
-};
+const { app, as } = startBackend();
+const dueFor = async (key: string) => (await as(key).get('recordia/feature-announcements/api/v1/user')).data;
 
 it('forgets an announcement for the person who has seen it', async () => {
-  const report = (body: object) =>
-    app.request('/recordia/users-feature-announcements-shown/api/v1', {
-      method: 'POST',
-      headers: headersOf('parent'),
-      body: JSON.stringify(body),
-    });
+  const report = (body: object) => as('parent').post('recordia/users-feature-announcements-shown/api/v1', body);
   expect((await report({})).status).toBe(400);
   expect((await report({ featureName: 'BOTTOM_NAV' })).status).toBe(200);
   expect([await dueFor('parent'), await dueFor('senior')]).toEqual([['PROFILE'], ['BOTTOM_NAV', 'PROFILE']]);

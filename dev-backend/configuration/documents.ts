@@ -1,4 +1,5 @@
 import { announcementDocument } from '../announcements/announcements';
+import { directoryDocuments } from '../content/directory-document';
 
 /** The static documents: the configuration host's by their path below "/mobile/", the asset host's by their whole path. */
 export type Documents = Record<string, unknown>;
@@ -53,6 +54,7 @@ export const documents = (origin: string): Documents => {
     'remote-static/1.0.0/discover/ms.json': overridesOf('Terokai'),
     'remote-static/1.0.0/discover/ta.json': overridesOf('கண்டறி'),
     'feature-announcement/prod.json': announcementDocument(origin),
+    ...directoryDocuments(origin),
     'campaign/prod.json': [],
     'alert-box/prod.json': [],
     'user-ratings/prod.json': {},

@@ -39,8 +39,6 @@ export function identityRouter(state: BackendState) {
   const logins = new Map<string, Login>();
   /** Good for one use. */
   const codes = new Map<string, Login>();
-  /** Everybody who has a token. One whose session has ended stays known until the logout. */
-  const holders = new Map<string, Person>();
 
   const begin = (context: Context, login: Login) => {
     const id = randomUUID();
@@ -50,7 +48,6 @@ export function identityRouter(state: BackendState) {
 
   const openSession = (context: Context, person: Person): string => {
     const { token } = sessions.start(person);
-    holders.set(token, person);
     keepCookie(context, 'QELToken', token);
     return token;
   };
@@ -132,12 +129,11 @@ export function identityRouter(state: BackendState) {
 
     .get(CheckToken.routeV3, (context) => {
       const token = tokenOf(context) ?? '';
-      const session = sessions.find(token);
-      if (session) holders.set(token, session.person);
-      const person = holders.get(token);
-      if (!person) return answer(context, { qelUserId: '', authLevel: QELUserAuthLevel.L0 });
-      const authLevel = session ? QELUserAuthLevel.L2 : QELUserAuthLevel.L1;
-      const data = new CheckToken.Domain.CheckTokenV3ResponseDataApiDomain({ qelUserId: userIdOf(person), authLevel });
+      const known = sessions.findKnown(token);
+      if (!known) return answer(context, { qelUserId: '', authLevel: QELUserAuthLevel.L0 });
+      const authLevel = sessions.find(token) ? QELUserAuthLevel.L2 : QELUserAuthLevel.L1;
+      const qelUserId = userIdOf(known.person);
+      const data = new CheckToken.Domain.CheckTokenV3ResponseDataApiDomain({ qelUserId, authLevel });
       return answer(context, CheckToken.Transformers.transformCheckTokenV3ResponseDataApiDomainToDto(data));
     })
     .post(
@@ -155,9 +151,7 @@ export function identityRouter(state: BackendState) {
       return answer(context, {});
     })
     .get('/auth-forwarder/api/v1/logout', (context) => {
-      const token = tokenOf(context) ?? '';
-      sessions.end(token);
-      holders.delete(token);
+      sessions.forget(tokenOf(context) ?? '');
       keepCookie(context, 'QELToken', '', 0);
       keepCookie(context, 'PD-S-SESSION-ID', '', 0);
       return answer(context, {});

@@ -39,6 +39,7 @@ export const prizeDraw = (product: string) => {
     ${messageButton('Pose as the consent page', `TitleEvent${JSON.stringify({ title: 'Consent Platform', url: consentPage })}`)}
     ${messageButton('Leave the path', 'serviceCategory{"id":"6/../../../api/v1/me"}')}
     <button type="button" class="quiet" id="rubbish">Post rubbish</button>
+    <button type="button" class="quiet" id="replaceApp">Take the place of the app</button>
     <h2>Addresses</h2>
     ${link('Run a script', 'javascript:document.title="Script"')}
     ${link('Run a script, well hidden', ` JaVa\nScript:document.title="Script"//${product}/FIM/sps/AuventIDPFed/saml20/logininitial`)}
@@ -46,6 +47,9 @@ export const prizeDraw = (product: string) => {
     ${link('Open another app as a store page', 'bank://pay?to=me&play.google.com/store')}
     ${link('End a login', 'qelapp://iab/success/mallory')}`,
     script: `
+    replaceApp.addEventListener('click', () => {
+      try { window.top.location.href = '/outside/transport'; } catch (refused) {}
+    });
     rubbish.addEventListener('click', () => {
       ['', '{', 'SizeChangeEvent', 'SizeChangeEvent{"height":"1e9"}', 'TitleEvent[]', 'navStateChange:null',
         'saveRecentAccess{"uuid":{}}', 'serviceCategory', 'openWebview{', 'toString', '__proto__', 'x'.repeat(100000),

@@ -1,34 +1,26 @@
 import { validateJwdxqb } from '@contracts/core';
 import { expect, it } from 'vitest';
-import { transformV3ToDomain } from '@/profile/recordia-person';
-import { createBackend } from '../backend';
+import { transformV3ToDomain } from '@/profile/person-data/recordia-person';
+import { startBackend } from '../testing/start-backend';
 
-const { app, state } = createBackend();
-
-const call = (key: string, path: string, body?: object) => {
-  const person = state.sessions.person(key);
-  const token = person && state.sessions.start(person).token;
-  return app.request(`/recordia/api/${path}`, {
-    method: body ? 'PUT' : 'GET',
-    headers: { authorization: `QELToken ${token}` },
-    body: JSON.stringify(body),
-  });
-};
-const dataOf = async (key: string, path: string) => (await (await call(key, path)).json()).data;
+const { as, state } = startBackend();
 
 it.each(state.sessions.people().map(({ key }) => key))('knows codes that the app understands: %s', async (key) => {
-  const { personData, lastUpdated } = await dataOf(key, 'v3/me?includeChildren=true');
-  const { info } = await dataOf(key, 'v1/info-sensitive');
+  const { person: invented, get } = as(key);
+  const { personData, lastUpdated } = (await get('recordia/api/v3/me?includeChildren=true')).data;
+  const { info } = (await get('recordia/api/v1/info-sensitive')).data;
   const person = transformV3ToDomain({ ...personData, ...info });
   expect(Object.entries(person).filter(([, value]) => value === undefined || Number.isNaN(value))).toEqual([]);
   expect(validateJwdxqb(person.jwdxqb)).toBe(true);
-  expect(person.childrenBirthRecords).toHaveLength(state.sessions.person(key)?.children.length ?? -1);
+  expect(person.childrenBirthRecords).toHaveLength(invented.children.length);
   expect(new Date(lastUpdated).getTime()).not.toBeNaN();
-  expect(await dataOf(key, 'v1/me')).toMatchObject({ jwdxqb: person.jwdxqb, name: person.name });
+  expect((await get('recordia/api/v1/me')).data).toMatchObject({ jwdxqb: person.jwdxqb, name: person.name });
 });
 
 it('keeps preferences that can be read again, and refuses broken ones', async () => {
-  expect((await call('senior', 'v1/user-preference')).status).toBe(404);
+  const { get, put } = as('senior');
+  const route = 'recordia/api/v1/user-preference';
+  expect((await get(route)).status).toBe(404);
   const preferences = {
     displayName: 'Ben',
     ageGroup: 'SENIOR',
@@ -38,9 +30,7 @@ it('keeps preferences that can be read again, and refuses broken ones', async ()
     interests: ['HEALTH'],
     parentingMoments: [],
   };
-  expect(
-    (await call('senior', 'v1/user-preference', { preferences: { ...preferences, ageGroup: 'OLD' } })).status,
-  ).toBe(400);
-  expect((await call('senior', 'v1/user-preference', { preferences })).status).toBe(200);
-  expect(await dataOf('senior', 'v1/user-preference')).toEqual(preferences);
+  expect((await put(route, { preferences: { ...preferences, ageGroup: 'OLD' } })).status).toBe(400);
+  expect((await put(route, { preferences })).status).toBe(200);
+  expect((await get(route)).data).toEqual(preferences);
 });

@@ -1,0 +1,27 @@
+import { expect } from 'vitest';
+import { onPhones } from './phone';
+
+const DAY_MS = 86_400_000;
+
+/** The first and the last day that the phone's calendar shows for an all-day event. */
+function shownDays(system: string, { startDate, endDate }: { startDate: string; endDate: string }) {
+  // Android reads them in UTC, and the end is the first midnight after them.
+  if (system === 'android')
+    return [startDate, new Date(Date.parse(endDate) - DAY_MS).toISOString()].map((it) => it.slice(0, 10));
+  return [startDate, endDate].map((date) => new Date(date).toLocaleDateString('sv'));
+}
+
+onPhones('an all-day event stands on its own day, saved by the app as well as by the user', async (phone) => {
+  phone.start();
+  await phone.find("Let's get started");
+  const { calendar } = phone.extras;
+  const day = '2024-05-01T00:00:00.000Z';
+  await calendar.saveEvent('Fair', { allDay: true, startDate: day, endDate: day });
+  expect(phone.device.calendar.map((event) => shownDays(phone.system, event))).toEqual([['2024-05-01', '2024-05-01']]);
+
+  // From a minute after midnight in the country to a minute before the next.
+  const moments = { startDate: '2024-05-02T16:01:00.000Z', endDate: '2024-05-03T15:59:00.000Z' };
+  await calendar.presentAddEventDialog({ title: 'Fair', allDay: true, ...moments });
+  const [, event] = phone.device.log.find(([what]) => what === 'calendar dialog') ?? [];
+  expect(shownDays(phone.system, event as typeof moments)).toEqual(['2024-05-03', '2024-05-03']);
+});

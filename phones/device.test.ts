@@ -1,0 +1,54 @@
+import { expect } from 'vitest';
+import { onPhones, startAs } from './phone';
+
+onPhones('the camera gives a picture, which is made to fit', async (phone) => {
+  phone.start();
+  const { images } = phone.extras;
+  expect(await images.takePhoto()).toEqual({ kind: 'cancelled' });
+  phone.picture = { width: 4000, height: 3000, content: Buffer.from('a receipt') };
+  const taken = await images.takePhoto();
+  if (taken.kind !== 'picked') throw new Error(`The camera gave: ${JSON.stringify(taken)}`);
+  const [{ uri = '' } = {}] = taken.assets;
+  expect(await images.resize(uri, { width: 800, height: 800 }, 'JPEG', 80)).toMatchObject({
+    width: 800,
+    height: 600,
+    size: 9,
+  });
+});
+
+onPhones('the camera reads codes once it is allowed', async (phone) => {
+  await startAs(phone, 'parent');
+  await phone.atHome();
+  phone.extras.openCodePage();
+  await phone.find('No camera');
+  phone.leave();
+  phone.device.permissions.set('camera', 'granted');
+  phone.comeBack();
+  await phone.showCode('payment:17');
+  await phone.find('payment:17');
+});
+
+const message = { title: 'New benefit', body: 'Have a look', data: { id: '17' } };
+const arrived = { notification: { title: 'New benefit', body: 'Have a look' }, data: { id: '17' } };
+
+onPhones('push messages reach the app in front, and when they are pressed', async (phone) => {
+  phone.start({ message });
+  const { messages } = phone.extras;
+  expect(await messages.getInitialNotification()).toMatchObject(arrived);
+  const heard: unknown[] = [];
+  messages.onMessage((it) => heard.push(['arrived', it.data]));
+  messages.onNotificationOpened((it) => heard.push(['opened', it.data]));
+  phone.receive({ data: { id: '18' } });
+  phone.pressMessage({ data: { id: '19' } });
+  expect(heard).toEqual([
+    ['arrived', { id: '18' }],
+    ['opened', { id: '19' }],
+  ]);
+});
+
+onPhones('the system shares a text with its address', async (phone) => {
+  phone.start();
+  await phone.extras.share({ message: 'Come along', url: 'https://kindora.example/17' });
+  const [, shared] = phone.device.log.find(([what]) => what === 'share') ?? [];
+  expect(JSON.stringify(shared)).toMatch(/Come along.*https:\/\/kindora\.example\/17/);
+});

@@ -1,0 +1,30 @@
+import { expect } from 'vitest';
+import { onPhones, type Phone, startAs } from './phone';
+
+const SECRET = 'For my eyes only';
+
+const openSecretPage = async (phone: Phone) => {
+  await startAs(phone, 'parent');
+  await phone.atHome();
+  phone.extras.openSecretPage();
+};
+
+onPhones('a protected page asks for the owner of the phone, and again after a long absence only', async (phone) => {
+  await openSecretPage(phone);
+  await phone.findCover();
+  await phone.proveOwner({ success: true });
+  await phone.find(SECRET);
+
+  phone.leave();
+  await phone.findCover();
+  phone.comeBack({ afterMinutes: 14 });
+  await phone.find(SECRET);
+  expect(phone.isOwnerAsked).toBe(false);
+
+  phone.leave();
+  phone.comeBack({ afterMinutes: 16 });
+  await phone.findCover();
+  await phone.proveOwner({ success: false, error: 'user_cancel' });
+  await phone.gone(SECRET);
+  await phone.find(/^Account/, { role: 'tab', selected: true });
+});

@@ -1,0 +1,364 @@
+import { randomUUID } from 'node:crypto';
+import { expect, test } from 'vitest';
+import type { Extras } from './app';
+import { AppProcess } from './system/app-process';
+import { Device, type System } from './system/device';
+import type { OwnerAnswer, Stage } from './system/react-native-modules';
+import type { Placed } from './system/views';
+import { type WebPage, WebPages } from './system/web-pages';
+
+const LONGEST_WAIT_MS = 10_000;
+
+export async function until<T>(look: () => T | undefined | false, what: () => string, pauseMs = 10): Promise<T> {
+  const end = Date.now() + LONGEST_WAIT_MS;
+  for (;;) {
+    const found = look();
+    if (found !== undefined && found !== false) return found;
+    if (Date.now() > end) throw new Error(what());
+    await new Promise((resolve) => setTimeout(resolve, pauseMs));
+  }
+}
+
+const ancestors = (view: Placed): Placed[] => [view, ...(view.parent ? ancestors(view.parent) : [])];
+
+const isHidden = ({ name, props }: Placed) =>
+  props.display === 'none' ||
+  props.accessibilityElementsHidden === true ||
+  props.importantForAccessibility === 'no-hide-descendants' ||
+  (name === 'RNSScreen' && props.activityState === 0);
+
+const textOf = ({ props, children }: Pick<Placed, 'props' | 'children'>): string =>
+  typeof props.text === 'string' && children.length === 0 ? props.text : children.map(textOf).join('');
+
+/** What a screen reader says of it. */
+const nameOf = (view: Placed) => String(view.props.accessibilityLabel ?? textOf(view));
+
+interface Message {
+  title?: string | null;
+  body?: string | null;
+  data?: Record<string, string>;
+}
+
+interface Launch {
+  link?: string;
+  message?: Message;
+}
+
+interface Wanted {
+  role?: string;
+  selected?: boolean;
+}
+
+/** One person with one phone: what they see and do, and what the system tells the app. */
+export class Phone {
+  readonly device: Device;
+  private readonly pages: WebPages;
+  private readonly expected: string[] = [];
+  private app?: AppProcess;
+  private answerOwner?: (answer: OwnerAnswer) => void;
+  private readonly stage: Stage = {
+    state: 'active',
+    faults: [],
+    dialogs: [],
+    emit: (name, event) => this.app?.emit(name, event),
+    askForOwner: (answer) => {
+      this.answerOwner = answer;
+    },
+  };
+
+  constructor(readonly system: System) {
+    this.device = new Device(system);
+    this.pages = new WebPages(this.device);
+  }
+
+  /** Errors that the journey provokes on purpose. */
+  expectErrors(...texts: string[]): void {
+    this.expected.push(...texts);
+  }
+
+  get backend() {
+    return this.device.backend;
+  }
+
+  /** Changes what the backend does, as `POST /dev/scenario` would. */
+  async scenario(wish: object): Promise<void> {
+    await this.backend.app.request('/dev/scenario', { method: 'POST', body: JSON.stringify(wish) });
+  }
+
+  /** Starts the app, again if it runs already; a link or a push message may have launched it. */
+  start({ link, message }: Launch = {}): void {
+    this.end();
+    const launchNotification = message && this.pressed(message);
+    Object.assign(this.stage, { state: 'active', launchLink: link, launchNotification, dialogs: [], faults: [] });
+    this.app = new AppProcess(this.device, this.stage, this.pages);
+  }
+
+  end(): void {
+    this.app?.end();
+    this.pages.closeAll();
+    const isExpected = (fault: string) => this.expected.some((text) => fault.includes(text));
+    expect(
+      this.stage.faults.filter((fault) => !isExpected(fault)),
+      'errors of the app',
+    ).toEqual([]);
+    this.app = undefined;
+  }
+
+  /** The app's own functions that no page offers yet. */
+  get extras(): Extras {
+    return this.running.global<Extras>('extras');
+  }
+
+  private get running(): AppProcess {
+    if (!this.app) throw new Error('The app is not running');
+    return this.app;
+  }
+
+  private visible(): Placed[] {
+    return this.running.views.all().filter((view) => !ancestors(view).some(isHidden));
+  }
+
+  private look(name: string | RegExp, { role, selected }: Wanted): Placed | undefined {
+    return this.visible().findLast((view) => {
+      if (view.name === 'RCTRawText') return false;
+      if (role && view.props.accessibilityRole !== role) return false;
+      const state = view.props.accessibilityState as { selected?: boolean } | undefined;
+      if (selected !== undefined && (state?.selected ?? false) !== selected) return false;
+      return typeof name === 'string' ? nameOf(view) === name : name.test(nameOf(view));
+    });
+  }
+
+  sees = (name: string | RegExp, wanted: Wanted = {}): boolean => this.look(name, wanted) !== undefined;
+
+  private readonly texts = () =>
+    this.visible()
+      .filter(({ name }) => name === 'RCTText')
+      .map(textOf)
+      .join(' | ');
+
+  /** Waits until something with this text or label is there. */
+  find = (name: string | RegExp, wanted: Wanted = {}): Promise<Placed> =>
+    until(
+      () => this.look(name, wanted),
+      () => `Never saw ${name}, but: ${this.texts()}`,
+    );
+
+  /** The cover over private pages: a picture without a word. */
+  findCover = (): Promise<Placed> =>
+    until(
+      () => this.visible().find(({ props }) => props.testID === 'empty-background-logo'),
+      () => `Nothing covers ${this.texts()}`,
+    );
+
+  /** Waits until nothing has this text or label any more. */
+  async gone(name: string | RegExp): Promise<void> {
+    await until(
+      () => !this.sees(name),
+      () => `${name} never went away`,
+    );
+  }
+
+  async press(name: string | RegExp, wanted: Wanted = {}): Promise<void> {
+    const view = await this.find(name, wanted);
+    const touch = { identifier: 0, pageX: 1, pageY: 1, locationX: 1, locationY: 1, target: view.tag };
+    const { views } = this.running;
+    const start = { ...touch, timestamp: performance.now() };
+    views.send(view, 'topTouchStart', { ...start, touches: [start], changedTouches: [start] });
+    const end = { ...touch, timestamp: performance.now() };
+    views.send(view, 'topTouchEnd', { ...end, touches: [], changedTouches: [end] });
+  }
+
+  /** For a button that comes to life only after a while. */
+  async pressUntil(name: string, next: string): Promise<void> {
+    await until(
+      () => {
+        if (this.sees(name)) void this.press(name);
+        return this.sees(next);
+      },
+      () => `"${name}" never led to "${next}", but: ${this.texts()}`,
+      // Buttons ignore a press that follows another closely.
+      1500,
+    );
+  }
+
+  async type(field: string | RegExp, text: string): Promise<void> {
+    const view = await this.find(field);
+    this.running.views.send(view, 'topChange', { text, eventCount: 1 });
+  }
+
+  /** The page of the web view in front, once it shows this text. */
+  page = (text: string): Promise<WebPage> =>
+    until(
+      () => (this.pages.front?.text.includes(text) ? this.pages.front : undefined),
+      () => `No page with "${text}", but ${this.pages.front?.url}: ${this.pages.front?.text}`,
+    );
+
+  /** Presses a button of the system's dialog with this title. */
+  async answerDialog(title: string, button: string): Promise<void> {
+    const { dialogs } = this.stage;
+    const dialog = await until(
+      () => dialogs.find((it) => it.title === title),
+      () => `No dialog "${title}", but: ${dialogs.map((it) => it.title)}`,
+    );
+    dialogs.splice(dialogs.indexOf(dialog), 1);
+    dialog.press(button);
+  }
+
+  /** The system asks for the owner of the phone. On iOS its prompt takes the screen from the app for a moment. */
+  async proveOwner(answer: OwnerAnswer): Promise<void> {
+    const tell = await until(
+      () => this.answerOwner,
+      () => 'Nobody asked for the owner of the phone',
+    );
+    if (this.system === 'ios') this.turn('inactive');
+    this.answerOwner = undefined;
+    tell(answer);
+    if (this.system === 'ios') this.turn('active');
+  }
+
+  get isOwnerAsked(): boolean {
+    return this.answerOwner !== undefined;
+  }
+
+  /** Another app comes to the front. */
+  leave(): void {
+    if (this.system === 'ios') this.turn('inactive');
+    this.turn('background');
+  }
+
+  comeBack({ afterMinutes = 0 } = {}): void {
+    this.device.ahead += afterMinutes * 60_000;
+    this.turn('active');
+  }
+
+  private turn(state: string): void {
+    this.stage.state = state;
+    this.running.emit('appStateDidChange', { app_state: state });
+  }
+
+  setOnline(isOnline: boolean): void {
+    this.device.isOnline = isOnline;
+    this.running.emit('netInfo.networkStatusDidChange', this.device.network);
+  }
+
+  /** Android's key; iPhones have none. */
+  pressBack(): void {
+    this.running.emit('hardwareBackPress');
+  }
+
+  /** As the push service of the phone's maker delivers it. */
+  private notification({ title = null, body = null, data = {} }: Message) {
+    const identifier = randomUUID();
+    const notification = title === null && body === null ? null : { title, body };
+    const trigger =
+      this.system === 'android'
+        ? { type: 'push', channelId: null, remoteMessage: { messageId: identifier, data, notification } }
+        : {
+            type: 'push',
+            payload: { aps: notification ? { alert: notification } : { 'content-available': 1 }, ...data },
+          };
+    return { date: Date.now(), request: { identifier, content: { title, body, data }, trigger } };
+  }
+
+  private readonly pressed = (message: Message) => ({
+    actionIdentifier: 'expo.modules.notifications.actions.DEFAULT',
+    notification: this.notification(message),
+  });
+
+  /** A push message arrives while the app is in front. */
+  receive(message: Message): void {
+    this.running.emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotification', this.notification(message));
+  }
+
+  /** The notification of a push message is pressed while the app runs. */
+  pressMessage(message: Message): void {
+    this.running.emitExpo('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', this.pressed(message));
+  }
+
+  /** The camera in view sees a QR code. */
+  async showCode(data: string): Promise<void> {
+    const view = await until(
+      () => this.visible().find(({ name }) => name.startsWith('ViewManagerAdapter_ExpoCamera')),
+      () => `There is no camera, but: ${this.texts()}`,
+    );
+    const bounds = { origin: { x: 10, y: 10 }, size: { width: 100, height: 100 } };
+    this.running.views.send(view, 'topBarcodeScanned', { type: 'qr', data, bounds, cornerPoints: [] });
+  }
+
+  /** The next picture that the camera takes, or that the user picks. */
+  set picture({ width, height, content }: { width: number; height: number; content: Buffer }) {
+    const uri = 'file:///data/pictures/1.jpg';
+    this.device.files.set(uri, content);
+    const file = { fileName: '1.jpg', mimeType: 'image/jpeg', fileSize: content.length };
+    this.device.picture = { uri, width, height, ...file };
+  }
+
+  /** Another app opens a link of the app's. */
+  openLink(link: string): void {
+    this.running.emit('url', { url: link });
+  }
+
+  /** The dynamic link to a route, with its payload as a query. */
+  async linkTo(route: string): Promise<string> {
+    const answer = await this.backend.app.request(`/dev/open/${route}`);
+    const { link }: { link: string } = await answer.json();
+    return `https://open.kindora.example${new URL(link).pathname}`;
+  }
+
+  async atHome(): Promise<void> {
+    await this.find(/^Home/, { role: 'tab', selected: true });
+  }
+}
+
+type Kept = { storage: [string, string][]; keychain: [string, string][] };
+const kept = new Map<string, Promise<Kept>>();
+
+async function logIn(system: System, person: string): Promise<Kept> {
+  const phone = new Phone(system);
+  phone.start();
+  await phone.press("Let's get started");
+  const name = phone.backend.state.sessions.person(person)?.name;
+  if (!name) throw new Error(`Nobody has the key "${person}"`);
+  const page = await phone.page('Who are you?');
+  page.press(name);
+  page.press('Log in');
+  (await phone.page('Share your data')).press('Agree');
+  await phone.atHome();
+  phone.end();
+  return { storage: [...phone.device.storage], keychain: [...phone.device.keychain] };
+}
+
+/** Starts the app of somebody who has logged in before, and whose session is open. */
+export async function startAs(phone: Phone, person: string, options?: Launch): Promise<void> {
+  const { device, backend, system } = phone;
+  const key = `${system} ${person}`;
+  const before = kept.get(key) ?? logIn(system, person);
+  kept.set(key, before);
+  const { storage, keychain } = await before;
+  for (const entry of storage) device.storage.set(...entry);
+  for (const entry of keychain) device.keychain.set(...entry);
+  const owner = backend.state.sessions.person(person);
+  if (owner) {
+    device.cookies.set({
+      name: 'QELToken',
+      value: backend.state.sessions.start(owner).token,
+      domain: 'localhost',
+      path: '/',
+      expires: Date.now() + 86_400_000,
+    });
+  }
+  phone.start(options);
+}
+
+/** A journey on an Android phone and on an iPhone, each with a backend of its own. */
+export function onPhones(
+  name: string,
+  journey: (phone: Phone) => Promise<void>,
+  systems: System[] = ['android', 'ios'],
+) {
+  test.for(systems)(`${name} (%s)`, async (system) => {
+    const phone = new Phone(system);
+    await journey(phone);
+    phone.end();
+  });
+}

@@ -1,0 +1,63 @@
+import { expect } from 'vitest';
+import { onPhones, startAs } from './phone';
+
+onPhones(
+  'a first start leads through onboarding and a login to the tabs, the next one straight to them',
+  async (phone) => {
+    phone.start();
+    await phone.press("Let's get started");
+    (await phone.page('Who are you?')).press('Log in');
+    (await phone.page('Share your data')).press('Agree');
+    for (const name of [/^Services/, /^Explore/, /^Account/, /^Home/]) {
+      await phone.press(name, { role: 'tab' });
+      await phone.find(name, { role: 'tab', selected: true });
+    }
+    phone.start();
+    await phone.atHome();
+    expect(phone.sees("Let's get started")).toBe(false);
+  },
+);
+
+onPhones('a link opens its page, at the start of the app as well as while it runs', async (phone) => {
+  await startAs(phone, 'parent', { link: await phone.linkTo('dsButtonsPage') });
+  await phone.find('Tertiary');
+  phone.openLink(await phone.linkTo('dsLabelsPage'));
+  await phone.find('H4');
+});
+
+onPhones('a start without a connection says so, and goes on once there is one', async (phone) => {
+  phone.device.isOnline = false;
+  phone.start();
+  await phone.find('No connection found');
+  phone.setOnline(true);
+  // The button works once the backend has answered.
+  await phone.pressUntil('Try again', "Let's get started");
+});
+
+onPhones('a network that lets only the backend through is good enough', async (phone) => {
+  phone.device.isValidated = false;
+  phone.start();
+  await phone.find("Let's get started");
+  // The system reports the same again and again, as the strength of the signal changes.
+  phone.setOnline(true);
+  await phone.press("Let's get started");
+  await phone.page('Who are you?');
+});
+
+onPhones(
+  'the back key leaves one page after another, and then the app',
+  async (phone) => {
+    await startAs(phone, 'parent');
+    await phone.atHome();
+    phone.openLink(await phone.linkTo('dsLabelsPage'));
+    await phone.find('H4');
+    phone.pressBack();
+    await phone.find('designSystemPage');
+    phone.pressBack();
+    await phone.atHome();
+    expect(phone.device.log).not.toContainEqual(['exit']);
+    phone.pressBack();
+    await expect.poll(() => phone.device.log).toContainEqual(['exit']);
+  },
+  ['android'],
+);

@@ -1,0 +1,70 @@
+import { type Context, runInContext } from 'node:vm';
+
+/** What a native module offers: functions, and constants in Expo's. */
+export type NativeModule = Record<string, unknown>;
+
+type Callback = (...values: unknown[]) => unknown;
+
+const isCallback = (value: unknown): value is Callback => typeof value === 'function';
+const isPromise = (value: unknown): value is Promise<unknown> =>
+  typeof value === 'object' && value !== null && 'then' in value && isCallback(value.then);
+const isPlain = (value: unknown): value is Record<string, unknown> =>
+  Object.prototype.toString.call(value) === '[object Object]' &&
+  ['Object', undefined].includes(Object.getPrototypeOf(value)?.constructor.name);
+
+/** A rejection of a native module: the app sees its code. */
+export const nativeError = (code: string, message: string) => Object.assign(new Error(message), { code });
+
+/**
+ * Values cross between the app and the phone by copies, as on a phone: each side has objects, promises and errors of its
+ * own.
+ */
+export class Bridge {
+  private readonly own: { Promise: PromiseConstructor; Error: ErrorConstructor; copy(value: unknown): object };
+
+  constructor(
+    context: Context,
+    /** Runs the app's code and catches what it throws. */
+    private readonly enter: (run: () => unknown) => unknown,
+  ) {
+    this.own = runInContext(
+      '({ Promise, Error, copy: (value) => (Array.isArray(value) ? [...value] : { ...value }) })',
+      context,
+    );
+  }
+
+  toApp = (value: unknown): unknown => {
+    if (isPromise(value)) {
+      return new this.own.Promise((resolve, reject) =>
+        value.then(
+          (result) => this.enter(() => resolve(this.toApp(result))),
+          (error) => this.enter(() => reject(this.toApp(error))),
+        ),
+      );
+    }
+    if (value instanceof Error) return Object.assign(new this.own.Error(value.message), { ...value });
+    if (Array.isArray(value)) return this.own.copy(value.map(this.toApp));
+    if (isPlain(value)) return this.own.copy(this.eachMember(value, this.toApp));
+    return value;
+  };
+
+  fromApp = (value: unknown): unknown => {
+    if (isCallback(value)) return (...values: unknown[]) => this.enter(() => value(...values.map(this.toApp)));
+    if (Array.isArray(value)) return Array.from(value, this.fromApp);
+    return isPlain(value) ? this.eachMember(value, this.fromApp) : value;
+  };
+
+  /** The app's view of a native module. */
+  module = (native: NativeModule): NativeModule =>
+    Object.fromEntries(
+      Object.entries(native).map(([name, member]) => [
+        name,
+        isCallback(member) && !/^class\b/.test(String(member))
+          ? (...values: unknown[]) => this.toApp(member(...values.map(this.fromApp)))
+          : this.toApp(member),
+      ]),
+    );
+
+  private eachMember = (value: Record<string, unknown>, change: (member: unknown) => unknown) =>
+    Object.fromEntries(Object.entries(value).map(([name, member]) => [name, change(member)]));
+}

@@ -1,0 +1,109 @@
+import { type Backend, createBackend } from '../../dev-backend/backend';
+import { HOST } from '../address';
+import { CookieJar, type CookieJar as Jar } from './cookie-jar';
+
+export type System = 'android' | 'ios';
+
+export interface Answer {
+  url: string;
+  status: number;
+  headers: Record<string, string>;
+  body: Buffer;
+}
+
+export interface Sent {
+  method?: string;
+  headers?: Record<string, string>;
+  body?: string | Uint8Array<ArrayBuffer>;
+}
+
+/** The second name is foreign to the app. */
+const BACKEND_HOSTS = [HOST, HOST.replace('localhost', '127.0.0.1')];
+
+export interface CalendarEntry {
+  id: string;
+  calendarId: string;
+  title: string;
+  startDate: string;
+  endDate: string;
+  allDay: boolean;
+  [detail: string]: unknown;
+}
+
+/** The phone itself, with what outlives a start of the app, and the backend that it reaches. */
+export class Device {
+  readonly backend: Backend = createBackend();
+  readonly storage = new Map<string, string>();
+  readonly keychain = new Map<string, string>();
+  /** The cookies of the app's requests. */
+  readonly cookies = new CookieJar();
+  /** Those of web views: Android has one store for both. */
+  readonly webCookies: Jar;
+  readonly calendar: CalendarEntry[] = [];
+
+  isOnline = true;
+  /** Android's own check of the internet, which some networks block. */
+  isValidated = true;
+  /** An Android web view that can't tell where a cookie comes from. */
+  hasOldWebView = false;
+  /** How far the phone's clock is ahead of this machine's, in milliseconds. */
+  ahead = 0;
+  /** What the user has decided; a facility that is not named here is allowed when the app asks. */
+  readonly permissions = new Map<string, 'granted' | 'denied'>();
+  readonly refuses = new Set<string>();
+  readonly files = new Map<string, Buffer>();
+  /** What the camera takes and the gallery offers; without one the user cancels. */
+  picture?: { uri: string; width: number; height: number; mimeType: string; fileName: string; fileSize: number };
+  /** What left the app, such as `['link', 'tel:…']` or `['share', { message }]`. */
+  readonly log: [what: string, ...details: unknown[]][] = [];
+
+  constructor(readonly system: System) {
+    this.webCookies = system === 'ios' ? new CookieJar() : this.cookies;
+  }
+
+  /** iOS leaves the question of the internet to the app; Android answers it by its own check. */
+  get network() {
+    const { system, isOnline, isValidated } = this;
+    return {
+      type: isOnline ? 'wifi' : 'none',
+      isConnected: isOnline,
+      details: isOnline ? { isConnectionExpensive: false } : null,
+      ...(system === 'android' && { isInternetReachable: isOnline && isValidated }),
+    };
+  }
+
+  readonly note =
+    (what: string) =>
+    (...details: unknown[]): void =>
+      void this.log.push([what, ...details]);
+
+  /** One request with the cookies of a store; follows redirects as long as `follows` lets it. */
+  async request(
+    url: string,
+    { method = 'GET', headers = {}, body }: Sent = {},
+    cookies = this.cookies,
+    follows: (url: string) => boolean | Promise<boolean> = () => true,
+  ): Promise<Answer> {
+    const { host } = new URL(url);
+    // An answer never comes at once.
+    await new Promise((resolve) => setTimeout(resolve, 1));
+    if (!this.isOnline || !BACKEND_HOSTS.includes(host)) throw new Error(`Unable to resolve host "${host}"`);
+    const cookie = cookies.header(url);
+    const answer = await this.backend.fetch(
+      new Request(url, { method, headers: { ...headers, ...(cookie && { cookie }) }, body, redirect: 'manual' }),
+    );
+    for (const line of answer.headers.getSetCookie()) cookies.keep(url, line);
+    const location = answer.headers.get('location');
+    if (answer.status >= 300 && answer.status < 400 && location) {
+      const next = new URL(location, url).href;
+      if (await follows(next)) return this.request(next, { headers }, cookies, follows);
+    }
+    if (!this.isOnline) throw new Error('The connection was lost');
+    return {
+      url,
+      status: answer.status,
+      headers: Object.fromEntries(answer.headers),
+      body: Buffer.from(await answer.arrayBuffer()),
+    };
+  }
+}

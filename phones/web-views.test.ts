@@ -1,0 +1,63 @@
+import { expect } from 'vitest';
+import { ResumeConsent } from '../contracts/login';
+import { ADDRESS } from './address';
+import { onPhones, type Phone, startAs } from './phone';
+
+const openFamilyGrant = async (phone: Phone) => {
+  await startAs(phone, 'parent');
+  await phone.atHome();
+  phone.openLink(await phone.linkTo(`webViewPage?url=${ADDRESS}/services/family-grant`));
+  return phone.page('Signed in as Maren Solvik');
+};
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+onPhones('a page gets the position from the phone, and its links open other apps', async (phone) => {
+  const page = await openFamilyGrant(phone);
+  page.press('Use my position');
+  await expect.poll(() => page.valueOf('centre')).toBe('Near 1.300, 103.800');
+  // A double tap opens one page.
+  await pause(1000);
+  phone.openLink(await phone.linkTo(`webViewPage?url=${ADDRESS}/services/open-day`));
+  (await phone.page('Open day at the town hall')).press('Call the town hall');
+  await expect.poll(() => phone.device.log).toContainEqual(['link', 'tel:+35212345678']);
+});
+
+onPhones('a logout on a page ends the session of the app', async (phone) => {
+  const page = await openFamilyGrant(phone);
+  page.press('Log out');
+  await phone.find("Let's get started");
+});
+
+onPhones('an open page does not bring an ended session back', async (phone) => {
+  const page = await openFamilyGrant(phone);
+  await phone.scenario({ endSessions: true });
+  // The app trusts an answer about the session for two seconds.
+  await pause(2000);
+  const login = phone.extras.logIn();
+  (await phone.page('Who are you?')).press('Log in');
+  (await phone.page('Share your data')).press('Agree');
+  await login;
+  page.run("document.cookie = 'seen=1'");
+  // It wants an open session, and asks for a login when there is none.
+  phone.openLink(await phone.linkTo('birthRegistration?useSSO=true&applicationId=A-17'));
+  await phone.page('Thank you, Maren Solvik');
+});
+
+onPhones('a login that is closed before it is complete leaves no session', async (phone) => {
+  // Of a web view that can't remove cookies by name.
+  phone.device.hasOldWebView = phone.system === 'android';
+  await phone.scenario({ rules: [{ route: `/${ResumeConsent.route}`, hold: true }] });
+  phone.start();
+  await phone.press("Let's get started");
+  (await phone.page('Who are you?')).press('Log in');
+  (await phone.page('Share your data')).press('Agree');
+  await expect.poll(() => phone.backend.state.scenario.waiting).toHaveLength(1);
+  await phone.press('Done');
+  // The page slides away first.
+  await pause(500);
+  await phone.scenario({ clear: true });
+  await expect.poll(() => phone.backend.state.requests.map(({ path }) => path)).toContain(`/${ResumeConsent.route}`);
+  await pause(300);
+  expect(phone.device.cookies.all().map(({ name }) => name)).not.toContain('QELToken');
+});

@@ -1,0 +1,11 @@
+import { readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { FILE, patchWebView } from './patch-web-view.js';
+
+test('the installed web views let only own pages ask for the camera', () => {
+  const patched = patchWebView(readFileSync(`node_modules/${FILE}`, 'utf8'));
+  const [, request = ''] = patched.split('public void onPermissionRequest(final PermissionRequest request) {');
+  expect(request.trimStart()).toMatch(/^if \(!isOwnPage\(request\.getOrigin\(\)\)\) \{\s+request\.deny\(\);\s+return;/);
+  expect(patchWebView(patched)).toBe(patched);
+  expect(() => patchWebView('class Another {}')).toThrow('has changed');
+});

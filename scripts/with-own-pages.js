@@ -1,0 +1,31 @@
+// Expo runs this when it makes the native projects: on Android only the product's own pages may use the camera. iOS asks the
+// user for each page.
+const { AndroidConfig, withAndroidManifest, withSettingsGradle } = require('expo/config-plugins');
+const { require: requireTypeScript } = require('tsx/cjs/api');
+const { OWN_PAGES } = require('./patch-web-view.js');
+
+/** With each build: a new installation of the packages brings the old file back. */
+const patchFirst = `
+providers.exec {
+  workingDir(rootDir.parentFile)
+  commandLine("node", "scripts/patch-web-view.js")
+}.result.get().assertNormalExitValue()
+`;
+
+const withPatch = (config) =>
+  withSettingsGradle(config, (project) => {
+    if (!project.modResults.contents.includes(patchFirst)) project.modResults.contents += patchFirst;
+    return project;
+  });
+
+const withOwnHost = (config) =>
+  withAndroidManifest(config, (project) => {
+    const { defaultSettings } = requireTypeScript('../src/platform/settings-table.ts', __filename);
+    const { cookieHost } = requireTypeScript('../src/platform/cookie-host.ts', __filename);
+    const host = cookieHost(process.env.EXPO_PUBLIC_QEL_COOKIE_DOMAIN || defaultSettings.QELCookieDomain);
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
+    AndroidConfig.Manifest.addMetaDataItemToMainApplication(application, OWN_PAGES, host);
+    return project;
+  });
+
+module.exports = (config) => withOwnHost(withPatch(config));
