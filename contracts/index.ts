@@ -1,12 +1,18 @@
 // One member a family: their names repeat among each other, so they stay apart.
 
 export * as AppWebview from './app-webview';
+export * as Appointment from './appointment';
 export * as Auth from './auth';
 export * as Banks from './banks';
+export * as Benefits from './benefits';
+export * as Covid from './benefits/covid';
+export * as StatementOfBenefits from './benefits/statement';
+export * as Campaign from './campaign';
 export * as Content from './content';
 // The core, with the families `Language` and `Utils`. None of its members replaces a family of the same name.
 export * from './core';
 export * as Login from './login';
+export * as Notification from './notification';
 export * as Recordia from './person-data';
 export * as RecordiaBusiness from './person-data-business';
 export * as Personalise from './personalise';

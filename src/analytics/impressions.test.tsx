@@ -7,7 +7,8 @@ import { rootNavigation } from '@/base/navigation-ref';
 import { featureConfig } from '@/config/feature-config';
 import { defaultConfigs, FeatureStatus } from '@/config/feature-toggles';
 import { qelAppState } from '@/platform/app-state';
-import { renderHome } from '@/shared/testing/screens';
+import { renderScreen } from '@/testing/render-screen';
+import { pass } from '@/testing/settled';
 import { checkIsBlocked } from './geometry';
 import { TrackerContext } from './tracker-contexts';
 import { ViewabilityHelper } from './viewability-helper';
@@ -70,9 +71,6 @@ const item = (name: string, itemId = name) => (
 );
 
 const logged = () => vi.mocked(AnalyticsLogger.logEvent).mock.calls.map(([, { item_id: itemId }]) => itemId);
-const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
-/** Until the page has been measured and its timers run. */
-const settle = () => pass(60);
 
 let engine: ViewabilityHelper | undefined;
 let names: string[];
@@ -90,12 +88,12 @@ function Page() {
   );
 }
 
+/** The page has been measured, and its timers run for 190 ms. */
 async function open(items: Record<string, Frame>, status: FeatureStatus = FeatureStatus.SHOW, options = {}) {
   vi.spyOn(featureConfig, 'config', 'get').mockReturnValue({ ...defaultConfigs, TRACK_IMPRESSIONS: { status } });
   frames = { page: [0, 0, 300, 600], list: [0, 0, 300, 600], ...items };
   names = Object.keys(items);
-  renderHome(withPageTracker(options)(Page));
-  await settle();
+  await renderScreen({ benefitsList: { component: withPageTracker(options)(Page) } }, 'benefitsList');
 }
 
 async function scrollTo(top: number) {
@@ -122,7 +120,7 @@ afterEach(() => {
 
 it('logs what is at least half in sight for a second, once', async () => {
   await open({ whole: [0, 0, 300, 100], half: [0, 550, 300, 100], less: [0, 551, 300, 100], empty: [0, 0, 0, 0] });
-  await pass(930);
+  await pass(740);
   expect(logged()).toEqual([]);
   await pass(70);
   expect(logged()).toEqual(['whole', 'half']);
@@ -141,7 +139,7 @@ it('logs what is at least half in sight for a second, once', async () => {
 
 it('starts over when an item leaves the sight before its second has passed', async () => {
   await open({ top: [0, 0, 300, 100], below: [0, 700, 300, 100] });
-  await pass(800);
+  await pass(600);
   await scrollTo(200);
   expect(onScroll).toHaveBeenCalled();
   await pass(900);
@@ -168,7 +166,7 @@ it.each([
 ])('pauses behind %s, and gives every item a fresh second afterwards', async (_, leave, comeBack) => {
   qelAppState.startListeners();
   await open({ a: [0, 0, 300, 100] });
-  await pass(800);
+  await pass(600);
   leave();
   await pass(3000);
   expect(logged()).toEqual([]);
@@ -219,7 +217,7 @@ it('measures a long page once, not while it scrolls, and lets go of it when it c
   measurements = 0;
   engine?.triggerMeasure();
   engine?.triggerMeasure();
-  await settle();
+  await pass(60);
   expect(measurements).toBe(61);
   for (let top = 0; top < 1000; top += 100) await scrollTo(top);
   expect(measurements).toBe(61);

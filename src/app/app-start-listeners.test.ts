@@ -4,6 +4,7 @@ import { authenticator } from '@/auth/authenticator';
 import { Logger } from '@/base/logger';
 import { appConfig } from '@/config/app-config';
 import { featureConfig } from '@/config/feature-config';
+import { settled } from '@/testing/settled';
 import { registerAppStartListeners } from './app-start-listeners';
 
 it('fetches the configuration once for each return and each new connection, however often the app starts over', async () => {
@@ -16,7 +17,7 @@ it('fetches the configuration once for each return and each new connection, howe
   registerAppStartListeners();
   registerAppStartListeners();
   expect(setInterval).toHaveBeenCalledTimes(2);
-  await new Promise((resolve) => setTimeout(resolve));
+  await settled();
   expect(fetchConfig).not.toHaveBeenCalled();
 
   for (const state of ['hidden', 'visible'] as const) {
@@ -27,11 +28,12 @@ it('fetches the configuration once for each return and each new connection, howe
 
   const onLine = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   fireEvent(window, new Event('offline'));
-  await new Promise((resolve) => setTimeout(resolve));
+  await settled();
   expect(fetchConfig).toHaveBeenCalledTimes(1);
   onLine.mockReturnValue(true);
   fireEvent(window, new Event('online'));
-  await vi.waitFor(() => expect(fetchConfig).toHaveBeenCalledTimes(2));
+  await settled();
+  expect(fetchConfig).toHaveBeenCalledTimes(2);
 });
 
 it('does not take the first answer about the connection for a new connection, however late it comes', async () => {

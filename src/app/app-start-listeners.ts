@@ -6,7 +6,7 @@ import { Logger } from '@/base/logger';
 import { qelAppState } from '@/platform/app-state';
 import { keepForOffline } from '@/platform/packaged-pictures';
 import { subscribe } from '@/platform/reachability';
-import { updatePreferences } from '@/profile/preference-sync';
+import { updatePreferences } from '@/profile/preferences/preference-sync';
 import { segmentationManager } from '@/segmentation/segmentation-manager';
 import { fetchConfigsAndAuthCheck } from './config-fetch';
 

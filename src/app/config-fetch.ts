@@ -1,19 +1,31 @@
 import { authenticator } from '@/auth/authenticator';
+import { AppConfigUrl, FeatureToggleConfigUrl, UpgradeConfigUrl } from '@/base/environment';
+import { campaignConfig } from '@/citizen-homepage/campaigns/campaign-config';
 import { appConfig } from '@/config/app-config';
 import { featureConfig } from '@/config/feature-config';
 import { updateRemoteStaticData } from '@/config/remote-translations';
-import { checkForNewVersion } from '@/config/upgrade-prompt';
+import { checkForNewVersion, returnUpgradeConfig } from '@/config/upgrade-prompt';
+import { askAhead } from '@/shared/requests/remote-config-api-client';
+import { createPatience, type Patience } from './patience';
 
-/** Each document may decide how the next ones are read. */
+/** The documents are asked for together. They take effect one by one: each may decide how the next ones are read. */
 export async function fetchS3Config(): Promise<void> {
+  askAhead(FeatureToggleConfigUrl, AppConfigUrl);
+  if (!returnUpgradeConfig()) askAhead(UpgradeConfigUrl);
   await featureConfig.fetchAndSaveConfig();
   await appConfig.loadAppConfig();
+  void campaignConfig.load();
   await checkForNewVersion();
   await updateRemoteStaticData();
 }
 
-export async function fetchConfigsAndAuthCheck(): Promise<void> {
-  await fetchS3Config();
+export async function fetchConfigsAndAuthLevel(patience: Patience): Promise<void> {
+  authenticator.askForAuthLevel();
+  await patience(fetchS3Config());
   await authenticator.fetchAndSaveAuthLevel();
+}
+
+export async function fetchConfigsAndAuthCheck(): Promise<void> {
+  await fetchConfigsAndAuthLevel(createPatience());
   await authenticator.refreshUserSession();
 }

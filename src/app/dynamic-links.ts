@@ -7,6 +7,7 @@ import { navigateAfterLaunchingExternally } from '@/onboarding/navigate-after-la
 import { getInitialDynamicLink, type LinkEvent, onDynamicLink } from '@/platform/links';
 import { AsyncAction } from '@/shared/requests/async-action';
 import { verifyAndParseJWS } from './dynamic-link-token';
+import { createPatience, type Patience } from './patience';
 
 export type InitialNavigation = () => Promise<void>;
 
@@ -14,37 +15,53 @@ export type InitialNavigation = () => Promise<void>;
 export class DynamicLinkUtil {
   private urlCode = '';
   private action = new NavigationAction({ route: '' });
+  /** The check whether the last link's code is one of the beta programme. */
+  private betaCheck: Promise<void> = Promise.resolve();
   private isListening = false;
+  private isSetUp = false;
+  /** A link that has arrived before the app could follow one. */
+  private earlyLink: LinkEvent | undefined;
 
   getAction(): NavigationAction {
     return this.action;
   }
 
-  /** The way to the target of the link that launched the app, if one did. */
-  async setupDynamicLinkListener(): Promise<InitialNavigation | null> {
-    // The launch link is the first run's alone; the start page may run again.
-    if (this.isListening) return null;
+  /** From the first moment on: a link that comes too early to be followed counts as the one that launched the app. */
+  listen(): void {
+    if (this.isListening) return;
     this.isListening = true;
-    try {
-      const initialNavigation = await this.getInitialNavFn();
-      return initialNavigation && (() => this.navigateAfterLaunch());
-    } finally {
-      onDynamicLink((event) => void this.handleOnLink(event));
-    }
+    onDynamicLink((event) => {
+      if (this.isSetUp) void this.handleOnLink(event);
+      else this.earlyLink = event;
+    });
   }
 
-  async getInitialNavFn(): Promise<(() => void) | null> {
-    const link = await getInitialDynamicLink();
+  /** The way to the target of the link that launched the app, if one did. */
+  async setupDynamicLinkListener(patience?: Patience): Promise<InitialNavigation | null> {
+    this.listen();
+    // The launch link is the first run's alone; the start page may run again.
+    if (this.isSetUp) return null;
+    this.isSetUp = true;
+    const initialNavigation = await this.getInitialNavFn(patience);
+    return initialNavigation && (() => this.navigateAfterLaunch());
+  }
+
+  async getInitialNavFn(patience?: Patience): Promise<(() => void) | null> {
+    const link = this.earlyLink ?? (await getInitialDynamicLink());
     if (!link) return null;
-    await this.setUrlCode(link.url);
+    await this.setUrlCode(link.url, patience);
     return this.navigateWithDynamicLink;
   }
 
-  async setUrlCode(url: string): Promise<void> {
-    this.urlCode = url.slice(url.lastIndexOf('/') + 1);
+  async setUrlCode(url: string, patience = createPatience()): Promise<void> {
+    const code = url.slice(url.lastIndexOf('/') + 1);
+    this.urlCode = code;
     // Else a link that a later one overtakes would lead to the target of the one before.
     this.action = new NavigationAction({ route: '' });
-    await beta.initialize(this.urlCode).catch((error: unknown) => Logger.warn('The beta code was not checked', error));
+    this.betaCheck = beta
+      .initialize(code)
+      .catch((error: unknown) => Logger.warn('The beta code was not checked', error));
+    await patience(this.betaCheck);
     Logger.info('[Dynamic Link] code: ', this.urlCode);
     await this.decodeUrlCode();
     Logger.info('[Dynamic Link] navigationAction: ', this.action);
@@ -59,9 +76,10 @@ export class DynamicLinkUtil {
 
   async handleOnLink({ url }: LinkEvent): Promise<void> {
     await AsyncAction.create(async () => {
-      await this.setUrlCode(url);
+      const patience = createPatience();
+      await this.setUrlCode(url, patience);
       // A new beta code is to take effect at once.
-      await featureConfig.fetchAndSaveConfig();
+      await patience(this.betaCheck.then(() => featureConfig.fetchAndSaveConfig()));
       await this.navigateAfterLaunch();
     })
       .options({ showLoadingModal: true })

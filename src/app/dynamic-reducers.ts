@@ -1,20 +1,36 @@
+import { AppointmentReducer } from '@/appointments/appointments-slice';
 import { AnalyticsEventsReducer } from '@/base/analytics/analytics-events-slice';
 import { StartPageReducer } from '@/base/start-page-slice';
+import { BenefitsReducer } from '@/benefits/benefits-slice';
+import { AnnouncementViewTrackerReducer } from '@/citizen-homepage/campaigns/announcement-view-tracker-slice';
+import { HomePageReducer } from '@/citizen-homepage/home-page-slice';
 import { FeatureToggleReducer } from '@/config/feature-config';
 import { RemoteStaticReducer } from '@/config/remote-translations';
+import { UserBoundEventsReducer } from '@/content/Events/events-slice';
+import { DevMenuReducer } from '@/dev-menu/dev-menu-slice';
+import { DigitalServicesReducer } from '@/digital-service/digital-services-slice';
 import { FeatureAnnouncementsReducer } from '@/feature-announcement/feature-announcements-slice';
+import { InboxReducer } from '@/inbox/inbox-slice';
+import { UserInterestReducer } from '@/profile/preferences/user-interest-slice';
+import { UserParentingReducer } from '@/profile/preferences/user-parenting-slice';
 import { ProfileReducer } from '@/profile/profile-slice';
-import { UserInterestReducer } from '@/profile/user-interest-slice';
-import { UserParentingReducer } from '@/profile/user-parenting-slice';
 
 /** Every slice that the store doesn't hold from the beginning; each feature adds a line. */
 export const dynamicReducers = {
   analyticsEvents: AnalyticsEventsReducer,
+  homePage: HomePageReducer,
+  appointment: AppointmentReducer,
   profile: ProfileReducer,
   userInterest: UserInterestReducer,
   userParenting: UserParentingReducer,
   featureToggle: FeatureToggleReducer,
+  benefits: BenefitsReducer,
+  events: UserBoundEventsReducer,
   startPage: StartPageReducer,
+  inbox: InboxReducer,
   featureAnnouncements: FeatureAnnouncementsReducer,
+  devMenu: DevMenuReducer,
+  announcementViewTracker: AnnouncementViewTrackerReducer,
+  digitalServices: DigitalServicesReducer,
   remoteStatic: RemoteStaticReducer,
 };

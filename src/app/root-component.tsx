@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isShowEmptyBackgroundLogoSelector } from '@/auth/biometric-auth-slice';
 import { useSetBioAuthValidityListeners, useSetPrivacyOverlayListeners } from '@/auth/biometric-listeners';
@@ -5,10 +6,14 @@ import { PrivacyOverlayScreen } from '@/auth/privacy-overlay-screen';
 import { commonSelectors } from '@/base/common-slice';
 import { useAppSelector } from '@/base/hooks';
 import { startPageSelectors } from '@/base/start-page-slice';
+import { DevMenuOverlay } from '@/dev-menu/dev-menu-overlay';
+import { showDevMenu } from '@/dev-menu/dev-menu-slice';
 import { BottomNavAnnouncementOverlay } from '@/feature-announcement/bottom-nav-announcement-overlay';
 import { useSetBlackListedAnimatedPhone } from '@/navigation/helpers/animation-blacklist';
 import { ExternalUrlRedirectionModalScreen } from '@/navigation/helpers/external-url-redirection-modal-screen';
 import { GlobalModal } from '@/navigation/helpers/global-modal';
+import { PushPermissionsOverlay } from '@/notifications/push-permissions-overlay';
+import { addBackHandler, BackKeyLayer } from '@/platform/back-button';
 import { Coverable } from '@/platform/ui/coverable';
 import { LoadingModalScreen } from '@/shared/widgets/loading-modal-screen';
 import { root } from './root-stack';
@@ -26,19 +31,26 @@ export function RootComponent() {
   const isLoading = useAppSelector(commonSelectors.loadingOverlay);
   const isBehindGate = useAppSelector(isShowEmptyBackgroundLogoSelector);
   const isRedirecting = useAppSelector(commonSelectors.externalUrlRedirectionModalSelector);
-  const isCovered = useAppSelector(commonSelectors.privacyOverlay);
+  const isPrivate = useAppSelector(commonSelectors.privacyOverlay);
+  const isBelowModal = useAppSelector(commonSelectors.isGlobalModalShowing);
+  const isCovered = isLoading || isBehindGate || isRedirecting || isPrivate;
+  useEffect(() => (isCovered ? addBackHandler(() => true, BackKeyLayer.COVER) : undefined), [isCovered]);
   return (
     <View style={styles.app}>
-      <Coverable isCovered={isLoading || isBehindGate || isRedirecting || isCovered}>
-        <RootStack />
-        {isSplashOver && <BottomNavAnnouncementOverlay />}
-        {isSplashWanted && !isSplashOver && <LottieSplashAnimation />}
+      <Coverable isCovered={isCovered}>
+        <Coverable isCovered={isBelowModal}>
+          <RootStack />
+          {showDevMenu() && <DevMenuOverlay />}
+          {isSplashOver && <PushPermissionsOverlay />}
+          {isSplashOver && <BottomNavAnnouncementOverlay />}
+          {isSplashWanted && !isSplashOver && <LottieSplashAnimation />}
+        </Coverable>
         <GlobalModal />
       </Coverable>
       {isLoading && <LoadingModalScreen />}
       {isBehindGate && <PrivacyOverlayScreen testId="biometric-auth-bg-overlay" />}
       {isRedirecting && <ExternalUrlRedirectionModalScreen />}
-      {isCovered && <PrivacyOverlayScreen />}
+      {isPrivate && <PrivacyOverlayScreen />}
     </View>
   );
 }

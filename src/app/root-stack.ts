@@ -1,9 +1,11 @@
+import { navAnimBugScreens } from '@/dev-menu/nav-anim-bug-page';
 import { errorPagesScreens } from '@/error-pages/error-pages-screens';
 import { commonStackNavigator } from '@/navigation/common-stack';
 import { createQelNavigator, NavigatorType } from '@/navigation/create-qel-navigator';
 import { devMenuNavigator } from '@/navigation/dev-menu-stack';
 import { basicModalScreens } from '@/navigation/helpers/basic-modal';
 import { qelTransitionPresets } from '@/navigation/helpers/navigation-helpers';
+import { biometricAuthBackgroundScreen } from '@/profile/biometric-auth-background-screen';
 import { startScreens } from './start-page';
 
 export const root = createQelNavigator(
@@ -17,4 +19,6 @@ export const root = createQelNavigator(
   startScreens,
   basicModalScreens,
   errorPagesScreens,
+  biometricAuthBackgroundScreen,
+  navAnimBugScreens,
 )(commonStackNavigator, devMenuNavigator);

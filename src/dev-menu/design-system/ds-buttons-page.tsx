@@ -14,7 +14,7 @@ import {
   Text,
   YesNoSelector,
 } from '@/design-system';
-import { customiseNewInterestsImages } from '@/profile/interest-images';
+import { customiseNewInterestsImages } from '@/profile/preferences/interest-images';
 import { ScreenComponent, type ScreenProps } from '@/shared/widgets/screen-component';
 import { Divider, dropdownDescription, NOOP, Section } from './showcase-parts';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Card, Scrollview, Text, Theme, ThemeSelector } from '@/design-system';
+import { Card, Scrollview, Text, Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { ScreenComponent } from '@/shared/widgets/screen-component';
 import { NOOP, samplePhotograph } from './showcase-parts';
 
@@ -42,6 +42,5 @@ export class DSCardPage extends ScreenComponent {
 const styles = StyleSheet.create({
   page: { backgroundColor: ThemeSelector.getThemeStyle(Theme.THEME_1).ViewColors.Page.Secondary.Background },
   description: { marginBottom: 20 },
-  // From one edge of the page to the other.
-  cards: { marginHorizontal: -24 },
+  cards: { ...ViewStyles.FullWidth, paddingHorizontal: 0 },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Scrollview, Text, ViewWithShadow } from '@/design-system';
+import { Scrollview, Text, ViewStyles, ViewWithShadow } from '@/design-system';
 import { ScreenComponent } from '@/shared/widgets/screen-component';
 import { Section } from './showcase-parts';
 
@@ -39,7 +39,7 @@ export class DSViewsPage extends ScreenComponent {
           </ViewWithShadow>
           <ViewWithShadow
             shadowPositions={{ top: true, bottom: true }}
-            style={[styles.below, styles.fullWidth]}
+            style={[styles.below, ViewStyles.FullWidth]}
             contentContainerStyle={[styles.content, styles.orange]}
           >
             {this.renderComplexLayout()}
@@ -57,7 +57,6 @@ const styles = StyleSheet.create({
   green: { backgroundColor: '#F9FDF8' },
   orange: { backgroundColor: '#FFFCF7' },
   below: { marginTop: 16 },
-  fullWidth: { marginHorizontal: -24 },
   row: { flexDirection: 'row', alignItems: 'baseline' },
   rest: { flex: 1, marginLeft: 8 },
 });

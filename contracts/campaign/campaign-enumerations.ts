@@ -1,0 +1,8 @@
+import { type EnumValue, enumOf } from '../core';
+
+export const EligibilityType = enumOf({
+  ALREADY_REGISTERED: 'ALREADY_REGISTERED',
+  ELIGIBLE: 'ELIGIBLE',
+  INELIGIBLE: 'INELIGIBLE',
+});
+export type EligibilityType = EnumValue<typeof EligibilityType>;

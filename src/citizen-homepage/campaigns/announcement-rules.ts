@@ -1,0 +1,25 @@
+import { LocalDate, LocalDateTime } from '@/base/dates/dates';
+import type { AnnouncementView } from './announcement-view-tracker-slice';
+
+export const ZVCampaignScreenNames = { OCT_CAMPAIGN: 'OCT_CAMPAIGN', NOV_CAMPAIGN: 'NOV_CAMPAIGN' } as const;
+
+const MOST_VIEWS = 2;
+
+function dayOf(dateTime: LocalDateTime | string | undefined): LocalDate | undefined {
+  try {
+    return LocalDateTime.parse(String(dateTime)).toLocalDate();
+  } catch {
+    return undefined;
+  }
+}
+
+/** Which of the two campaigns runs, and how the user knows it. */
+export function campaignView(tracked: readonly AnnouncementView[], isNovember: boolean) {
+  const title = isNovember ? ZVCampaignScreenNames.NOV_CAMPAIGN : ZVCampaignScreenNames.OCT_CAMPAIGN;
+  const view = tracked.find((entry) => entry.title === title);
+  const viewCount = view?.viewCount ?? 0;
+  const lastDay = dayOf(view?.lastViewedDate);
+  // A clock that was set back counts as the same day.
+  const wasSeenToday = lastDay !== undefined && !lastDay.isBefore(LocalDate.now());
+  return { title, viewCount, isRecentlyViewed: viewCount >= MOST_VIEWS || wasSeenToday };
+}

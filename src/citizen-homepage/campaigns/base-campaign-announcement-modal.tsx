@@ -1,0 +1,67 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GradientBackground, IconButton, type Theme } from '@/design-system';
+import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
+
+interface BaseProps {
+  visible: boolean;
+  onDismissModal: () => void;
+  gradientBackgroundProps: Pick<
+    ComponentProps<typeof GradientBackground>,
+    'colors' | 'startX' | 'startY' | 'endX' | 'endY'
+  >;
+  /** Of the content. */
+  style?: StyleProp<ViewStyle>;
+  theme?: Theme;
+  children: ReactNode;
+}
+
+/** From the bottom left to the top right. */
+export const ANNOUNCEMENT_GRADIENT = { colors: ['#D5E4FC', '#FFFFFF'], startX: 0, startY: 1, endX: 1, endY: 0 };
+
+/** The frame of the announcements: only the cross, the back key and the content's own button close it. */
+export function BaseCampaignAnnouncementModal(props: BaseProps) {
+  const { visible, onDismissModal, gradientBackgroundProps, style, theme, children } = props;
+  return (
+    <LoadingAwareCustomAlertModal
+      theme={theme}
+      isVisible={visible}
+      backHandler={onDismissModal}
+      style={{ containerStyle: { padding: 0 } }}
+      testID="campaign-announcement-modal"
+    >
+      <GradientBackground {...gradientBackgroundProps} style={styles.background}>
+        <View style={[styles.column, style]}>
+          <IconButton.Close
+            design="secondary"
+            accessibilityLabel="Close modal"
+            testID="campaign-announcement-close-icon"
+            onPress={onDismissModal}
+            style={styles.cross}
+          />
+          {children}
+        </View>
+      </GradientBackground>
+    </LoadingAwareCustomAlertModal>
+  );
+}
+
+interface CampaignImageProps {
+  imagePath: ImageSourcePropType;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A picture in a box as wide as its parent. */
+export const CampaignImage = ({ imagePath, style }: CampaignImageProps) => (
+  <View style={[styles.pictureBox, style]}>
+    <Image source={imagePath} resizeMode="contain" style={styles.picture} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  background: { borderRadius: 8, overflow: 'hidden', flexShrink: 1 },
+  column: { alignSelf: 'center', flexShrink: 1, paddingBottom: 24 },
+  cross: { position: 'absolute', top: 0, right: 0, zIndex: 1, width: 56, height: 56 },
+  pictureBox: { width: '100%' },
+  picture: { width: '100%', height: '100%' },
+});

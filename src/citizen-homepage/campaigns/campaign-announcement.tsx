@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { configCatSelector } from '@/base/config-cat-slice';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { startPageSelectors } from '@/base/start-page-slice';
+import { DeviceInfoUtil } from '@/platform/device';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { isBottomNavAnnouncementPending } from '../bottom-nav-announcement';
+import { campaignView } from './announcement-rules';
+import {
+  announcementViewTrackerSelectors,
+  updateAnnouncementViewTracker,
+  viewedOnceMore,
+} from './announcement-view-tracker-slice';
+import { CampaignAnnouncementModal } from './campaign-announcement-modal';
+import { CampaignAnnouncementModalWithPagination } from './campaign-announcement-modal-with-pagination';
+
+/**
+ * Tells signed-in users of the reports about their neighbourhood: twice at most, on different days. The home page draws
+ * it once its first appearance is over.
+ */
+export function CampaignAnnouncement() {
+  const dispatch = useAppDispatch();
+  const flags = useAppSelector(configCatSelector.getConfigCatKeys);
+  const isNovember = flags.CIVLANE_CAMPAIGN_ANNOUNCEMENT_NOV;
+  const tracked = useAppSelector(announcementViewTrackerSelectors.getAnnouncementViewTracker);
+  // As they were when the page opened: what is closed now counts from the next time on.
+  const [earlierViews] = useState(tracked);
+  const [isDismissed, setDismissed] = useState(false);
+  const { title, viewCount, isRecentlyViewed } = campaignView(earlierViews, isNovember);
+  const isLoginFinished = useAppSelector(userProfileSelectors.isLoginFinished);
+  const isOtherPending = useAppSelector(isBottomNavAnnouncementPending);
+  const isSplashOver = useAppSelector(startPageSelectors.animationFinish) || DeviceInfoUtil.isBlacklistAnimatedPhone;
+
+  const isWanted = flags.CIVLANE_CAMPAIGN_ANNOUNCEMENT_TOGGLE && isLoginFinished && !isRecentlyViewed;
+  if (!isWanted || isDismissed || isOtherPending || !isSplashOver) return null;
+  const handleDismiss = () => {
+    setDismissed(true);
+    dispatch(updateAnnouncementViewTracker(viewedOnceMore(title, viewCount)));
+  };
+  const Modal = isNovember ? CampaignAnnouncementModalWithPagination : CampaignAnnouncementModal;
+  return <Modal onDismiss={handleDismiss} />;
+}

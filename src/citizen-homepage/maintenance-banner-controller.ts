@@ -1,0 +1,44 @@
+export type MaintenanceNotice = { shouldShow: true; message?: string } | { shouldShow: false; message?: undefined };
+
+type Listener = (notice: MaintenanceNotice) => void;
+
+const HIDDEN: MaintenanceNotice = { shouldShow: false };
+
+/** The notice that was pushed last, for when no flag service decides. A message that the user has dismissed stays away. */
+export class MaintenanceBannerController {
+  private notice: MaintenanceNotice = HIDDEN;
+  private dismissedMessage?: string;
+  private callback?: Listener;
+
+  get state(): MaintenanceNotice {
+    return this.notice;
+  }
+
+  setCallback(callback: Listener): void {
+    this.callback = callback;
+  }
+
+  /** Another banner may have set its own since. */
+  removeCallback(callback: Listener): void {
+    if (this.callback === callback) this.callback = undefined;
+  }
+
+  triggerChange(notice: MaintenanceNotice): void {
+    const isDismissed = this.dismissedMessage !== undefined && notice.message === this.dismissedMessage;
+    const next = notice.shouldShow && !isDismissed ? notice : HIDDEN;
+    if (next.shouldShow === this.notice.shouldShow && next.message === this.notice.message) return;
+    this.change(next);
+  }
+
+  dismiss(): void {
+    this.dismissedMessage = this.notice.message;
+    this.change(HIDDEN);
+  }
+
+  private change(notice: MaintenanceNotice): void {
+    this.notice = notice;
+    this.callback?.(notice);
+  }
+}
+
+export const maintenanceBannerController = new MaintenanceBannerController();

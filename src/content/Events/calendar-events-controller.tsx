@@ -1,0 +1,80 @@
+import type { EventApiDomain } from '@contracts/content/content-records';
+import type { ReactElement } from 'react';
+import { useAppSelector } from '@/base/hooks';
+import { Logger } from '@/base/logger';
+import { getTheme } from '@/base/profile-state';
+import { Button, Snackbar, SnackbarContent } from '@/design-system';
+import { translateContext, useTranslation } from '@/i18n/translate';
+import { AlertsAndPermissionsKeys, EventsKeys } from '@/i18n/translation-keys';
+import { showErrorAlert } from '@/shared/requests/error-alerts';
+import { generateCalendarEvent, getArrayOfDates, shouldExcludeDate, zonedDateTimeFormat } from './calendar-entries';
+import { addEventsToCalendar, requestCalendarAccess } from './device-calendar';
+
+/** Each page of the stack may have one; the page in view is the last. */
+const drawnSnackbars = new Set<Snackbar>();
+
+function keepSnackbar(snackbar: Snackbar | null) {
+  if (!snackbar) return undefined;
+  drawnSnackbars.add(snackbar);
+  return () => void drawnSnackbars.delete(snackbar);
+}
+
+function AddedSnackbar() {
+  const theme = useAppSelector(getTheme);
+  return (
+    <Snackbar ref={keepSnackbar} theme={theme}>
+      <SnackbarContent theme={theme} message={useTranslation(EventsKeys.labelAddedSuccessfully)} />
+    </Snackbar>
+  );
+}
+
+interface CalendarButtonProps {
+  title: string;
+  onPress: () => void;
+}
+
+function CalendarButton({ title, onPress }: CalendarButtonProps) {
+  return <Button design="secondary" title={title} onPress={onPress} theme={useAppSelector(getTheme)} />;
+}
+
+const showFailure = () =>
+  showErrorAlert({
+    title: translateContext(AlertsAndPermissionsKeys.titleOops),
+    message: translateContext(AlertsAndPermissionsKeys.messageOops),
+  });
+
+/** Puts the sessions of a venue into the device's calendar. */
+export const CalendarEventsController = {
+  generateCalendarEvent,
+  getArrayOfDates,
+  shouldExcludeDate,
+  zonedDateTimeFormat,
+
+  /** The one drawn last. */
+  get snackbarRef(): Snackbar | null {
+    return [...drawnSnackbars].at(-1) ?? null;
+  },
+
+  /** Every page with the button draws this, too. */
+  displayToastbar: (): ReactElement => <AddedSnackbar />,
+
+  /** Goes on by itself, and tells the user what has come of it. */
+  addToCalendar(eventDetail: EventApiDomain, venueIndex: number): void {
+    const entries = generateCalendarEvent(eventDetail, venueIndex);
+    Logger.info('calendarEventItems ', entries);
+    void requestCalendarAccess(async () => {
+      try {
+        if (await addEventsToCalendar(entries)) CalendarEventsController.snackbarRef?.show();
+        else showFailure();
+      } catch (error) {
+        Logger.error('Events could not be saved in the calendar', error);
+        showFailure();
+      }
+    });
+  },
+
+  /** For a detail whose venue holds the wanted sessions alone. */
+  addToCalendarButton: (title: string, eventDetail: EventApiDomain, venueIndex: number): ReactElement => (
+    <CalendarButton title={title} onPress={() => CalendarEventsController.addToCalendar(eventDetail, venueIndex)} />
+  ),
+};

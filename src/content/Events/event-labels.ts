@@ -1,0 +1,131 @@
+import type { EventSummaryApiDomain } from '@contracts/content/content-summaries';
+import { CurrencyUtils, QELLanguage } from '@contracts/core';
+import { createSelector } from '@reduxjs/toolkit';
+import { RRule } from 'rrule';
+import type { LocalDate, LocalTime } from '@/base/dates/dates';
+import { Logger } from '@/base/logger';
+import { translateContext } from '@/i18n/translate';
+import { EventsKeys } from '@/i18n/translation-keys';
+import { getFormattedString } from '@/shared/date-helpers';
+import { activeLanguageSelector, eventsState } from './events-slice';
+
+type Absent = null | undefined;
+
+/** What stands in place of a missing or a composite value, in the language of the moment. */
+export const edgeCaseLabels = () => ({
+  noPrice: translateContext(EventsKeys.labelPriceFree),
+  noDate: 'NO DATES',
+  allDay: translateContext(EventsKeys.labelAllDay),
+  multipleLocation: translateContext(EventsKeys.messageLocations),
+  variousTime: translateContext(EventsKeys.messageTime),
+  noSessionDescription: 'No session descriptions',
+  noVenueName: 'Estavia',
+});
+
+/** "5 Jan 2025" */
+export const formatDate = (date: LocalDate | Absent): string => getFormattedString(date, 'd MMM yyyy');
+
+/** "9:05am" */
+export const formatTime = (time: LocalTime | Absent): string => getFormattedString(time, 'h:mma').toLowerCase();
+
+const range = (start: string, end: string) => (end && end !== start ? `${start} - ${end}` : start);
+
+export function getDateLabel(startDate: LocalDate | Absent, endDate: LocalDate | Absent): string {
+  const start = formatDate(startDate);
+  return start ? range(start, formatDate(endDate)) : edgeCaseLabels().noDate;
+}
+
+export function getTimeLabel(
+  startTime: LocalTime | Absent,
+  endTime: LocalTime | Absent,
+  isFullDay = false,
+  isMultiTime = false,
+): string {
+  const start = formatTime(startTime);
+  if (isFullDay) return edgeCaseLabels().allDay;
+  if (isMultiTime) return edgeCaseLabels().variousTime;
+  return start ? range(start, formatTime(endTime)) : edgeCaseLabels().allDay;
+}
+
+/** "FREE", "$12.50" or "$5 - 1,200"; "" for amounts that make no sense. */
+export function formatPriceLabel(min: number | Absent, max: number | Absent): string {
+  if (!min && !max) return edgeCaseLabels().noPrice;
+  if (!max || max < (min ?? 0)) return '';
+  const highest = CurrencyUtils.convertNumberToCurrencyFormat(max);
+  if (typeof min !== 'number' || min === max) return highest;
+  return `${CurrencyUtils.convertNumberToCurrencyFormat(min)} - ${highest.slice(1)}`;
+}
+
+interface Price {
+  min?: number | null;
+  max?: number | null;
+  desc?: string | null;
+}
+export const getPriceLabel = (price: Price | Absent): string => price?.desc || formatPriceLabel(price?.min, price?.max);
+
+export const firstLetterToUpperCase = (text: string | Absent): string | null =>
+  text ? text.charAt(0).toUpperCase() + text.slice(1) : null;
+
+function describeRecurrence(rrule: string): string {
+  try {
+    return RRule.fromString(rrule).toText().replace(' (~ approximate)', '');
+  } catch (error) {
+    Logger.warn(`The recurrence rule "${rrule}" can't be read`, error);
+    return '';
+  }
+}
+
+/** "Every week on Monday": in English, whatever the language. */
+export const rruleFormater = (rrule: string | Absent): string =>
+  firstLetterToUpperCase(rrule && describeRecurrence(rrule)) ?? edgeCaseLabels().noSessionDescription;
+
+export function getDateTimeDescriptionLabel(rrule: string | Absent, desc: string | Absent): string | null {
+  if (desc) return desc;
+  return rrule ? rruleFormater(rrule) : null;
+}
+
+const languageKeys: ReadonlyMap<string, string> = new Map([
+  [QELLanguage.ENGLISH, EventsKeys.labelEnglish],
+  [QELLanguage.MANDARIN, EventsKeys.labelMandarin],
+  [QELLanguage.MALAY, EventsKeys.labelMalay],
+  [QELLanguage.TAMIL, EventsKeys.labelTamil],
+]);
+
+export function languageEnumToDisplay(code: string): string {
+  const key = languageKeys.get(code);
+  return key ? translateContext(key) : code;
+}
+
+export const getLocationLabel = (venueName: string | Absent, isMultiLocation: boolean | Absent): string =>
+  (!isMultiLocation && venueName) || edgeCaseLabels().multipleLocation;
+
+/** An event as a listing's card shows it. */
+export interface EventSummaryCard {
+  id: string;
+  title: string;
+  timeLabel: string;
+  dateLabel: string;
+  dateTimeDesc: string | null;
+  priceLabel: string;
+  locationLabel: string;
+  imageURL?: string;
+  isMultiLocation: boolean;
+}
+
+export const toEventSummaryDomain = (summary: EventSummaryApiDomain): EventSummaryCard => ({
+  id: summary.id,
+  title: summary.title,
+  timeLabel: getTimeLabel(summary.startTime, summary.endTime, summary.isFullDay, summary.isMultiTime),
+  dateLabel: getDateLabel(summary.startDate, summary.endDate),
+  dateTimeDesc: firstLetterToUpperCase(summary.dateDesc),
+  priceLabel: getPriceLabel({ min: summary.priceMin, max: summary.priceMax, desc: summary.priceDesc }),
+  locationLabel: getLocationLabel(summary.venueName, summary.isMultiLocation),
+  imageURL: summary.imageURL,
+  isMultiLocation: summary.isMultiLocation,
+});
+
+/** The listing's cards; null until it has loaded. A change of the language makes them anew. */
+export const eventSummaryPageSelector = createSelector(
+  [(state) => eventsState(state).summaries, activeLanguageSelector],
+  (summaries) => summaries?.map(toEventSummaryDomain) ?? null,
+);

@@ -1,0 +1,302 @@
+import {
+  BookEventSessionRequestBodyApiDomain,
+  BookEventSessionService,
+  transformBookEventSessionResponseApiDtoToDomain,
+} from '@contracts/content/booking/book-event-session';
+import { ContentBookingErrorCodeName } from '@contracts/content/booking/booking-error-codes';
+import {
+  type GetEventSessionBookingStatusResponse,
+  GetEventSessionBookingStatusService,
+  transformGetEventSessionBookingStatusResponseApiDtoToDomain,
+} from '@contracts/content/booking/event-session-status';
+import {
+  GetUserBookingService,
+  transformGetUserBookingResponseApiDtoToDomain,
+  type UserBooking,
+} from '@contracts/content/booking/user-booking';
+import { TargetAudience } from '@contracts/content/classification';
+import { GetDetails } from '@contracts/content/content-details';
+import { BookingType, ContentType, EventAreaZone } from '@contracts/content/content-enumerations';
+import {
+  EventApiDomain,
+  type EventSessionApiDomain,
+  type EventVenueApiDomain,
+} from '@contracts/content/content-records';
+import { EventSummaryApiDomain, GetPreferredSummaries, GetSummaries } from '@contracts/content/content-summaries';
+import type { QELLanguage } from '@contracts/core';
+import { AsyncAuth } from '@/auth/async-auth';
+import { isHttpError, QELApiError } from '@/base/async-errors';
+import { Logger } from '@/base/logger';
+import { ownMember, reasonOf } from '@/base/unknown-values';
+import { featureConfig } from '@/config/feature-config';
+import { _apiClientWithTimeout } from '@/shared/requests/api-client';
+import { callOperation } from '@/shared/requests/call-operation';
+import { RetryCondition } from '@/shared/requests/error-delegate';
+import type { Token } from '@/shared/storage/token-storage';
+import { DateSectionUtils } from './date-sections';
+import { getDateLabel, getTimeLabel } from './event-labels';
+import {
+  type EventDetail,
+  type EventFilter,
+  type EventLocationFilter,
+  EventTemporalZone,
+  FamiliesAgeGroupFilterOptions,
+} from './events-slice';
+
+/** What events are asked for by: a listing's filter or part of one, or what explore makes of the user's interests. */
+export interface EventQuery extends Partial<Omit<EventFilter, 'eventFor'>> {
+  readonly eventFor?: readonly string[];
+  /** Counts where there is no `eventFor`. */
+  readonly targetAudiences?: readonly TargetAudience[];
+}
+
+const audiencesByOption: ReadonlyMap<string, readonly TargetAudience[]> = new Map([
+  [FamiliesAgeGroupFilterOptions.Families, [TargetAudience.FAMILIES]],
+  [FamiliesAgeGroupFilterOptions.ParentsToBe, [TargetAudience.PARENTS_TO_BE]],
+  [FamiliesAgeGroupFilterOptions.ParentAndChild, [TargetAudience.PARENT_AND_CHILD]],
+  [
+    FamiliesAgeGroupFilterOptions.NewbornsToToddlers,
+    [TargetAudience.NEWBORNS, TargetAudience.BABIES, TargetAudience.TODDLERS],
+  ],
+  [
+    FamiliesAgeGroupFilterOptions.Children,
+    [TargetAudience.CHILDREN, TargetAudience.YOUNG_CHILDREN, TargetAudience.PARENT_AND_CHILD],
+  ],
+  [FamiliesAgeGroupFilterOptions.Youth, [TargetAudience.YOUNG_ADULTS, TargetAudience.TEENAGERS]],
+  [FamiliesAgeGroupFilterOptions.Adults, [TargetAudience.ADULTS]],
+  [FamiliesAgeGroupFilterOptions.Seniors, [TargetAudience.SENIORS]],
+]);
+
+export const mapFamiliesFiltersToTargetAudiences = (options: readonly string[]): TargetAudience[] =>
+  options.flatMap((option) => audiencesByOption.get(option) ?? []);
+
+const allZones = [
+  EventAreaZone.CENTRAL,
+  EventAreaZone.EAST,
+  EventAreaZone.NORTH,
+  EventAreaZone.NORTH_EAST,
+  EventAreaZone.WEST,
+];
+
+function zonesOf(region: EventLocationFilter['region']): EventAreaZone[] {
+  if (region === EventTemporalZone.NEAR_ME) return [];
+  return region === EventTemporalZone.ALL_REGIONS ? allZones : [region];
+}
+
+/** Around the user, or in zones of the country. */
+function placeOf(location: EventLocationFilter | undefined) {
+  if (!location) return {};
+  const { region, lat, lng, distance } = location;
+  if (region !== EventTemporalZone.NEAR_ME || !lat || !lng) return { areaZones: zonesOf(region) };
+  return { lat: String(lat), lng: String(lng), distance: distance?.toString() };
+}
+
+function daysOf({ date }: EventQuery) {
+  const { dateStart, dateEnd } = DateSectionUtils.toDate(date);
+  return { dateStart: dateStart?.toString() ?? null, dateEnd: dateEnd?.toString() ?? null };
+}
+
+/** Pages count from 0. */
+export const toEventSummaryRequest = (page: number, size: number, language: QELLanguage, filter: EventQuery) => ({
+  page,
+  size,
+  language,
+  sessionLanguages: filter.sessionLanguages,
+  type: [ContentType.EVENT],
+  isFreeEventsOnly: filter.isFreeEventsOnly,
+  ...daysOf(filter),
+  eventTypes: filter.eventTypes,
+  categories: filter.eventCategories,
+  targetAudiences: filter.eventFor ? mapFamiliesFiltersToTargetAudiences(filter.eventFor) : filter.targetAudiences,
+  ...placeOf(filter.location),
+});
+
+export function toEventDetailRequest(id: string, language: QELLanguage, { location, ...filter }: EventQuery) {
+  return { ...filter, ...daysOf(filter), language, id, ...placeOf(location) };
+}
+
+type SummaryRequest = ReturnType<typeof toEventSummaryRequest>;
+type DetailRequest = ReturnType<typeof toEventDetailRequest>;
+
+const client = _apiClientWithTimeout();
+
+async function fetchSummaries(
+  operation: typeof GetSummaries | typeof GetPreferredSummaries,
+  body: SummaryRequest,
+  allowParallel = false,
+): Promise<[summaries: EventSummaryApiDomain[], total: number]> {
+  const { transformGetSummariesResponseApiDtoToDomain: convert } = GetSummaries.Transformers;
+  const { content, totalRecords } = await callOperation(operation, { client, body, allowParallel, convert });
+  return [content.filter((summary) => summary instanceof EventSummaryApiDomain), totalRecords];
+}
+
+export const getEventsSummaries = (request: SummaryRequest) => fetchSummaries(GetSummaries, request);
+export const getPreferredEventsSummaries = (request: SummaryRequest) =>
+  fetchSummaries(GetPreferredSummaries, request, true);
+
+export const toDateLabel = (date: EventVenueApiDomain['date'] | null): string =>
+  date ? getDateLabel(date.startDate, date.endDate) : '';
+
+export const toTimeLabel = (time: EventVenueApiDomain['time'] | null): string =>
+  time ? getTimeLabel(time.startTime, time.endTime) : '';
+
+export const formatDateTimeLabel = (detail: EventApiDomain): EventDetail => ({
+  ...detail,
+  eventVenues: (detail.eventVenues ?? []).map((venue) => ({
+    ...venue,
+    dateLabel: toDateLabel(venue.date),
+    timeLabel: toTimeLabel(venue.time),
+  })),
+});
+
+const { transformGetDetailResponseApiDtoToDomain: readDetail } = GetDetails.Transformers;
+
+/** Null for an event that is no more. */
+export async function getEventDetails(request: DetailRequest): Promise<EventDetail | null> {
+  const detail = await callOperation(GetDetails, { client, body: request, convert: readDetail, orNull: true });
+  return detail instanceof EventApiDomain ? formatDateTimeLabel(detail) : null;
+}
+
+async function logFailure<T>({ path }: { path: string }, answer: Promise<T>): Promise<T> {
+  try {
+    return await answer;
+  } catch (error) {
+    Logger.error(`${path} api failed: ${reasonOf(error)}`);
+    throw error;
+  }
+}
+
+/** With an overlay and, if need be, a login; every failure goes to the caller. */
+async function asSignedIn<T>(request: (token: Token) => Promise<T>): Promise<T> {
+  const options = { showLoadingModal: true, retry: RetryCondition.NONE };
+  const answer = await AsyncAuth.create(request).options(options).execute();
+  // Null stands for a request that a newer one has replaced.
+  if (answer === null) throw QELApiError.createCancelledError();
+  return answer;
+}
+
+/** How many places each session has left. */
+export const getEventSessionStatus = (contentUuid: string, sessionIds: readonly string[]) =>
+  logFailure(
+    GetEventSessionBookingStatusService,
+    callOperation(GetEventSessionBookingStatusService, {
+      client,
+      query: { sessionIds, contentUuid },
+      requestIdentifier: [GetEventSessionBookingStatusService.path, ...sessionIds].join(),
+      convert: transformGetEventSessionBookingStatusResponseApiDtoToDomain,
+    }),
+  );
+
+/** What the user has booked of an event. */
+export const getUserBookingStatus = (contentUuid: string): Promise<UserBooking[]> =>
+  logFailure(
+    GetUserBookingService,
+    asSignedIn((token) =>
+      callOperation(GetUserBookingService, {
+        client,
+        token,
+        query: { contentUuid },
+        convert: transformGetUserBookingResponseApiDtoToDomain,
+      }),
+    ),
+  );
+
+/** Gives an outcome for each session. When none of them can be booked, it may fail instead: see `isBookingRefusal`. */
+export const bookEventSessions = (
+  contentUuid: string,
+  sessionIds: string[],
+  mobile: string,
+  email: string,
+  postal: string,
+): Promise<UserBooking[]> =>
+  logFailure(
+    BookEventSessionService,
+    asSignedIn((token) =>
+      callOperation(BookEventSessionService, {
+        client,
+        token,
+        body: new BookEventSessionRequestBodyApiDomain({ contentUuid, sessionIds, mobile, email, postal }),
+        allowParallel: true,
+        convert: transformBookEventSessionResponseApiDtoToDomain,
+      }),
+    ),
+  );
+
+/** Full, closed, a clash …: an answer about the sessions, which no retry changes. */
+export const isBookingRefusal = (error: unknown): boolean =>
+  isHttpError(error) && ContentBookingErrorCodeName.fn.toEnumKey(error.errorCode) !== undefined;
+
+export interface BookingTransaction {
+  /** The event, with the booked venue and sessions alone. */
+  summary: EventDetail;
+  /** What the user registered with. */
+  user: { mobile?: string; email?: string };
+}
+
+const GetBookingTransaction = { method: 'GET', path: '/content-booking/api/v1/booking-transaction' } as const;
+
+function toBookingTransaction(data: unknown): BookingTransaction {
+  const { data: summary } = readDetail({ data: ownMember(data, 'summary') });
+  if (!(summary instanceof EventApiDomain)) throw new Error('it tells of no event');
+  const textOf = (name: string) => {
+    const value = ownMember(ownMember(data, 'user'), name);
+    return typeof value === 'string' ? value : undefined;
+  };
+  return { summary: formatDateTimeLabel(summary), user: { mobile: textOf('mobile'), email: textOf('email') } };
+}
+
+/** An earlier registration. */
+export const getBookingTransaction = (transactionId: string): Promise<BookingTransaction> =>
+  asSignedIn((token) =>
+    callOperation(GetBookingTransaction, {
+      client,
+      token,
+      query: { transactionId },
+      convertData: toBookingTransaction,
+    }),
+  );
+
+export const getBookableSessionIds = (sessions: readonly EventSessionApiDomain[]): string[] =>
+  sessions.flatMap(({ bookingType, sessionId }) => (bookingType === BookingType.QEL && sessionId) || []);
+
+export type DetailSetter = (detail: EventDetail, venueIndex: number) => unknown;
+export type SessionStatusSetter = (statuses: GetEventSessionBookingStatusResponse[]) => unknown;
+export type UserStatusSetter = (bookings: UserBooking[]) => unknown;
+
+export async function setUserBookingStatuses(contentUuid: string, userStatusSetter: UserStatusSetter): Promise<void> {
+  userStatusSetter(await getUserBookingStatus(contentUuid));
+}
+
+/** Does nothing for a venue whose sessions aren't booked in the app. */
+export async function setBookingStatuses(
+  { id, eventVenues }: EventDetail,
+  sessionStatusSetter: SessionStatusSetter,
+  userStatusSetter?: UserStatusSetter | null,
+  venueIndex = 0,
+): Promise<void> {
+  const sessionIds = getBookableSessionIds(eventVenues[venueIndex]?.eventSessions ?? []);
+  if (sessionIds.length === 0) return;
+  sessionStatusSetter(await getEventSessionStatus(id, sessionIds));
+  if (userStatusSetter) await setUserBookingStatuses(id, userStatusSetter);
+}
+
+/**
+ * Hands over an event and, for its first venue, how many places are left. False when the event is no more: then nothing
+ * has been handed over, and what the store holds is another event.
+ */
+export async function fetchEventDetailAndBookingStatuses(
+  detailSetter: DetailSetter,
+  sessionStatusSetter: SessionStatusSetter | null | undefined,
+  filter: EventQuery,
+  language: QELLanguage,
+  id: string,
+  venueIndex: number,
+): Promise<boolean> {
+  const detail = await getEventDetails(toEventDetailRequest(id, language, filter));
+  if (!detail) return false;
+  detailSetter(detail, venueIndex);
+  if (venueIndex === 0 && sessionStatusSetter && featureConfig.isEventRegisterEnabled) {
+    await setBookingStatuses(detail, sessionStatusSetter);
+  }
+  return true;
+}

@@ -1,0 +1,313 @@
+import type { UserBookingStatus } from '@contracts/content/booking/booking-status';
+import type { GetEventSessionBookingStatusResponse } from '@contracts/content/booking/event-session-status';
+import type { UserBooking } from '@contracts/content/booking/user-booking';
+import type { Category } from '@contracts/content/classification';
+import type { ContentEventType, EventAreaZone } from '@contracts/content/content-enumerations';
+import type { EventApiDomain, EventVenueApiDomain } from '@contracts/content/content-records';
+import type { EventSummaryApiDomain } from '@contracts/content/content-summaries';
+import { type EnumValue, QELLanguage } from '@contracts/core';
+import { AgeGroup } from '@contracts/person-data/enumerations';
+import { createAction, createSelector, type UnknownAction } from '@reduxjs/toolkit';
+import { hasUserChanged } from '@/base/global-actions';
+import { getLanguage } from '@/base/profile-state';
+import type { AppState } from '@/base/store';
+import type { RecordiaPerson } from '@/profile/person-data/recordia-client';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+
+export const DateSection = {
+  ANY_DAY: 'anyDay',
+  TODAY: 'today',
+  TOMORROW: 'tomorrow',
+  THIS_WEEKEND: 'thisWeekend',
+} as const;
+export type DateSection = EnumValue<typeof DateSection>;
+
+/** The choices of a region that are no zone of the country. */
+export const EventTemporalZone = { NEAR_ME: 'Near Me', ALL_REGIONS: 'All Regions' } as const;
+export type EventTemporalZone = EnumValue<typeof EventTemporalZone>;
+
+export const FamiliesAgeGroupFilterOptions = {
+  Families: 'Families',
+  ParentsToBe: 'Parents-to-be',
+  ParentAndChild: 'Parent and Child',
+  NewbornsToToddlers: 'Newborns to Toddlers',
+  Children: 'Children',
+  Youth: 'Youth',
+  Adults: 'Adults',
+  Seniors: 'Seniors',
+} as const;
+export type FamiliesAgeGroupFilterOptions = EnumValue<typeof FamiliesAgeGroupFilterOptions>;
+
+export interface EventLocationFilter {
+  readonly region: EventTemporalZone | EventAreaZone;
+  /** The user's position, in degrees. */
+  readonly lat: number | null;
+  readonly lng: number | null;
+  /** Around that position, in kilometres. */
+  readonly distance?: number;
+}
+
+export interface EventFilter {
+  readonly isFreeEventsOnly: boolean;
+  readonly date: DateSection;
+  readonly location: EventLocationFilter;
+  readonly sessionLanguages: readonly QELLanguage[];
+  readonly eventFor: readonly FamiliesAgeGroupFilterOptions[];
+  readonly eventTypes: readonly ContentEventType[];
+  readonly eventCategories: readonly Category[];
+  readonly useDefaultFilter: boolean;
+}
+
+export const buildDefaultFilter = (forSenior: boolean): EventFilter => ({
+  isFreeEventsOnly: false,
+  date: DateSection.ANY_DAY,
+  location: {
+    region: forSenior ? EventTemporalZone.NEAR_ME : EventTemporalZone.ALL_REGIONS,
+    lat: null,
+    lng: null,
+    distance: 2,
+  },
+  sessionLanguages: [QELLanguage.ENGLISH],
+  eventFor: forSenior ? [FamiliesAgeGroupFilterOptions.Seniors] : [],
+  eventTypes: [],
+  eventCategories: [],
+  useDefaultFilter: true,
+});
+
+/** An event whose venues say in words when it takes place. */
+export interface EventDetail extends EventApiDomain {
+  eventVenues: (EventVenueApiDomain & { dateLabel: string; timeLabel: string })[];
+}
+
+/** What a user registers with. */
+export interface EventUserParticulars {
+  readonly name?: string;
+  readonly jwdxqb?: string;
+  readonly sex?: string;
+  readonly dob?: Date | null;
+  /** Of the person record's address. */
+  readonly postal?: string | null;
+  readonly email?: string;
+  /** Digits alone. */
+  readonly mobileNo?: string;
+  /** Typed by the user, whose record has none. */
+  readonly newPostal?: string;
+}
+
+export interface EventRegistration {
+  readonly contentId: string;
+  readonly sessionId: string;
+  readonly selected: boolean;
+}
+
+export type SessionBookingState = Pick<GetEventSessionBookingStatusResponse, 'vacancy' | 'bookingStatus'>;
+export type UserBookingStatuses = Readonly<Record<string, UserBookingStatus>>;
+export type SessionBookingStatuses = Readonly<Record<string, SessionBookingState>>;
+
+export interface EventsState {
+  /** Null until the listing has its first page. */
+  readonly summaries: readonly EventSummaryApiDomain[] | null;
+  /** As the server counted them for the first page. */
+  readonly totalSummaries: number;
+  readonly eventDetail: EventDetail | null;
+  /** The event of a registration that is complete. */
+  readonly registeredEventDetail: EventDetail | null;
+  /** By session, like `bookingStatus`. */
+  readonly userBookingStatus: UserBookingStatuses | null;
+  readonly bookingStatus: SessionBookingStatuses | null;
+  /** What has become of each session in the last registration. */
+  readonly bookingResult: readonly UserBooking[] | null;
+  /** The place of the shown venue in the detail's list. */
+  readonly selectedVenueIndex: number | null;
+  readonly seniorFilter: EventFilter;
+  /** Of everybody who is no senior. */
+  readonly familyFilter: EventFilter;
+  /** The sessions offered on the registration page. */
+  readonly eventRegistrationList: readonly EventRegistration[];
+  readonly userParticulars: EventUserParticulars | null;
+}
+
+declare module '@/base/store' {
+  interface AppState {
+    events?: EventsState;
+  }
+}
+
+export const INITIAL_STATE: EventsState = {
+  summaries: null,
+  totalSummaries: 0,
+  eventDetail: null,
+  registeredEventDetail: null,
+  userBookingStatus: null,
+  bookingStatus: null,
+  bookingResult: null,
+  selectedVenueIndex: null,
+  seniorFilter: buildDefaultFilter(true),
+  familyFilter: buildDefaultFilter(false),
+  eventRegistrationList: [],
+  userParticulars: null,
+};
+
+export const ActionTypes = {
+  SET_SUMMARIES: 'events/set/all/summaries',
+  APPEND_SUMMARIES: 'events/append/summaries',
+  UPDATE_FILTERS: 'events/update/filters',
+  SET_DETAIL: 'events/set/detail',
+  SET_REGISTERED_EVENT_DETAIL: 'registered/events/set/detail',
+  SET_EVENT_USER_BOOKING_STATUS: 'events/set/user/booking/status',
+  RESET_EVENT_USER_BOOKING_STATUS: 'events/reset/user/booking/status',
+  SET_EVENT_SESSION_BOOKING_STATUS: 'events/set/session/booking/status',
+  RESET_EVENT_SESSION_BOOKING_STATUS: 'events/reset/session/booking/status',
+  UPDATE_EVENT_REGISTRATION: 'events/update/registration',
+  SET_BOOKING_RESULT: 'events/set/booking/result',
+  SET_USER_PARTICULARS: 'events/set/user/particulars',
+  UPDATE_USER_PARTICULARS: 'events/update/user/particulars',
+  RESET_USER_PARTICULARS: 'events/reset/user/particulars',
+} as const;
+
+type Summaries = readonly EventSummaryApiDomain[];
+
+export const Filters = {
+  update: createAction(ActionTypes.UPDATE_FILTERS, (forSenior: boolean, filter: Partial<EventFilter>) => ({
+    payload: { forSenior, filter },
+  })),
+};
+
+const withVenue = (eventDetail: EventDetail, venueIndex: number) => ({ payload: { venueIndex, eventDetail } });
+
+export const Events = {
+  summaries: {
+    set: createAction(ActionTypes.SET_SUMMARIES, (summaries: Summaries, totalSummaries: number) => ({
+      payload: { summaries, totalSummaries },
+    })),
+    append: createAction(ActionTypes.APPEND_SUMMARIES, (summaries: Summaries) => ({ payload: { summaries } })),
+  },
+  detail: { set: createAction(ActionTypes.SET_DETAIL, withVenue) },
+  /** Moves the one venue index, too. */
+  registeredDetail: { set: createAction(ActionTypes.SET_REGISTERED_EVENT_DETAIL, withVenue) },
+  userBookingStatus: {
+    set: createAction(
+      ActionTypes.SET_EVENT_USER_BOOKING_STATUS,
+      (userBookingStatus: readonly UserBooking[] | null | undefined) => ({ payload: { userBookingStatus } }),
+    ),
+    reset: createAction(ActionTypes.RESET_EVENT_USER_BOOKING_STATUS),
+  },
+  sessionBookingStatus: {
+    set: createAction(
+      ActionTypes.SET_EVENT_SESSION_BOOKING_STATUS,
+      (sessionBookingStatus: readonly GetEventSessionBookingStatusResponse[] | null | undefined) => ({
+        payload: { sessionBookingStatus },
+      }),
+    ),
+    reset: createAction(ActionTypes.RESET_EVENT_SESSION_BOOKING_STATUS),
+  },
+  eventRegistration: {
+    update: createAction(
+      ActionTypes.UPDATE_EVENT_REGISTRATION,
+      (eventRegistrationList: readonly EventRegistration[]) => ({ payload: { eventRegistrationList } }),
+    ),
+  },
+  bookingResult: {
+    set: createAction(ActionTypes.SET_BOOKING_RESULT, (bookingResults: readonly UserBooking[] | null) => ({
+      payload: { bookingResults },
+    })),
+  },
+  userParticulars: {
+    set: createAction(ActionTypes.SET_USER_PARTICULARS, (person: RecordiaPerson) => {
+      const { name, jwdxqb, sex, dob, email, address, mobileNo } = person;
+      const userParticulars: EventUserParticulars = {
+        name,
+        jwdxqb,
+        sex,
+        dob,
+        postal: address?.postal,
+        email,
+        mobileNo: mobileNo?.nbr,
+      };
+      return { payload: { userParticulars } };
+    }),
+    update: createAction(
+      ActionTypes.UPDATE_USER_PARTICULARS,
+      (mobileNo: string | undefined, email: string | undefined, newPostal?: string) => ({
+        payload: { data: { mobileNo, email, newPostal } },
+      }),
+    ),
+    reset: createAction(ActionTypes.RESET_USER_PARTICULARS),
+  },
+};
+
+const filterOf = (forSenior: boolean) => (forSenior ? 'seniorFilter' : 'familyFilter');
+
+export function EventsReducer(state = INITIAL_STATE, action: UnknownAction): EventsState {
+  if (Events.summaries.set.match(action)) return { ...state, ...action.payload };
+  if (Events.summaries.append.match(action)) {
+    return { ...state, summaries: [...(state.summaries ?? []), ...action.payload.summaries] };
+  }
+  if (Filters.update.match(action)) {
+    const name = filterOf(action.payload.forSenior);
+    return { ...state, [name]: { ...state[name], ...action.payload.filter } };
+  }
+  if (Events.detail.set.match(action)) {
+    const { eventDetail, venueIndex } = action.payload;
+    return { ...state, eventDetail, selectedVenueIndex: venueIndex };
+  }
+  if (Events.registeredDetail.set.match(action)) {
+    const { eventDetail, venueIndex } = action.payload;
+    return { ...state, registeredEventDetail: eventDetail, selectedVenueIndex: venueIndex };
+  }
+  if (Events.userBookingStatus.set.match(action)) {
+    const bookings = action.payload.userBookingStatus ?? [];
+    return {
+      ...state,
+      userBookingStatus: Object.fromEntries(bookings.map(({ sessionId, status }) => [sessionId, status])),
+    };
+  }
+  if (Events.userBookingStatus.reset.match(action)) return { ...state, userBookingStatus: null };
+  if (Events.sessionBookingStatus.set.match(action)) {
+    const sessions = action.payload.sessionBookingStatus ?? [];
+    return {
+      ...state,
+      bookingStatus: Object.fromEntries(
+        sessions.map(({ sessionId, vacancy, bookingStatus }) => [sessionId, { vacancy, bookingStatus }]),
+      ),
+    };
+  }
+  if (Events.sessionBookingStatus.reset.match(action)) return { ...state, bookingStatus: null };
+  if (Events.eventRegistration.update.match(action)) return { ...state, ...action.payload };
+  if (Events.bookingResult.set.match(action)) return { ...state, bookingResult: action.payload.bookingResults };
+  if (Events.userParticulars.set.match(action)) return { ...state, ...action.payload };
+  if (Events.userParticulars.update.match(action)) {
+    return { ...state, userParticulars: { ...state.userParticulars, ...action.payload.data } };
+  }
+  if (Events.userParticulars.reset.match(action)) return { ...state, userParticulars: null };
+  return state;
+}
+
+/** What the store holds: a person's registrations and particulars go with the person, found events and filters stay. */
+export function UserBoundEventsReducer(state: EventsState | undefined, action: UnknownAction): EventsState {
+  const next = EventsReducer(state, action);
+  if (!hasUserChanged(action)) return next;
+  return { ...next, userParticulars: null, userBookingStatus: null, registeredEventDetail: null, bookingResult: null };
+}
+
+export const eventsState = (state: AppState): EventsState => state.events ?? INITIAL_STATE;
+
+export const activeLanguageSelector = getLanguage;
+
+export const isSeniorSelector = (state: AppState): boolean =>
+  userProfileSelectors.getAgeGroup(state) === AgeGroup.SENIOR;
+
+export const filterSelector = (state: AppState): EventFilter => eventsState(state)[filterOf(isSeniorSelector(state))];
+
+const valuesIn = (value: unknown) => (Array.isArray(value) ? value.length : Number(Boolean(value)));
+
+/** How many values the filter button counts. Date and location always hold one. */
+export const getFilterCount = createSelector([filterSelector, isSeniorSelector], (filter, isSenior) => {
+  const { useDefaultFilter: _, sessionLanguages, ...counted } = filter;
+  const counts = Object.values(counted).map(valuesIn);
+  return counts.reduce((sum, count) => sum + count, isSenior ? sessionLanguages.length : 0);
+});
+
+/** How many options the filter shows before its "view more". */
+export const defaultShowCountEventForSelector = (state: AppState): number => (isSeniorSelector(state) ? 2 : 3);
+export const defaultShowCountCategorySelector = (state: AppState): number => (isSeniorSelector(state) ? 4 : 5);

@@ -1,0 +1,3 @@
+import type { ScreenMap } from '@/navigation/helpers/screen-map';
+
+export const contentPagesScreens = {} satisfies ScreenMap;

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/design-system';
+import { qelTransitionPresets } from '@/navigation/helpers/navigation-helpers';
+import type { ScreenMap } from '@/navigation/helpers/screen-map';
+
+/** Shows whether the fade between root pages ends where it should. */
+const NavAnimBugPage = () => (
+  <View style={styles.page}>
+    <Text.H4>THIS PAGE SHOULD BE SOLID COLOURED</Text.H4>
+  </View>
+);
+
+export const navAnimBugScreens = {
+  navAnimBugPage: {
+    component: NavAnimBugPage,
+    options: qelTransitionPresets.FADE,
+    titleOptions: { title: 'nav anim bug' },
+  },
+} satisfies ScreenMap;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'yellow' },
+});

@@ -1,0 +1,141 @@
+import { act } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
+import { onboardedKindoraItem } from '@/base/preference-item';
+import { navigateToRoute } from '@/base/root-routes';
+import { injectReducer, store } from '@/base/store';
+import { InboxReducer } from '@/inbox/inbox-slice';
+import * as localNotifications from '@/platform/local-notifications';
+import * as pushMessaging from '@/platform/push-messaging';
+import { answerRequests, currentPage, renderScreen, settled, signInAs, signOut } from '@/testing';
+import { registerForPushMessages, setupPushNotification } from './push-set-up';
+
+injectReducer({ inbox: InboxReducer });
+vi.spyOn(localNotifications, 'display').mockResolvedValue();
+
+type Listener = (message: pushMessaging.PushMessage) => void;
+const listeners: { arrive?: Listener; press?: Listener } = {};
+vi.spyOn(pushMessaging, 'onMessage').mockImplementation((listener) => {
+  listeners.arrive = listener;
+  return () => {};
+});
+vi.spyOn(pushMessaging, 'onNotificationOpened').mockImplementation((listener) => {
+  listeners.press = listener;
+  return () => {};
+});
+
+let status = 200;
+const requests = answerRequests(({ path }) => ({ status: path.includes('/push/') ? status : 200, data: [] }));
+/** The end of each address, without its query. */
+const asked = () => requests.splice(0).map(({ path }) => path.replace(/^.*\/api\//, ''));
+
+await signOut();
+await setupPushNotification();
+
+const setFlags = (CHP_INBOX_TOGGLE: boolean, ACTION_ITEMS_TOGGLE: boolean) =>
+  store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, CHP_INBOX_TOGGLE, ACTION_ITEMS_TOGGLE }));
+
+beforeEach(async () => {
+  status = 200;
+  setFlags(false, false);
+  await onboardedKindoraItem.save(true);
+  await signInAs('parent');
+  await settled();
+  requests.splice(0);
+});
+
+async function press(data: Record<string, string>) {
+  act(() => listeners.press?.({ messageId: '1', data }));
+  await settled();
+}
+
+it('binds the phone to whoever signs in, frees it after a logout, and repeats what has failed', async () => {
+  const bindings = () =>
+    requests
+      .splice(0)
+      .filter(({ path }) => path.endsWith('/user'))
+      .map(({ headers, body }) => [headers.Authorization, body]);
+  // Before the backend has accepted a token there is nothing to free.
+  await signOut();
+  await settled();
+  expect(bindings()).toEqual([]);
+  await registerForPushMessages();
+  await settled();
+  const phone = { pushToken: await pushMessaging.getToken(), platform: 'android' };
+  expect(bindings()).toEqual([[undefined, phone]]);
+
+  status = 500;
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const token = await signInAs('senior');
+  await settled();
+  status = 200;
+  await registerForPushMessages();
+  await registerForPushMessages();
+  await settled();
+  const senior = [`QELToken ${token.value}`, phone];
+  expect(bindings()).toEqual([senior, senior]);
+
+  // A session that has ended changes nothing; the next login does.
+  authenticator.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L1);
+  await settled();
+  expect(bindings()).toEqual([]);
+  authenticator.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L2);
+  await settled();
+  expect(bindings()).toEqual([senior]);
+});
+
+const inboxItem = { refId: 'A/1', agency: 'WKZ' };
+it.each([
+  ['a message', JSON.stringify({ type: 'message', ...inboxItem }), true, ['inbox/message/read/v1', 'inbox/count/v2']],
+  ['an action item without the inbox', JSON.stringify({ type: 'actionItem', ...inboxItem }), false, []],
+  ['nothing that can be read', '{', true, ['inbox/count/v2']],
+  ['nothing', 'null', true, []],
+])('a press opens the target; about %s it then asks for %o', async (_, payload, withInbox, wanted) => {
+  setFlags(withInbox, withInbox);
+  const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent');
+  await renderScreen({}, 'citizenHomepage');
+  await press({ route: 'articles', clickTrackingCode: 'C7', payload });
+  expect(currentPage()).toBe('articles');
+  expect(asked().filter((path) => !path.includes('action-item'))).toEqual(wanted);
+  expect(logEvent).toHaveBeenCalledWith('select_content', { content_type: 'push_notification_click', item_id: 'C7' });
+});
+
+it('a press before the login leads through onboarding to the target', async () => {
+  await signOut();
+  await renderScreen({}, 'onboardingPage');
+  await press({ route: 'articles' });
+  expect(currentPage()).toBe('onboardingPage');
+  const { navigationCallback } = Object((await import('@/base/navigation-ref')).rootNavigation().getRoute()?.params);
+  await act(() => navigationCallback());
+  await settled();
+  expect(currentPage()).toBe('articles');
+});
+
+it.each([
+  [AuthLevel.L2, true, ['inbox/action-item/v1/todos', 'inbox/count/v2']],
+  [AuthLevel.L2, false, []],
+  // Nobody has asked for a login.
+  [AuthLevel.L1, true, []],
+  [AuthLevel.L0, true, []],
+])('a message in the foreground at %o refreshes the inbox: %o', async (level, withInbox, wanted) => {
+  if (level === AuthLevel.L0) await signOut();
+  else await signInAs('parent', level);
+  setFlags(withInbox, false);
+  await renderScreen({}, 'citizenHomepage');
+  requests.splice(0);
+  const authenticate = vi.spyOn(authenticator, 'authenticate');
+  act(() => listeners.arrive?.({ messageId: '1', data: {} }));
+  await settled();
+  expect([asked(), authenticate.mock.calls.length]).toEqual([wanted, 0]);
+});
+
+it('a message may end the session on this device', async () => {
+  await renderScreen({}, 'citizenHomepage');
+  navigateToRoute('articles');
+  act(() => listeners.arrive?.({ messageId: '1', data: { action: 'LOGOUT' } }));
+  await settled();
+  expect(authenticator.currentAuthLevel).toBe(AuthLevel.L0);
+});
