@@ -125,7 +125,7 @@ const phones = defineProject({
   resolve: { alias: ownFolders },
   logLevel: 'error',
   test: {
-    name: 'phones',
+    name: 'journeys on phones',
     environment: 'node',
     experimental: newModules,
     include: ['phones/**/*.test.ts'],

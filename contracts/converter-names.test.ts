@@ -7,7 +7,11 @@ import * as contracts from './index';
  * The service's callers know both, so they stay.
  */
 const IRREGULAR: Readonly<Record<string, string>> = {
+  AppFeedbackRequest: 'CreateAppFeedbackRequest',
+  AppRatingFeedbackRequest: 'CreateAppRatingFeedbackRequest',
   CreateCampaignResponseData: 'CreateCampaignResponse',
+  EmailRequest: 'CreateEmailRequest',
+  EmailResponseData: 'CreateEmailResponseData',
   GenerateTokenRequest: 'QELUserTokenData',
   GetBenefitsResponseData: 'Benefits',
   GetDetailResponseData: 'GetDetailResponse',
@@ -26,6 +30,7 @@ const IRREGULAR: Readonly<Record<string, string>> = {
   ResumeConsentFullResponseData: 'ResumeConsentFullResponse',
   ResumeConsentResponseData: 'ResumeConsentResponse',
   UserRolesUnifiedResponse: 'UserRolesResponse',
+  WebFeedbackRequest: 'CreateWebFeedbackRequest',
 };
 
 /** What a name is about. How the parts of a request are called differs from family to family. */

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { onPhones } from './phone';
+import { onPhones } from './journey';
 
 const DAY_MS = 86_400_000;
 

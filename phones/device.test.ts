@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { onPhones, startAs } from './phone';
+import { onPhones, startAs } from './journey';
 
 onPhones('the camera gives a picture, which is made to fit', async (phone) => {
   phone.start();

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { onPhones, type Phone, startAs } from './phone';
+import { onPhones, type Phone, startAs } from './journey';
 
 const SECRET = 'For my eyes only';
 

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import { expect, test } from 'vitest';
 import type { Extras } from './app';
+import { findIn, textsOf, visibleOf, type Wanted } from './screen';
 import { AppProcess } from './system/app-process';
 import { Device, type System } from './system/device';
 import type { OwnerAnswer, Stage } from './system/react-native-modules';
@@ -19,34 +19,15 @@ export async function until<T>(look: () => T | undefined | false, what: () => st
   }
 }
 
-const ancestors = (view: Placed): Placed[] => [view, ...(view.parent ? ancestors(view.parent) : [])];
-
-const isHidden = ({ name, props }: Placed) =>
-  props.display === 'none' ||
-  props.accessibilityElementsHidden === true ||
-  props.importantForAccessibility === 'no-hide-descendants' ||
-  (name === 'RNSScreen' && props.activityState === 0);
-
-const textOf = ({ props, children }: Pick<Placed, 'props' | 'children'>): string =>
-  typeof props.text === 'string' && children.length === 0 ? props.text : children.map(textOf).join('');
-
-/** What a screen reader says of it. */
-const nameOf = (view: Placed) => String(view.props.accessibilityLabel ?? textOf(view));
-
 interface Message {
   title?: string | null;
   body?: string | null;
   data?: Record<string, string>;
 }
 
-interface Launch {
+export interface Launch {
   link?: string;
   message?: Message;
-}
-
-interface Wanted {
-  role?: string;
-  selected?: boolean;
 }
 
 /** One person with one phone: what they see and do, and what the system tells the app. */
@@ -89,19 +70,19 @@ export class Phone {
   start({ link, message }: Launch = {}): void {
     this.end();
     const launchNotification = message && this.pressed(message);
-    Object.assign(this.stage, { state: 'active', launchLink: link, launchNotification, dialogs: [], faults: [] });
+    Object.assign(this.stage, { state: 'active', launchLink: link, launchNotification, dialogs: [] });
     this.app = new AppProcess(this.device, this.stage, this.pages);
   }
 
   end(): void {
     this.app?.end();
     this.pages.closeAll();
-    const isExpected = (fault: string) => this.expected.some((text) => fault.includes(text));
-    expect(
-      this.stage.faults.filter((fault) => !isExpected(fault)),
-      'errors of the app',
-    ).toEqual([]);
     this.app = undefined;
+  }
+
+  /** What the app has reported as an error, or thrown at the system, though the journey didn't mean it to. */
+  get errors(): string[] {
+    return this.stage.faults.filter((fault) => !this.expected.some((text) => fault.includes(text)));
   }
 
   /** The app's own functions that no page offers yet. */
@@ -114,27 +95,13 @@ export class Phone {
     return this.app;
   }
 
-  private visible(): Placed[] {
-    return this.running.views.all().filter((view) => !ancestors(view).some(isHidden));
-  }
+  private visible = (): Placed[] => visibleOf(this.running.views.all());
 
-  private look(name: string | RegExp, { role, selected }: Wanted): Placed | undefined {
-    return this.visible().findLast((view) => {
-      if (view.name === 'RCTRawText') return false;
-      if (role && view.props.accessibilityRole !== role) return false;
-      const state = view.props.accessibilityState as { selected?: boolean } | undefined;
-      if (selected !== undefined && (state?.selected ?? false) !== selected) return false;
-      return typeof name === 'string' ? nameOf(view) === name : name.test(nameOf(view));
-    });
-  }
+  private look = (name: string | RegExp, wanted: Wanted) => findIn(this.visible(), name, wanted);
 
   sees = (name: string | RegExp, wanted: Wanted = {}): boolean => this.look(name, wanted) !== undefined;
 
-  private readonly texts = () =>
-    this.visible()
-      .filter(({ name }) => name === 'RCTText')
-      .map(textOf)
-      .join(' | ');
+  private readonly texts = () => textsOf(this.visible());
 
   /** Waits until something with this text or label is there. */
   find = (name: string | RegExp, wanted: Wanted = {}): Promise<Placed> =>
@@ -308,57 +275,4 @@ export class Phone {
   async atHome(): Promise<void> {
     await this.find(/^Home/, { role: 'tab', selected: true });
   }
-}
-
-type Kept = { storage: [string, string][]; keychain: [string, string][] };
-const kept = new Map<string, Promise<Kept>>();
-
-async function logIn(system: System, person: string): Promise<Kept> {
-  const phone = new Phone(system);
-  phone.start();
-  await phone.press("Let's get started");
-  const name = phone.backend.state.sessions.person(person)?.name;
-  if (!name) throw new Error(`Nobody has the key "${person}"`);
-  const page = await phone.page('Who are you?');
-  page.press(name);
-  page.press('Log in');
-  (await phone.page('Share your data')).press('Agree');
-  await phone.atHome();
-  phone.end();
-  return { storage: [...phone.device.storage], keychain: [...phone.device.keychain] };
-}
-
-/** Starts the app of somebody who has logged in before, and whose session is open. */
-export async function startAs(phone: Phone, person: string, options?: Launch): Promise<void> {
-  const { device, backend, system } = phone;
-  const key = `${system} ${person}`;
-  const before = kept.get(key) ?? logIn(system, person);
-  kept.set(key, before);
-  const { storage, keychain } = await before;
-  for (const entry of storage) device.storage.set(...entry);
-  for (const entry of keychain) device.keychain.set(...entry);
-  const owner = backend.state.sessions.person(person);
-  if (owner) {
-    device.cookies.set({
-      name: 'QELToken',
-      value: backend.state.sessions.start(owner).token,
-      domain: 'localhost',
-      path: '/',
-      expires: Date.now() + 86_400_000,
-    });
-  }
-  phone.start(options);
-}
-
-/** A journey on an Android phone and on an iPhone, each with a backend of its own. */
-export function onPhones(
-  name: string,
-  journey: (phone: Phone) => Promise<void>,
-  systems: System[] = ['android', 'ios'],
-) {
-  test.for(systems)(`${name} (%s)`, async (system) => {
-    const phone = new Phone(system);
-    await journey(phone);
-    phone.end();
-  });
 }

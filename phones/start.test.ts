@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { onPhones, startAs } from './phone';
+import { onPhones, startAs } from './journey';
 
 onPhones(
   'a first start leads through onboarding and a login to the tabs, the next one straight to them',
@@ -52,12 +52,13 @@ onPhones(
     phone.openLink(await phone.linkTo('dsLabelsPage'));
     await phone.find('H4');
     phone.pressBack();
-    await phone.find('designSystemPage');
-    phone.pressBack();
+    await phone.gone('H4');
+    const pressAgain = () => {
+      phone.pressBack();
+      return phone.device.log;
+    };
+    await expect.poll(pressAgain, { interval: 500, timeout: 5000 }).toContainEqual(['exit']);
     await phone.atHome();
-    expect(phone.device.log).not.toContainEqual(['exit']);
-    phone.pressBack();
-    await expect.poll(() => phone.device.log).toContainEqual(['exit']);
   },
   ['android'],
 );

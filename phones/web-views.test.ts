@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { ResumeConsent } from '../contracts/login';
 import { ADDRESS } from './address';
-import { onPhones, type Phone, startAs } from './phone';
+import { onPhones, type Phone, startAs } from './journey';
 
 const openFamilyGrant = async (phone: Phone) => {
   await startAs(phone, 'parent');
@@ -60,4 +60,13 @@ onPhones('a login that is closed before it is complete leaves no session', async
   await expect.poll(() => phone.backend.state.requests.map(({ path }) => path)).toContain(`/${ResumeConsent.route}`);
   await pause(300);
   expect(phone.device.cookies.all().map(({ name }) => name)).not.toContain('QELToken');
+});
+
+onPhones('a refused consent ends the login with a word, in the dialog of the system', async (phone) => {
+  phone.start();
+  await phone.press("Let's get started");
+  (await phone.page('Who are you?')).press('Log in');
+  (await phone.page('Share your data')).press('Cancel');
+  await phone.answerDialog('Error', 'OK');
+  await phone.find("Let's get started");
 });

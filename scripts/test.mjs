@@ -17,14 +17,12 @@ if (withJourneys) {
 if (paths.length > 0) process.exit(run(bin('vitest'), ['run', ...paths]) ? 0 : 1);
 
 // Formatting, imports and types take a few seconds beside the tests.
-const journeys = ['--project', 'journeys', '--project', 'phones'];
-const beside = ['--project', '!journeys', '--project', '!phones'];
 const workers = String(Math.max(1, availableParallelism() - 1));
 const results = await Promise.all([
   runBeside('format and lint', bin('biome'), ['check', '--error-on-warnings']),
   runBeside('import directions', process.execPath, ['scripts/check-imports.mjs']),
   runBeside('types', bin('tsc'), ['-p', '.']),
-  runBeside('unit tests', bin('vitest'), ['run', ...beside, '--maxWorkers', workers]),
+  runBeside('unit tests', bin('vitest'), ['run', '--project', '!journeys*', '--maxWorkers', workers]),
 ]);
-if (withJourneys) results.push(await runBeside('journeys', bin('vitest'), ['run', ...journeys]));
+if (withJourneys) results.push(await runBeside('journeys', bin('vitest'), ['run', '--project', 'journeys*']));
 process.exit(results.every(Boolean) ? 0 : 1);

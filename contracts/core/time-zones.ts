@@ -3,24 +3,44 @@ import { worldZones } from './world-zones';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-const deviceZone = new Intl.DateTimeFormat().resolvedOptions().timeZone;
-const deviceRules = ZoneId.systemDefault().rules();
-
-/** Some devices name a zone that no table has. */
-const tableRules = () =>
-  worldZones.getAvailableZoneIds().includes(deviceZone) ? worldZones.getRules(deviceZone) : deviceRules;
+/** The device's zone without its name: it has the right offset for this moment, and forgets the past. */
+const unnamedZone = ZoneId.systemDefault();
 
 const isNow = (value: unknown) => value instanceof Instant && Math.abs(value.toEpochMilli() - Date.now()) < DAY_MS;
 
-/** The device itself knows the offset of this moment; the table is asked for every other one. */
-const rulesOfDeviceZone = new Proxy(deviceRules, {
-  get(_, name: keyof ZoneRules) {
-    return (value: never, ...more: never[]) => {
-      const rules: ZoneRules = isNow(value) ? deviceRules : tableRules();
-      return Reflect.apply(rules[name], rules, [value, ...more]);
-    };
-  },
-});
+/** Some devices name a zone that no table has. */
+function findDeviceZone(): ZoneId {
+  const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
+  return worldZones.getAvailableZoneIds().includes(timeZone) ? ZoneId.of(timeZone) : unnamedZone;
+}
+
+/**
+ * To learn the zone's name and to unpack the table takes longer than all else that the first screen needs of dates. So
+ * both wait until somebody asks for the name, or for another moment than this one.
+ */
+class DeviceZone extends ZoneId {
+  private found?: ZoneId;
+
+  private readonly lazyRules = new Proxy(unnamedZone.rules(), {
+    get: (present, name: keyof ZoneRules) => (value: never, more: never) => {
+      const rules: ZoneRules = isNow(value) ? present : this.zone.rules();
+      return Reflect.apply(rules[name], rules, [value, more]);
+    },
+  });
+
+  private get zone(): ZoneId {
+    this.found ??= findDeviceZone();
+    return this.found;
+  }
+
+  id(): string {
+    return this.zone.id();
+  }
+
+  rules(): ZoneRules {
+    return this.lazyRules;
+  }
+}
 
 /** Zones such as "Etc/GMT-8", eight hours east, need no table. */
 function fixedRules(id: string): ZoneRules | undefined {
@@ -28,11 +48,7 @@ function fixedRules(id: string): ZoneRules | undefined {
   return hours === undefined ? undefined : ZoneOffset.ofHours(-Number(hours)).rules();
 }
 
-// The first screen needs no more than these two.
-ZoneRulesProvider.getRules = (id) =>
-  fixedRules(id) ?? (id === deviceZone ? rulesOfDeviceZone : worldZones.getRules(id));
+ZoneRulesProvider.getRules = (id) => fixedRules(id) ?? worldZones.getRules(id);
 ZoneRulesProvider.getAvailableZoneIds = () => worldZones.getAvailableZoneIds();
-if (deviceZone) {
-  const systemDefault = ZoneId.of(deviceZone);
-  ZoneId.systemDefault = () => systemDefault;
-}
+const deviceZone = new DeviceZone();
+ZoneId.systemDefault = () => deviceZone;

@@ -1,2 +1,4 @@
+export * as Email from './email';
+export * as Feedback from './feedback';
 export * as InboxV2 from './inbox';
 export * as Push from './push';

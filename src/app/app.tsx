@@ -9,7 +9,7 @@ import { addBackHandler } from '@/platform/back-button';
 import { GestureRoot } from '@/platform/gesture-root';
 import { silenceDevelopmentWarnings } from '@/platform/host';
 import { CommonSnackbar, commonSnackbarRef } from '@/shared/widgets/common-snackbar';
-import { NavBarStyle } from '@/shared/widgets/nav-bar-widgets';
+import { NavBarStyle } from '@/shared/widgets/nav-bar-style';
 import { RootComponent } from './root-component';
 import { rememberFirstScreen, reportScreenChange } from './screen-changes';
 import { startUp } from './start-up';

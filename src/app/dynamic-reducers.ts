@@ -10,10 +10,12 @@ import { UserBoundEventsReducer } from '@/content/Events/events-slice';
 import { DevMenuReducer } from '@/dev-menu/dev-menu-slice';
 import { DigitalServicesReducer } from '@/digital-service/digital-services-slice';
 import { FeatureAnnouncementsReducer } from '@/feature-announcement/feature-announcements-slice';
+import { UserBoundContactUsReducer } from '@/help/contact-us-slice';
 import { InboxReducer } from '@/inbox/inbox-slice';
 import { UserInterestReducer } from '@/profile/preferences/user-interest-slice';
 import { UserParentingReducer } from '@/profile/preferences/user-parenting-slice';
 import { ProfileReducer } from '@/profile/profile-slice';
+import { UserRatingReducer } from '@/user-ratings/user-rating-slice';
 
 /** Every slice that the store doesn't hold from the beginning; each feature adds a line. */
 export const dynamicReducers = {
@@ -24,11 +26,13 @@ export const dynamicReducers = {
   userInterest: UserInterestReducer,
   userParenting: UserParentingReducer,
   featureToggle: FeatureToggleReducer,
+  contactUs: UserBoundContactUsReducer,
   benefits: BenefitsReducer,
   events: UserBoundEventsReducer,
   startPage: StartPageReducer,
   inbox: InboxReducer,
   featureAnnouncements: FeatureAnnouncementsReducer,
+  userRating: UserRatingReducer,
   devMenu: DevMenuReducer,
   announcementViewTracker: AnnouncementViewTrackerReducer,
   digitalServices: DigitalServicesReducer,

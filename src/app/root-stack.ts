@@ -6,6 +6,7 @@ import { devMenuNavigator } from '@/navigation/dev-menu-stack';
 import { basicModalScreens } from '@/navigation/helpers/basic-modal';
 import { qelTransitionPresets } from '@/navigation/helpers/navigation-helpers';
 import { biometricAuthBackgroundScreen } from '@/profile/biometric-auth-background-screen';
+import { profileAnnouncementScreen } from '@/profile/profile-announcement-screen';
 import { startScreens } from './start-page';
 
 export const root = createQelNavigator(
@@ -19,6 +20,7 @@ export const root = createQelNavigator(
   startScreens,
   basicModalScreens,
   errorPagesScreens,
+  profileAnnouncementScreen,
   biometricAuthBackgroundScreen,
   navAnimBugScreens,
 )(commonStackNavigator, devMenuNavigator);

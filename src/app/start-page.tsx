@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { authenticator } from '@/auth/authenticator';
 import { PERSIST_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
+import { attempt } from '@/base/attempt';
 import { Logger } from '@/base/logger';
 import { navigationRef } from '@/base/navigation-ref';
 import { navigateToNoConnectionPage } from '@/base/root-routes';
@@ -14,6 +15,7 @@ import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { hideSplash } from '@/platform/host';
 import { Colors } from '@/shared/widgets/kit-styles';
 import { loadingIndicatorSize } from '@/shared/widgets/loading-modal';
+import { prepareFirstScreen } from './first-screen';
 import { runStartSequence } from './start-sequence';
 import { fontsReady } from './text-fonts';
 
@@ -42,7 +44,9 @@ export function AppStart() {
     });
 
     async function start() {
-      const [navigate] = await Promise.all([runStartSequence(), fontsReady, delay]);
+      const sequence = runStartSequence();
+      void attempt('Preparing the first screen', prepareFirstScreen);
+      const [navigate] = await Promise.all([sequence, fontsReady, delay]);
       // The first screen would not come while the user is asked about a new version.
       if (isShowingUpgradePrompt()) await checkForNewVersion();
       if (!isShown) {

@@ -4,10 +4,7 @@ import { render, screen } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { injectReducer, store } from '@/base/store';
 import { handleAction } from '@/navigation-action/handle-action';
-import { answerRequests } from '@/testing/answer-requests';
-import { renderScreen } from '@/testing/render-screen';
-import { settled } from '@/testing/settled';
-import { signInAs } from '@/testing/sign-in';
+import { answerRequests, renderScreen, settled, signInAs } from '@/testing';
 import { ownProfile, ProfileType } from './appointment-profiles';
 import { appointmentScreens } from './appointment-screens';
 import {

@@ -12,7 +12,7 @@ import { type Token, tokenStorage } from '@/shared/storage/token-storage';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
 import { endAuventSession, getAuthLevel } from './auth-client';
 import { AuthLevel, HighestAuthLevel } from './auth-level';
-import { connections } from './authenticator-connections';
+import { connections, type ProfileReset } from './authenticator-connections';
 import { type AuventAuthenticationProvider, auventAuthenticationProvider } from './auvent-authentication-provider';
 import { auventSessionStorage } from './auvent-session-storage';
 import { RefreshSessionCounter } from './refresh-session-counter';
@@ -204,8 +204,8 @@ export class AuthSession {
     }
   }
 
-  readonly resetStoreProfile = async (): Promise<void> => {
-    await attempt('Resetting the profile', connections.resetProfile);
+  readonly resetStoreProfile = async (options?: ProfileReset): Promise<void> => {
+    await attempt('Resetting the profile', () => connections.resetProfile(options));
     for (const reset of connections.resetUnreadCounts) await attempt('Resetting the unread counts', reset);
   };
 

@@ -25,6 +25,11 @@ export interface ProfileChanges {
   isStaff?: boolean;
 }
 
+export interface ProfileReset {
+  /** A login tells whether its user is staff before it is known who that is. */
+  keepStaffFlag?: boolean;
+}
+
 export interface SameUserCheck<Person> {
   /** The new user is the one whose identity number was stored before, or there was none. */
   isSameUser: boolean;
@@ -43,8 +48,8 @@ export interface AuthenticatorConnections<Person = unknown> {
   updateUserState(person: Person): Promise<unknown>;
 
   updateProfile(changes: ProfileChanges): unknown;
-  /** Back to the profile of somebody unknown. */
-  resetProfile(): unknown;
+  /** Back to the profile of somebody unknown; nothing of it waits to be sent any more. */
+  resetProfile(options?: ProfileReset): unknown;
   maskKtwx(identityNumber: string): string;
 
   /** Empties the chosen interests and parenting moments. */
@@ -52,7 +57,6 @@ export interface AuthenticatorConnections<Person = unknown> {
   getUserPreference(): Promise<{ interests?: readonly string[]; parentingMoments?: readonly string[] }>;
   syncUserInterest(interests: readonly string[]): unknown;
   syncParenting(parentingMoments: readonly string[]): unknown;
-  isUserWithoutRecordiaPreference(): Promise<boolean>;
 
   /** One of each feature that counts what the user has not seen yet. */
   resetUnreadCounts: readonly (() => unknown)[];
@@ -79,7 +83,6 @@ export const connections: AuthenticatorConnections = {
   getUserPreference: async () => ({}),
   syncUserInterest: () => {},
   syncParenting: () => {},
-  isUserWithoutRecordiaPreference: async () => false,
   resetUnreadCounts: [],
 };
 

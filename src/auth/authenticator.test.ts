@@ -284,7 +284,6 @@ it.each([
     sameUserLogin: async () => ({ isSameUser, person: 'person' }),
     // Nobody's first login may fail for want of stored preferences.
     getUserPreference: () => Promise.reject(QELApiError.createHttpError(404, 'SYS_NOT_FOUND')),
-    isUserWithoutRecordiaPreference: async () => true,
     resetProfile: () => steps.push('reset'),
     updateUserState: async (person) => steps.push(person === 'person' ? 'user state' : 'wrong person'),
   });

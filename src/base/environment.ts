@@ -46,6 +46,9 @@ export const userRatingsToggleConfigUrl = setting('userRatingsToggleConfigUrl');
 /** Base address of the static asset host. */
 export const QELS3DomainUrl = setting('QELS3DomainUrl');
 
+/** Where users write to the help desk. */
+export const KINDORA_CONTACT_EMAIL = setting('contactEmail');
+
 /** Typed into the identity service's login form, in development builds only. */
 export const prPrefillLoginId = setting('prPrefillLoginId');
 export const prPrefillPassword = setting('prPrefillPassword');

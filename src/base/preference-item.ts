@@ -43,7 +43,7 @@ export const appPreviouslyLaunched = new PreferenceItem<boolean>('appIsPreviousl
 export const doNotRemindVersionItem = new PreferenceItem<string>('doNotRemindVersion');
 /** The push token that the backend knows. */
 export const lastSavedPushToken = new PreferenceItem<string>('lastSavedPushToken');
-/** Not true while preferences still have to be uploaded. */
+/** False while preferences still have to be uploaded, absent until this user's have been read. */
 export const isUserProfileSynced = new PreferenceItem<boolean>('isUserProfileSynced');
 export const appFirstInstalledItem = new PreferenceItem<StoredDateTime>('appFirstInstalledDate');
 /** Absent before the first home visit, true after it, false from the second on. */

@@ -9,9 +9,8 @@ import { QELLanguage } from '@contracts/core/language';
 import { AsyncAuth } from '@/auth/async-auth';
 import { QELApiError } from '@/base/async-errors';
 import { Logger } from '@/base/logger';
-import { isRecord } from '@/base/unknown-values';
 import { getLocalDateNow } from '@/shared/date-helpers';
-import { _apiClientWithTimeout, apiClient } from '@/shared/requests/api-client';
+import { _apiClientWithTimeout } from '@/shared/requests/api-client';
 import { RetryCondition } from '@/shared/requests/async-action';
 import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
@@ -50,15 +49,19 @@ const makeZkPayment = (token: Token, payment: MakePursavoPaymentRequestApiDomain
     convert: MakeZkPayment.Transformers.transformMakePursavoPaymentResponseApiDtoToDomain,
   });
 
-/** Asks by hand what `callOperation` asks elsewhere, because that keeps the headers of an answer to itself. */
+/** With the identifier by which the backend follows the payment from here on. */
 async function validateZkQzqr(token: Token, campaign: string, payload: string) {
   const { Domain, Transformers } = ValidateZkQzqr;
-  const request = new Domain.ValidateZkQzqrRequestApiDomain({ campaign, payload });
-  const body = Transformers.transformValidateZkQzqrRequestApiDomainToDto(request);
-  const answer = await apiClient.post<unknown>(ValidateZkQzqr.route, body, {}, {}, { authToken: token });
-  if (!isRecord(answer.body) || !isRecord(answer.body.data)) throw QELApiError.createHttpError(answer.httpCode);
-  const { data } = Transformers.transformValidateZkQzqrResponseApiDtoToDomain(answer.body);
-  return { data, correlationId: answer.headers[CORRELATION_HEADER] ?? '' };
+  let correlationId = '';
+  const data = await callOperation(ValidateZkQzqr, {
+    token,
+    body: new Domain.ValidateZkQzqrRequestApiDomain({ campaign, payload }),
+    onHeaders: (headers) => {
+      correlationId = headers[CORRELATION_HEADER] ?? '';
+    },
+    convert: Transformers.transformValidateZkQzqrResponseApiDtoToDomain,
+  });
+  return { data, correlationId };
 }
 
 const getZkTransactionHistory = (token: Token, campaign: string) =>

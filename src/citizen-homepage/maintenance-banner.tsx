@@ -54,7 +54,7 @@ export function MaintenanceBanner({ theme = Theme.THEME_1, configCatKeys, style 
     <ViewWithShadow
       theme={theme}
       shadowPositions={{ bottom: true }}
-      style={style}
+      style={[styles.place, style]}
       contentContainerStyle={[styles.banner, { backgroundColor: Background }]}
     >
       <Text.H5
@@ -80,6 +80,8 @@ export function MaintenanceBanner({ theme = Theme.THEME_1, configCatKeys, style 
 
 const styles = StyleSheet.create({
   spacer: { height: 8 },
+  // Make up for the room that the missing shadows would take.
+  place: { marginTop: 8, marginHorizontal: 3 },
   banner: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12, paddingLeft: 20, paddingRight: 8 },
   message: { flex: 1, color: '#FFFFFF' },
 });

@@ -43,5 +43,12 @@ export function DevMenuOverlay() {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', margin: 10, zIndex: 200 },
-  square: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
+  square: {
+    width: 50,
+    height: 50,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#282828',
+  },
 });

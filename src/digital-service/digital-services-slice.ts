@@ -84,6 +84,8 @@ export const digitalServicesSelectors = {
     loadState,
   })),
   getContentLoadState,
+  /** Nobody has asked for the directory document yet. */
+  isContentUntouched: (state: AppState) => sliceOf(state).content === INITIAL_STATE.content,
   getDigitalServicesRecentAccesses: (state: AppState) => sliceOf(state).recent.recentAccesses,
   getRecentAccessLoadState: (state: AppState) => sliceOf(state).recent.loadState,
 };

@@ -1,7 +1,7 @@
 import { ContentType } from '@contracts/content/content-enumerations';
+import { typeToTag } from '@/base/analytics/content-tags';
 import { GeneralContentType } from '@/base/analytics/vocabulary';
 import { FeatureStatus, featureConfig, featureDecisions } from '@/config/feature-config';
-import { typeToTag } from './content-tags';
 import { getEServiceUUIdStorage } from './eservice-ids';
 
 const eserviceTag = typeToTag[ContentType.ESERVICE];

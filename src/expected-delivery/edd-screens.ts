@@ -1,3 +1,11 @@
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
+import { ExpectedDeliveryPage } from './expected-delivery-page';
 
-export const EddScreens = {} satisfies ScreenMap;
+export const EddScreens = {
+  expectedDeliveryPage: {
+    get component() {
+      return ExpectedDeliveryPage;
+    },
+    titleOptions: { title: 'Estimated Date of Delivery' },
+  },
+} satisfies ScreenMap;

@@ -4,6 +4,7 @@ import { jxqPageScreens } from '@/child-health/jxq-page-screens';
 import { contentPagesScreens } from '@/content/content-pages-screens';
 import { eventsPagesScreens } from '@/content/Events/events-pages-screens';
 import { craiScreens } from '@/crai/crai-screens';
+import { interestsScreens } from '@/customise-interests/interests-screens';
 import { servicePageScreens } from '@/digital-service/pages/service-page-screens';
 import { EddScreens } from '@/expected-delivery/edd-screens';
 import { helpPageScreens } from '@/help/help-page-screens';
@@ -30,6 +31,7 @@ export const commonStackNavigator = createQelNavigator(
 )(
   onboardingScreens,
   profileScreens,
+  interestsScreens,
   servicePageScreens,
   rqwScreens,
   helpPageScreens,

@@ -1,7 +1,9 @@
+import { serviceKeyScreens } from '@/digital-service/pages/service-page-screens';
+import { accountScreens } from '@/profile/account-screens';
 import { bottomTabBarOptions } from './bottom-tab-container';
 import { createQelNavigator, NavigatorType } from './create-qel-navigator';
 import { qelTransitionPresets } from './helpers/navigation-helpers';
-import { accountScreens, citizenHomepageScreens, explorePageScreens, serviceKeyScreens } from './tab-placeholders';
+import { citizenHomepageScreens, explorePageScreens } from './tab-placeholders';
 
 const { STACK, BOTTOM_TAB } = NavigatorType;
 

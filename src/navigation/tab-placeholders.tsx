@@ -1,8 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
-import account from '@/assets/navigation/tab-account.png';
 import explore from '@/assets/navigation/tab-explore.png';
 import home from '@/assets/navigation/tab-home.png';
-import services from '@/assets/navigation/tab-services.png';
 import { useAppSelector } from '@/base/hooks';
 import { getLanguage, getTheme } from '@/base/profile-state';
 import { ErrorPageDisplay } from '@/error-pages/error-page-display';
@@ -41,8 +39,4 @@ const placeholder = (label: string, picture: ImageSourcePropType): ScreenEntry =
 export const citizenHomepageScreens: ScreenMap = {
   citizenHomepage: { ...placeholder(BottomTabsKeys.tabHome, home), setScreenName: () => 'home' },
 };
-export const serviceKeyScreens: ScreenMap = {
-  digitalServiceLandingPage: placeholder(BottomTabsKeys.tabServices, services),
-};
 export const explorePageScreens: ScreenMap = { explorePage: placeholder(BottomTabsKeys.tabExplore, explore) };
-export const accountScreens: ScreenMap = { accountPage: placeholder(BottomTabsKeys.tabAccount, account) };

@@ -4,6 +4,7 @@ import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
+import { rootNavigation } from '@/base/navigation-ref';
 import { onboardedKindoraItem } from '@/base/preference-item';
 import { navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
@@ -48,7 +49,7 @@ beforeEach(async () => {
 });
 
 async function press(data: Record<string, string>) {
-  act(() => listeners.press?.({ messageId: '1', data }));
+  act(() => void listeners.press?.({ messageId: '1', data }));
   await settled();
 }
 
@@ -108,7 +109,7 @@ it('a press before the login leads through onboarding to the target', async () =
   await renderScreen({}, 'onboardingPage');
   await press({ route: 'articles' });
   expect(currentPage()).toBe('onboardingPage');
-  const { navigationCallback } = Object((await import('@/base/navigation-ref')).rootNavigation().getRoute()?.params);
+  const { navigationCallback } = Object(rootNavigation().getRoute()?.params);
   await act(() => navigationCallback());
   await settled();
   expect(currentPage()).toBe('articles');
@@ -127,7 +128,7 @@ it.each([
   await renderScreen({}, 'citizenHomepage');
   requests.splice(0);
   const authenticate = vi.spyOn(authenticator, 'authenticate');
-  act(() => listeners.arrive?.({ messageId: '1', data: {} }));
+  act(() => void listeners.arrive?.({ messageId: '1', data: {} }));
   await settled();
   expect([asked(), authenticate.mock.calls.length]).toEqual([wanted, 0]);
 });
@@ -135,7 +136,7 @@ it.each([
 it('a message may end the session on this device', async () => {
   await renderScreen({}, 'citizenHomepage');
   navigateToRoute('articles');
-  act(() => listeners.arrive?.({ messageId: '1', data: { action: 'LOGOUT' } }));
+  act(() => void listeners.arrive?.({ messageId: '1', data: { action: 'LOGOUT' } }));
   await settled();
   expect(authenticator.currentAuthLevel).toBe(AuthLevel.L0);
 });

@@ -9,10 +9,10 @@ import { AlertBox, BlockButton, BlockSelector, Scrollview, Text, ThemeSelector }
 import { AvailableLanguages, DEFAULT_LANGUAGE_CODE, useTranslation } from '@/i18n/translate';
 import { OnboardingKeys } from '@/i18n/translation-keys';
 import { FocusAwareStatusBar } from '@/navigation/helpers/focus-aware-status-bar';
+import { logLanguageSelection } from '@/profile/log-language-selection';
 import { updatePreferences } from '@/profile/preferences/preference-sync';
 import { updateProfileWithSideEffects, userProfileSelectors } from '@/profile/user-profile-slice';
 import { finishOnboarding, type NavigationCallback } from './finish-onboarding';
-import { logLanguageSelection } from './log-language-selection';
 
 declare module '@/base/route-params' {
   interface RouteParams {

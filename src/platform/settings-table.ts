@@ -40,6 +40,8 @@ export interface Settings {
   appFaqUrl: string;
   recordiaFaqUrl: string;
   vulnerabilityReportUrl: string;
+  /** The help desk's e-mail address. */
+  contactEmail: string;
 }
 
 export const helpPages = (host: string) => ({
@@ -89,4 +91,5 @@ export const defaultSettings: Settings = {
   mapServiceUrl: 'http://localhost:3008',
   iosStoreId: '',
   ...helpPages('http://localhost:3008'),
+  contactEmail: 'help@kindora.example',
 };

@@ -1,6 +1,5 @@
 import type { AuthenticatorConnections } from '@/auth/authenticator-connections';
 import { store } from '@/base/store';
-import { isUserWithoutRecordiaPreference } from './person-data/recordia-client';
 import { clearSelections, previousUserDataDropped, resetProfile, updateUserState } from './person-data/recordia-util';
 import { type BasicPerson, userAuthManager } from './person-data/user-auth-manager';
 import { getUserPreference, syncParenting, syncUserInterest } from './preferences/preference-sync';
@@ -20,5 +19,4 @@ export const loginConnections: Omit<AuthenticatorConnections<BasicPerson>, 'open
   getUserPreference,
   syncUserInterest,
   syncParenting,
-  isUserWithoutRecordiaPreference,
 };

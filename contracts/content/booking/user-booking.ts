@@ -2,7 +2,6 @@ import {
   HttpMethod,
   ListOf,
   ServiceApi,
-  ServiceRequestBodyApiDomain,
   ServiceRequestQueriesApiDomain,
   ServiceResponseBodyApiDomain,
   toDomain,
@@ -34,22 +33,3 @@ export class GetUserBookingServiceApi extends ServiceApi {
 
 export const GetUserBookingService = Object.freeze(new GetUserBookingServiceApi());
 GetUserBookingService.assertValidations();
-
-/** How the user can be reached about a registration. */
-export class UpdateUserBookingRequestBodyApiDomain extends ServiceRequestBodyApiDomain<UpdateUserBookingRequestBodyApiDomain> {
-  contentUuid!: string;
-  sessionIds!: string[];
-  mobile?: string;
-  email?: string;
-  postal?: string;
-}
-
-export class UpdateUserBookingServiceApi extends ServiceApi {
-  readonly method = HttpMethod.POST;
-  readonly internalPath = '/api/v1/user-booking';
-  readonly path = '/content-booking/api/v1/user-booking';
-  override readonly requestContentType = 'application/json';
-}
-
-export const UpdateUserBookingService = Object.freeze(new UpdateUserBookingServiceApi());
-UpdateUserBookingService.assertValidations();

@@ -4,8 +4,6 @@ import { EventsKeys } from '@/i18n/translation-keys';
 import * as position from '@/shared/device/position';
 import type { EventTemporalZone } from './events-slice';
 
-export { showLocationAlert } from '@/shared/device/position';
-
 /** The texts of a region's choices. */
 export const labelMapping: Readonly<Record<EventTemporalZone | EventAreaZone, string>> = {
   'Near Me': EventsKeys.labelNearMe,

@@ -166,10 +166,15 @@ async function logFailure<T>({ path }: { path: string }, answer: Promise<T>): Pr
   }
 }
 
+export interface Attention {
+  /** The user does something else: no overlay, and no login. */
+  isInBackground?: boolean;
+}
+
 /** With an overlay and, if need be, a login; every failure goes to the caller. */
-async function asSignedIn<T>(request: (token: Token) => Promise<T>): Promise<T> {
-  const options = { showLoadingModal: true, retry: RetryCondition.NONE };
-  const answer = await AsyncAuth.create(request).options(options).execute();
+async function asSignedIn<T>(request: (token: Token) => Promise<T>, { isInBackground }: Attention = {}): Promise<T> {
+  const action = AsyncAuth.create(request).options({ showLoadingModal: true, retry: RetryCondition.NONE });
+  const answer = await (isInBackground ? action.executeInBackground() : action.execute());
   // Null stands for a request that a newer one has replaced.
   if (answer === null) throw QELApiError.createCancelledError();
   return answer;
@@ -188,16 +193,18 @@ export const getEventSessionStatus = (contentUuid: string, sessionIds: readonly 
   );
 
 /** What the user has booked of an event. */
-export const getUserBookingStatus = (contentUuid: string): Promise<UserBooking[]> =>
+export const getUserBookingStatus = (contentUuid: string, attention?: Attention): Promise<UserBooking[]> =>
   logFailure(
     GetUserBookingService,
-    asSignedIn((token) =>
-      callOperation(GetUserBookingService, {
-        client,
-        token,
-        query: { contentUuid },
-        convert: transformGetUserBookingResponseApiDtoToDomain,
-      }),
+    asSignedIn(
+      (token) =>
+        callOperation(GetUserBookingService, {
+          client,
+          token,
+          query: { contentUuid },
+          convert: transformGetUserBookingResponseApiDtoToDomain,
+        }),
+      attention,
     ),
   );
 
@@ -263,8 +270,12 @@ export type DetailSetter = (detail: EventDetail, venueIndex: number) => unknown;
 export type SessionStatusSetter = (statuses: GetEventSessionBookingStatusResponse[]) => unknown;
 export type UserStatusSetter = (bookings: UserBooking[]) => unknown;
 
-export async function setUserBookingStatuses(contentUuid: string, userStatusSetter: UserStatusSetter): Promise<void> {
-  userStatusSetter(await getUserBookingStatus(contentUuid));
+export async function setUserBookingStatuses(
+  contentUuid: string,
+  userStatusSetter: UserStatusSetter,
+  attention?: Attention,
+): Promise<void> {
+  userStatusSetter(await getUserBookingStatus(contentUuid, attention));
 }
 
 /** Does nothing for a venue whose sessions aren't booked in the app. */
@@ -273,11 +284,12 @@ export async function setBookingStatuses(
   sessionStatusSetter: SessionStatusSetter,
   userStatusSetter?: UserStatusSetter | null,
   venueIndex = 0,
+  attention?: Attention,
 ): Promise<void> {
   const sessionIds = getBookableSessionIds(eventVenues[venueIndex]?.eventSessions ?? []);
   if (sessionIds.length === 0) return;
   sessionStatusSetter(await getEventSessionStatus(id, sessionIds));
-  if (userStatusSetter) await setUserBookingStatuses(id, userStatusSetter);
+  if (userStatusSetter) await setUserBookingStatuses(id, userStatusSetter, attention);
 }
 
 /**

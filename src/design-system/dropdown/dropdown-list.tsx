@@ -1,6 +1,7 @@
 import { cloneElement, type ReactElement } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DeviceInfoUtil } from '@/platform/device';
+import { LongList } from '../paginated-flat-list/long-list';
 import { type Theme, ThemeSelector } from '../theme';
 import { DropdownListItem } from './dropdown-list-item';
 import { type OptionCase, optionText } from './option-case';
@@ -50,7 +51,7 @@ export function DropdownList<T>(props: DropdownListProps<T>) {
 
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
-    <FlatList
+    <LongList
       data={data}
       keyExtractor={keyOf}
       renderItem={renderItem}

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
+import { DropdownBlockSelector } from '../block-selector';
 import { Dropdown, type DropdownProps } from './dropdown';
 import { DropdownSelector } from './dropdown-selector';
 
@@ -51,6 +52,15 @@ it('checks the old choice when it is closed without a new one', () => {
   fireEvent.click(selector());
   fireEvent.click(screen.getByLabelText('3 items'));
   expect(calls).toEqual([['validate', levels[0]]]);
+});
+
+it.each([
+  ['its field', {}],
+  ['a block', { selectorUI: <DropdownBlockSelector /> }],
+])('opens by the space bar on %s', (_, props) => {
+  draw(props);
+  fireEvent.keyDown(screen.getByRole('combobox'), { key: ' ' });
+  expect(screen.getByLabelText('3 items')).toBeTruthy();
 });
 
 it('does not react while disabled, nor remember the tap', () => {

@@ -2,3 +2,4 @@
 export const keepsInputFocus: object = {};
 export const growsWithText: object = {};
 export const withoutFocusRing: object = {};
+export const keepsCaret: object = {};

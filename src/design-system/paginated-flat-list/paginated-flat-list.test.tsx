@@ -1,12 +1,13 @@
 import { act, render, screen } from '@testing-library/react';
-import { FlatList } from 'react-native';
+import { createElement } from 'react';
+import { FlatList, Text } from 'react-native';
 import { afterEach, expect, it, vi } from 'vitest';
 import { PaginatedFlatList } from './paginated-flat-list';
 
 // The test page lays nothing out, so the list's own "end reached" is what the test calls.
 vi.mock('react-native', async (original) => {
   const toolkit = await original<typeof import('react-native')>();
-  return { ...toolkit, FlatList: vi.fn(({ ListFooterComponent }) => ListFooterComponent) };
+  return { ...toolkit, FlatList: vi.fn((props) => createElement(toolkit.FlatList, props)) };
 });
 afterEach(() => {
   vi.clearAllMocks();
@@ -49,4 +50,19 @@ it('does not let a load for earlier items hold up the next one', async () => {
   expect(screen.getByLabelText('Loading')).toBeTruthy();
   await act(async () => arrivals[1]?.());
   expect(screen.queryByLabelText('Loading')).toBeNull();
+});
+
+it('draws a row again for another item only, and keeps the place of the loading row', async () => {
+  const renderItem = vi.fn(({ item }: { item: string }) => <Text>{item}</Text>);
+  const onLoadMoreData = vi.fn(() => Promise.reject());
+  const list = (data: string[]) => <PaginatedFlatList {...{ data, onLoadMoreData, renderItem }} testID="list" />;
+  const { rerender } = render(list(['a', 'b']));
+  const rows = () => screen.getByTestId('list').firstElementChild?.childElementCount;
+  expect(rows()).toBe(3);
+  await act(async () => reachEnd());
+  expect(onLoadMoreData).toHaveBeenCalledOnce();
+  expect(rows()).toBe(3);
+  expect(renderItem).toHaveBeenCalledTimes(2);
+  rerender(list(['a', 'B', 'c']));
+  expect(renderItem.mock.calls.slice(2).map(([{ item }]) => item)).toEqual(['B', 'c']);
 });

@@ -1,19 +1,16 @@
-import { type Ref, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet } from 'react-native';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ThemeSelector } from '../theme';
+import { LongList, type LongListProps } from './long-list';
 
 export type PaginatedFlatListProps<Item> = Omit<
-  FlatListProps<Item>,
+  LongListProps<Item>,
   'onEndReached' | 'onEndReachedThreshold' | 'ListFooterComponent'
 > & {
   /** Called when the user nears the end. A rejected promise counts as "nothing came". */
   onLoadMoreData?: () => unknown;
   forceShowLoadingIndicator?: boolean;
-  ref?: Ref<FlatList<Item>>;
 };
-
-/** A few rows at a time, and only those near the view: with the list's own values frames are dropped in a long one. */
-const SMOOTH = { initialNumToRender: 12, maxToRenderPerBatch: 8, updateCellsBatchingPeriod: 16, windowSize: 5 };
 
 /** A list that asks for more as the user nears its end, one page at a time. */
 export function PaginatedFlatList<Item>(props: PaginatedFlatListProps<Item>) {
@@ -42,12 +39,16 @@ export function PaginatedFlatList<Item>(props: PaginatedFlatListProps<Item>) {
   }
 
   return (
-    <FlatList<Item>
-      {...SMOOTH}
+    <LongList<Item>
       {...listProps}
       onEndReached={loadMore}
       onEndReachedThreshold={0.5}
-      ListFooterComponent={isLoading || forceShowLoadingIndicator ? <LoadingIndicator /> : null}
+      ListFooterComponent={
+        // Its height never changes: the list would take another one for new rows, and ask for more at once.
+        onLoadMoreData || forceShowLoadingIndicator ? (
+          <View style={styles.end}>{(isLoading || forceShowLoadingIndicator) && <LoadingIndicator />}</View>
+        ) : null
+      }
     />
   );
 }
@@ -58,11 +59,10 @@ function LoadingIndicator() {
       accessibilityRole="progressbar"
       accessibilityLabel="Loading"
       color={ThemeSelector.getThemeStyle().IconColors.Primary}
-      style={styles.indicator}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  indicator: { paddingVertical: 24 },
+  end: { height: 68, justifyContent: 'center' },
 });

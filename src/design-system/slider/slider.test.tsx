@@ -39,3 +39,11 @@ it('cannot be moved while disabled', () => {
   for (const marker of screen.getAllByRole('slider')) fireEvent.keyDown(marker, { key: 'ArrowRight' });
   expect(report).not.toHaveBeenCalled();
 });
+
+it('starts from where it stands, also when its caller keeps the old values or gives some beyond the ends', () => {
+  const onValuesChange = vi.fn();
+  render(slider({ values: [9000], onValuesChange }));
+  for (const key of ['ArrowLeft', 'ArrowLeft']) fireEvent.keyDown(screen.getByRole('slider'), { key });
+  expect(onValuesChange.mock.calls).toEqual([[[2800]], [[2600]]]);
+  expect(screen.getByRole('slider').getAttribute('aria-valuenow')).toBe('2600');
+});

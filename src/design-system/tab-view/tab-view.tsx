@@ -71,9 +71,8 @@ function Tabs({
   tabScrollEnabled,
   ...props
 }: TabViewProps & { bar: TabBarProps<TabRoute> }) {
-  const { ComponentColors, ViewColors, TextStyles } = ThemeSelector.getThemeStyle(theme);
+  const { ComponentColors, ViewColors } = ThemeSelector.getThemeStyle(theme);
   const { Tab, Badge } = ComponentColors;
-  const height = TextStyles.body.fontSize + 16;
   return (
     <TabBar
       {...bar}
@@ -99,18 +98,20 @@ function Tabs({
       )}
       scrollEnabled={tabScrollEnabled}
       bounces
-      style={{ height, backgroundColor: ViewColors.Page.Primary.Background }}
+      style={[styles.bar, { backgroundColor: ViewColors.Page.Primary.Background }]}
       // The line belongs to what scrolls: a scroll view cuts off an indicator that reaches onto a border of its own.
-      contentContainerStyle={[styles.content, { height, borderBottomColor: Tab.Secondary.Border }]}
-      tabStyle={[styles.tab, { height }]}
+      contentContainerStyle={[styles.content, { borderBottomColor: Tab.Secondary.Border }]}
+      tabStyle={styles.tab}
       indicatorStyle={[styles.indicator, { borderBottomColor: Tab.Primary.Text }]}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  content: { minWidth: '100%', borderBottomWidth: 1 },
-  tab: { padding: 0, justifyContent: 'flex-start' },
+  // What a finger hits without aiming.
+  bar: { height: 44 },
+  content: { height: 44, minWidth: '100%', borderBottomWidth: 1 },
+  tab: { height: 44, padding: 0, justifyContent: 'center' },
   label: {
     width: '100%',
     paddingHorizontal: 4,

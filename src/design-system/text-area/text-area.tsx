@@ -4,7 +4,7 @@ import { ErrorLabel } from '../form-labels/error-label';
 import { fieldState, fieldStyle } from '../form-labels/field-state';
 import { FormLabel, type LabelLink } from '../form-labels/form-label';
 import type { InfoTooltipModalProps } from '../form-labels/info-tooltip-modal';
-import { growsWithText, withoutFocusRing } from '../form-labels/input-extras';
+import { growsWithText, keepsCaret, withoutFocusRing } from '../form-labels/input-extras';
 import { firstInputState, followDefaultValue, type InputState } from '../form-labels/input-state';
 import { type Theme, ThemeSelector } from '../theme';
 
@@ -81,6 +81,7 @@ export class TextArea extends Component<TextAreaProps, InputState> {
           onBlur={this.blur}
           returnKeyType="default"
           underlineColorAndroid="transparent"
+          {...keepsCaret}
           {...inputProps}
           ref={this.input}
           multiline

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { createRef, useState } from 'react';
 import { expect, it, vi } from 'vitest';
+import { caretAfterChange } from '../form-labels/input-extras.web';
 import { TextField, type TextFieldProps } from './text-field';
 
 const field = () => screen.getByTestId<HTMLInputElement>('f');
@@ -99,4 +100,24 @@ it('opens the keyboard on request, but not where only a screen reader is meant',
   expect(document.activeElement).toBe(document.body);
   await ref.current?.focus();
   expect(document.activeElement).toBe(field());
+});
+
+it('leaves the caret where it was when the text comes back in capitals', async () => {
+  render(<Form onValidate={vi.fn()} />);
+  field().focus();
+  type('abcd');
+  fireEvent.change(field(), { target: { value: 'abxcd', selectionStart: 3, selectionEnd: 3 } });
+  await Promise.resolve();
+  expect([field().value, field().selectionStart]).toEqual(['ABXCD', 3]);
+});
+
+it.each([
+  ['1,235|4', '12,354', '12,35|4'],
+  ['1,23|,567', '123,567', '123,|567'],
+  ['12a|34', '1234', '12|34'],
+  ['1.299|', '1.29', '1.29|'],
+  ['a|b', '', '|'],
+])('after %s, shown as %s, the caret stands at %s', (typed, shown, expected) => {
+  const caret = caretAfterChange(typed.replace('|', ''), typed.indexOf('|'), shown);
+  expect(`${shown.slice(0, caret)}|${shown.slice(caret)}`).toBe(expected);
 });

@@ -20,7 +20,7 @@ import { ErrorLabel } from '../form-labels/error-label';
 import { fieldState, fieldStyle } from '../form-labels/field-state';
 import { FormLabel, type LabelLink } from '../form-labels/form-label';
 import type { InfoTooltipModalProps } from '../form-labels/info-tooltip-modal';
-import { growsWithText, keepsInputFocus, withoutFocusRing } from '../form-labels/input-extras';
+import { growsWithText, keepsCaret, keepsInputFocus, withoutFocusRing } from '../form-labels/input-extras';
 import { firstInputState, followDefaultValue, type InputState } from '../form-labels/input-state';
 import { type Theme, ThemeSelector } from '../theme';
 
@@ -163,6 +163,7 @@ export class TextField extends PureComponent<TextFieldProps, InputState> {
       <TextInput
         allowFontScaling={false}
         accessibilityLabel={label || undefined}
+        {...keepsCaret}
         {...textInputAccessibility}
         {...inputProps}
         ref={this.input}

@@ -5,6 +5,7 @@ import type {
   GuidesSummaryApiDomain,
 } from '@contracts/content/content-summaries';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { typeToTag } from '@/base/analytics/content-tags';
 import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 import { logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
@@ -18,7 +19,6 @@ import {
   type SessionStatusSetter,
 } from '@/content/Events/events-client';
 import { activeLanguageSelector, DateSection, Events } from '@/content/Events/events-slice';
-import { typeToTag } from '@/digital-service/content-tags';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { AsyncAction, RetryCondition } from '@/shared/requests/async-action';

@@ -2,8 +2,8 @@ import type { ReactElement } from 'react';
 import { Image, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import placeholder from '@/assets/explore/placeholder.png';
+import { typeToTag } from '@/base/analytics/content-tags';
 import { Card, Icons, Text, type Theme, ThemeSelector } from '@/design-system';
-import { typeToTag } from '@/digital-service/content-tags';
 import { RemoteImage } from '@/platform/ui/remote-image';
 import {
   type ContentSummary,

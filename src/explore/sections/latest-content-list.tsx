@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import placeholder from '@/assets/explore/placeholder.png';
+import { typeToTag } from '@/base/analytics/content-tags';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { Button, Text, ThemeSelector } from '@/design-system';
-import { typeToTag } from '@/digital-service/content-tags';
 import { LoadState } from '@/digital-service/load-state';
 import { useTranslation } from '@/i18n/translate';
 import { CommonKeys } from '@/i18n/translation-keys';
@@ -142,7 +142,7 @@ export function LatestContentList(props: LatestContentListProps) {
               title={viewAll}
               testID={`see-all-btn-${analytics.recSectionType}`}
               onPress={handleSeeAll}
-              style={styles.button}
+              style={hasList && styles.button}
             />
           )
         : props.customSeeAllButton}

@@ -1,7 +1,7 @@
 import type { NavigationAction } from '@contracts/core/navigation-action';
 import type { NavigationProp, ParamListBase, RouteProp } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { type Component, type ComponentType, type ReactNode, useCallback } from 'react';
+import { type Component, type ComponentType, useCallback } from 'react';
 import { NavigationManager, type ScreenNameFn, type ScreenRoute } from '@/base/navigation-manager';
 
 /** A screen as the navigators see it, which know no route's parameters. */
@@ -11,7 +11,7 @@ export interface ScreenInNavigator {
 }
 
 /** Any component: only the feature knows which parameters its screen is opened with. */
-type AnyScreen = ((props: never) => ReactNode) | (new (props: never) => Component<unknown>);
+type AnyScreen = ComponentType<never> | (new (props: never) => Component<unknown>);
 
 export type ScreenOptions = StackNavigationOptions & {
   /** Of the button in the tab bar, when the screen is a tab. */

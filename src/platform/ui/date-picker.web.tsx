@@ -51,7 +51,12 @@ export function DatePicker(props: DatePickerProps) {
     <Modal transparent visible animationType="fade" onRequestClose={dismiss}>
       <View style={styles.screen}>
         <Pressable style={[StyleSheet.absoluteFill, styles.backdrop]} onPress={dismiss} tabIndex={-1} aria-hidden />
-        <View style={styles.dialog}>
+        <View role="dialog" aria-label={props.accessibilityLabel} style={styles.dialog}>
+          {props.accessibilityLabel && (
+            <Text aria-hidden style={styles.name}>
+              {props.accessibilityLabel}
+            </Text>
+          )}
           {input}
           <View style={styles.buttons}>
             <Pressable role="button" style={styles.button} onPress={dismiss}>
@@ -73,9 +78,8 @@ export function DatePicker(props: DatePickerProps) {
 }
 
 const inputStyle: CSSProperties = {
-  font: 'inherit',
-  fontFamily: 'sans-serif',
-  fontSize: 18,
+  fontFamily: 'OpenSans-Regular',
+  fontSize: 16,
   padding: 12,
   border: '1px solid #BABABA',
   borderRadius: 4,
@@ -87,8 +91,9 @@ const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   backdrop: { backgroundColor: '#00000080' },
   dialog: { backgroundColor: '#FFFFFF', borderRadius: 8, padding: 24, minWidth: 280 },
+  name: { marginBottom: 12, fontFamily: 'OpenSans-Semibold', fontSize: 16, lineHeight: 24, color: '#282828' },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 16 },
   button: { paddingHorizontal: 16, paddingVertical: 12 },
-  buttonText: { fontSize: 16, fontWeight: '600' },
+  buttonText: { fontFamily: 'OpenSans-Semibold', fontSize: 16 },
   disabled: { opacity: 0.4 },
 });

@@ -84,7 +84,9 @@ export function PullToRefresh(props: PullToRefreshProps) {
           },
         ]}
       >
-        <ActivityIndicator animating={refreshing || isPulling} color={indicatorColor} />
+        <View style={styles.ground}>
+          <ActivityIndicator animating={refreshing || isPulling} color={indicatorColor} />
+        </View>
       </Animated.View>
       <View style={styles.content} {...{ dataSet: { pullContent: '' } }}>
         {children}
@@ -104,5 +106,15 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     zIndex: 1,
+  },
+  // It hangs over the page's own content.
+  ground: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 1px 6px #00000040',
   },
 });

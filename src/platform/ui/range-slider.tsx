@@ -41,8 +41,10 @@ export function RangeSlider(props: RangeSliderProps) {
   const latest = useRef(props);
   latest.current = props;
   const length = useRef(sliderLength ?? 0);
-  /** The values under the finger; the caller's count again once it has let go. */
-  const held = useRef<number[] | undefined>(undefined);
+  /** Where the thumbs stand: not always at the caller's values, who may keep old ones, or some beyond the ends. */
+  const [standing, setStanding] = useState<readonly number[]>(values);
+  const shown = useRef(standing);
+  const isHeld = useRef(false);
 
   const controls = useMemo(() => {
     const scale = (): SliderScale => latest.current;
@@ -51,15 +53,25 @@ export function RangeSlider(props: RangeSliderProps) {
       const share = max > min ? (value - min) / (max - min) : 0;
       positions[index]?.setValue(Math.min(1, Math.max(0, share)) * length.current);
     };
+    const stand = (at: readonly number[]) => {
+      shown.current = at;
+      setStanding(at);
+    };
     const placeAll = () => {
-      for (const [index, value] of latest.current.values.entries()) place(index, value);
+      for (const [index, value] of shown.current.entries()) place(index, value);
+    };
+    const follow = () => {
+      const { min, max } = scale();
+      stand(latest.current.values.map((value) => Math.min(max, Math.max(min, value))));
+      placeAll();
     };
     const isEnabled = (index: number) => (index === 0 ? latest.current.enabledOne : latest.current.enabledTwo) ?? true;
     const nudge = (index: number, steps: number) => {
       if (!isEnabled(index)) return;
-      const before = latest.current.values;
+      const before = shown.current;
       const after = moveThumb(before, index, (before[index] ?? 0) + steps * scale().step, scale());
       if (after[index] === before[index]) return;
+      stand(after);
       place(index, after[index] ?? 0);
       latest.current.onValuesChangeStart?.();
       latest.current.onValuesChange?.(after);
@@ -69,24 +81,23 @@ export function RangeSlider(props: RangeSliderProps) {
     const responder = (index: number) => {
       let start = 0;
       const release = () => {
-        const final = held.current;
-        held.current = undefined;
-        if (!final) return;
-        place(index, final[index] ?? 0);
-        latest.current.onValuesChangeFinish?.(final);
+        if (!isHeld.current) return;
+        isHeld.current = false;
+        placeAll();
+        latest.current.onValuesChangeFinish?.([...shown.current]);
       };
       return PanResponder.create({
         onStartShouldSetPanResponder: () => isEnabled(index),
         onMoveShouldSetPanResponder: () => isEnabled(index),
         onPanResponderTerminationRequest: () => false,
         onPanResponderGrant: () => {
-          held.current = [...latest.current.values];
-          start = held.current[index] ?? 0;
+          isHeld.current = true;
+          start = shown.current[index] ?? 0;
           latest.current.onValuesChangeStart?.();
         },
         onPanResponderMove: (_event, { dx }) => {
-          const before = held.current;
-          if (!before || length.current <= 0) return;
+          if (!isHeld.current || length.current <= 0) return;
+          const before = shown.current;
           const { min, max } = scale();
           const target = start + (dx / length.current) * (max - min);
           const after = moveThumb(before, index, target, scale());
@@ -95,21 +106,21 @@ export function RangeSlider(props: RangeSliderProps) {
           const { step, snapped = true } = latest.current;
           place(index, snapped ? value : Math.min(value + step / 2, Math.max(value - step / 2, target)));
           if (value === before[index]) return;
-          held.current = after;
+          stand(after);
           latest.current.onValuesChange?.(after);
         },
         onPanResponderRelease: release,
         onPanResponderTerminate: release,
       });
     };
-    return { placeAll, nudge, isEnabled, panHandlers: [responder(0).panHandlers, responder(1).panHandlers] };
+    return { placeAll, follow, nudge, isEnabled, panHandlers: [responder(0).panHandlers, responder(1).panHandlers] };
   }, [positions]);
 
   const valuesKey = values.join(' ');
   // biome-ignore lint/correctness/useExhaustiveDependencies: the thumbs follow these properties, read at call time
   useEffect(() => {
     if (sliderLength !== undefined) length.current = sliderLength;
-    if (!held.current) controls.placeAll();
+    if (!isHeld.current) controls.follow();
   }, [controls, valuesKey, props.min, props.max, sliderLength]);
 
   const [first, second] = positions;
@@ -126,7 +137,7 @@ export function RangeSlider(props: RangeSliderProps) {
         onLayout={({ nativeEvent }) => {
           if (latest.current.sliderLength !== undefined) return;
           length.current = nativeEvent.layout.width;
-          if (!held.current) controls.placeAll();
+          if (!isHeld.current) controls.placeAll();
         }}
       >
         <View style={[styles.track, props.trackStyle, props.unselectedStyle]} />
@@ -139,7 +150,7 @@ export function RangeSlider(props: RangeSliderProps) {
             isRange ? { left: first, width: Animated.subtract(second, first) } : { left: 0, width: first },
           ]}
         />
-        {values.slice(0, 2).map((value, index) => {
+        {standing.slice(0, 2).map((value, index) => {
           const enabled = controls.isEnabled(index);
           return (
             <Animated.View

@@ -92,9 +92,6 @@ export const fetchPreferences = async (): Promise<PreferencesData | null> =>
 export const isWithoutPreferences = (error: unknown): boolean =>
   isHttpError(error) && error.errorCode === ErrorCodeV2.SYS_NOT_FOUND.code;
 
-export const isUserWithoutRecordiaPreference = (): Promise<boolean> =>
-  fetchPreferences().then(() => false, isWithoutPreferences);
-
 /** What the service knows about an identity number; anybody may ask. */
 export const checkKtwx = (ktwx: string): Promise<unknown> => callOperation(GetKtwxStatus, { query: { ktwx } });
 

@@ -7,7 +7,7 @@ import { injectReducer, store } from '@/base/store';
 import { set } from '@/platform/cookies';
 import { answerRequests } from '@/testing/answer-requests';
 import { ProfileReducer } from '../profile-slice';
-import { updateProfileWithSideEffects, userProfileSelectors } from '../user-profile-slice';
+import { updateProfileWithSideEffects, userProfileActions, userProfileSelectors } from '../user-profile-slice';
 import { previousUserDataItem } from './basic-recordia-data';
 import { refreshUserState } from './recordia-util';
 
@@ -30,6 +30,9 @@ it('brings the profile up to date at the start, and ends the login of another pe
   expect(await previousUserDataItem.load()).toBe(false);
 
   dispatch.mockClear();
+  store.dispatch(updateProfileWithSideEffects({ name: 'Benedek' }));
   await refreshUserState(AuthLevel.L2);
+  await vi.waitFor(() => expect(dispatch).toHaveBeenCalledWith(userProfileActions.setLoginFinished()));
+  expect(profile().name, 'the name that the user has chosen').toBe('Benedek');
   expect(dispatch).not.toHaveBeenCalledWith(expect.objectContaining({ type: GlobalActionTypes.LOGIN }));
 });

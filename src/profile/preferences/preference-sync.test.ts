@@ -3,8 +3,10 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { AsyncAuth } from '@/auth/async-auth';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
+import { QELCookieDomain } from '@/base/environment';
 import { isUserProfileSynced } from '@/base/preference-item';
 import { injectReducer, store } from '@/base/store';
+import * as cookies from '@/platform/cookies';
 import { answerRequests, type TestAnswer, type TestRequest } from '@/testing/answer-requests';
 import { ProfileReducer } from '../profile-slice';
 import { INITIAL_STATE, userProfileActions, userProfileSelectors } from '../user-profile-slice';
@@ -19,7 +21,7 @@ const update = (partial: Parameters<typeof userProfileActions.updateProfileWithS
 let requests: TestRequest[];
 const sent = () => requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
 const answerPreferences = (answer: () => TestAnswer | Promise<TestAnswer>) => {
-  requests = answerRequests(({ path }) => (path.endsWith('user-preference') ? answer() : { data: {} }));
+  requests = answerRequests(({ path }) => (path.endsWith('user-preference') ? answer() : { data: { authLevel: 1 } }));
 };
 
 beforeAll(() => {
@@ -27,13 +29,15 @@ beforeAll(() => {
 });
 
 beforeEach(async () => {
+  authenticator.userGeneration += 1;
+  await cookies.set({ domain: QELCookieDomain, name: 'QELToken', value: 'session' });
   await isUserProfileSynced.save(true);
   update(INITIAL_STATE);
   store.dispatch(userProfileActions.makeNotDirty());
   store.dispatch(updateUserSelectedInterest([]));
   store.dispatch(updateUserParentingSelection([]));
   answerPreferences(() => ({ data: {} }));
-  vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L0);
+  vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L1);
 });
 
 it.each([
@@ -48,11 +52,20 @@ it.each([
 describe('sending the preferences', () => {
   it('happens only when there is something to send', async () => {
     await updatePreferences();
-    expect(sent()).toEqual([]);
+    expect(requests).toEqual([]);
     await isUserProfileSynced.clear();
     await updatePreferences();
     expect(sent()).toHaveLength(1);
     expect(await isUserProfileSynced.load()).toBe(true);
+  });
+
+  it.each(['level', 'token'])('never happens without a session, known by its %s', async (missing) => {
+    store.dispatch(updateUserSelectedInterest(['HEALTH']));
+    if (missing === 'token') await cookies.clearAll();
+    else vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L0);
+    await updatePreferences();
+    await fetchAndUpdatePreferences();
+    expect(sent()).toEqual([]);
   });
 
   it('takes the lists that the user has chosen', async () => {
@@ -103,7 +116,6 @@ describe('sending the preferences', () => {
   });
 
   it('stays due when a later change has failed while an earlier send was finishing', async () => {
-    vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L1);
     let finishFirst = () => {};
     const experiments = new Promise<null>((resolve) => {
       finishFirst = () => resolve(null);
@@ -132,10 +144,6 @@ describe('sending the preferences', () => {
 describe('fetching the preferences', () => {
   const stored = { displayName: 'Maren', ageGroup: 'SENIOR', language: 'TA', interests: ['HEALTH'] };
 
-  beforeEach(() => {
-    vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L1);
-  });
-
   it('takes over everything but the age group', async () => {
     store.dispatch(updateUserSelectedInterest(['HEALTH']));
     answerPreferences(() => ({ data: stored }));
@@ -151,6 +159,37 @@ describe('fetching the preferences', () => {
     });
     await fetchAndUpdatePreferences();
     expect([profile().name, sent()]).toEqual([null, []]);
+  });
+
+  it('comes second to a change that could not be sent, also after a restart', async () => {
+    answerPreferences(() => ({ status: 500 }));
+    update({ name: 'Maren S.' });
+    await updatePreferences();
+    requests = answerRequests(({ method }) => ({ data: method === 'GET' ? stored : {} }));
+    await fetchAndUpdatePreferences();
+    expect([profile().name, sent()]).toMatchObject(['Maren S.', [{ preferences: { displayName: 'Maren S.' } }]]);
+  });
+
+  it('does not undo what the user chooses before the answer comes', async () => {
+    answerPreferences(() => {
+      update({ expecting: true, expectedDeliveryDate: '2099-01-02' });
+      return { data: { ...stored, expecting: false, expectedDeliveryDate: null } };
+    });
+    await fetchAndUpdatePreferences();
+    expect(profile()).toMatchObject({ name: 'Maren', expecting: true, expectedDeliveryDate: '2099-01-02' });
+  });
+
+  it('is made up for before anything is sent when it has failed after a login', async () => {
+    await isUserProfileSynced.clear();
+    update({ name: 'MAREN SOLVIK' });
+    answerPreferences(() => ({ status: 500 }));
+    await fetchAndUpdatePreferences();
+    update({ language: 'ZH' });
+    await updatePreferences();
+    expect(sent()).toEqual([]);
+    answerPreferences(() => ({ data: { ...stored, ageGroup: AgeGroup.OTHERS } }));
+    await updatePreferences();
+    expect(sent()).toMatchObject([{ preferences: { displayName: 'Maren', language: 'ZH' } }]);
   });
 
   it.each([

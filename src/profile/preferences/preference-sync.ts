@@ -121,14 +121,11 @@ function preferencesOf({ name, expecting, expectedDeliveryDate, ageGroup, langua
 
 let latestSend = 0;
 
-/**
- * Sends the preferences when the service may not have them yet. A send that fails is repeated by the next run, also after
- * a restart.
- */
-export async function updatePreferences(): Promise<void> {
+async function sendPreferences(): Promise<void> {
+  const token = await tokenStorage.getToken();
   const isSynced = (await isUserProfileSynced.load()) === true;
   // The profile would go to another user's account. What is left to send, the end of the login sends.
-  if (authenticator.isUserInQuestion) return;
+  if (!token || authenticator.isUserInQuestion) return;
   // From here to the send nothing waits: the whole profile is written back and must not undo somebody else's change.
   const profile = userProfileSelectors.getUserProfile(store.getState());
   const changed = withChosenLists(profile);
@@ -138,38 +135,75 @@ export async function updatePreferences(): Promise<void> {
   const preferences = preferencesOf(profile);
   latestSend += 1;
   const send = latestSend;
+  const generation = authenticator.userGeneration;
   try {
     await isUserProfileSynced.save(false);
     store.dispatch(userProfileActions.makeNotDirty());
-    const token = await tokenStorage.getToken();
     await callOperation(SavePersonPreferenceData, { token, body: { preferences } });
     await refreshExperiments();
-    // A later send that has failed must stay on record.
-    if (send === latestSend) await isUserProfileSynced.save(true);
+    // A later send that has failed must stay on record, and the next user's preferences are still to be read.
+    if (send === latestSend && generation === authenticator.userGeneration) await isUserProfileSynced.save(true);
   } catch (error) {
     Logger.debug(`Preferences Update failed with ${reasonOf(error)}`);
   }
 }
 
-/** The service's age group never replaces the one that was worked out from the date of birth. */
-function applyPreferences({ displayName, ageGroup, ...preferences }: PreferencesData): void {
-  updateProfile({ ...preferences, name: displayName });
-  const hasOtherAgeGroup = ageGroup !== userProfileSelectors.getAgeGroup(store.getState());
-  if (IsDevelopment && hasOtherAgeGroup) updateProfile({ language: QELLanguage.ENGLISH });
+/** What users choose in the profile itself; their interests and moments have slices of their own. */
+const CHOSEN = ['name', 'language', 'expecting', 'expectedDeliveryDate'] as const;
+
+/** The profile as it was when a read began that has had no answer yet, nor has any after it. */
+let unread: { generation: number; profile: UserProfile } | undefined;
+
+function profileBeforeRead(): UserProfile {
+  const generation = authenticator.userGeneration;
+  if (unread?.generation !== generation) {
+    unread = { generation, profile: userProfileSelectors.getUserProfile(store.getState()) };
+  }
+  return unread.profile;
+}
+
+/**
+ * What the user has chosen since the read began stays. So does the age group: it was worked out from the date of birth.
+ */
+function applyPreferences({ displayName, ageGroup, ...preferences }: PreferencesData, before: UserProfile): void {
+  const now = userProfileSelectors.getUserProfile(store.getState());
+  const chosenSince = CHOSEN.filter((key) => now[key] !== before[key]).map((key) => [key, now[key]] as const);
+  updateProfile({ ...preferences, name: displayName || now.name, ...Object.fromEntries(chosenSince) });
+  if (IsDevelopment && ageGroup !== now.ageGroup) updateProfile({ language: QELLanguage.ENGLISH });
+}
+
+const report = (error: unknown) => Logger.debug(`Preferences Fetch and Update failed with ${reasonOf(error)}`);
+
+/** Fails when it stays open what the service has. */
+async function readPreferences(): Promise<void> {
+  const before = profileBeforeRead();
+  const preferences = await authenticator.forSameUser(fetchPreferences).catch((error: unknown) => {
+    report(error);
+    if (!isWithoutPreferences(error)) throw error;
+  });
+  unread = undefined;
+  if (preferences) applyPreferences(preferences, before);
 }
 
 /** Brings the stored preferences into the profile, and sends back what the service doesn't have. */
 export async function fetchAndUpdatePreferences(): Promise<void> {
   if (authenticator.currentAuthLevel === AuthLevel.L0) return;
-  const report = (error: unknown) => Logger.debug(`Preferences Fetch and Update failed with ${reasonOf(error)}`);
   try {
-    const preferences = await authenticator.forSameUser(fetchPreferences).catch((error: unknown) => {
-      report(error);
-      if (!isWithoutPreferences(error)) throw error;
-    });
-    if (preferences) applyPreferences(preferences);
-    await updatePreferences();
+    // Changes that could not be sent are newer than what the service would answer.
+    if ((await isUserProfileSynced.load()) !== false) await readPreferences();
+    await sendPreferences();
   } catch (error) {
     report(error);
   }
+}
+
+/**
+ * Sends the preferences when the service may not have them yet. A send that fails is repeated by the next run, also after
+ * a restart.
+ */
+export async function updatePreferences(): Promise<void> {
+  if (authenticator.currentAuthLevel === AuthLevel.L0) return;
+  // Until they have been read once after a login, the profile would wipe out what the service has.
+  const isReadFirst = (await isUserProfileSynced.load()) === undefined;
+  await (isReadFirst ? fetchAndUpdatePreferences() : sendPreferences());
 }

@@ -8,6 +8,8 @@ export interface SearchBarProps {
   placeHolder: string;
   searchInput: string;
   updateSearchInput: (text: string) => void;
+  /** The clear button; without it that empties the text as a deletion would. */
+  onClear?: () => void;
   isLoading: boolean;
   /** The keyboard's submit key. */
   onEnter: () => void;
@@ -17,15 +19,17 @@ export interface SearchBarProps {
 /** The row in which the user types what to look for. */
 export function SearchBar(props: SearchBarProps) {
   const { theme, placeHolder, searchInput, updateSearchInput, isLoading, onEnter, searchBarRef } = props;
+  const { onClear = () => updateSearchInput('') } = props;
   const [isFocused, setFocused] = useState(false);
   const { ComponentColors, TextStyles, IconColors } = ThemeSelector.getThemeStyle(theme);
   const { Primary, Active } = ComponentColors.TextInput;
   return (
-    <View>
+    <View testID="search-bar">
       <View style={[styles.row, { borderBottomColor: isFocused ? Active.Border : Primary.Border }]}>
-        <Image source={Icons.Navbar.Search} style={styles.icon} />
+        <Image source={Icons.Navbar.Search} testID="search-icon" style={styles.icon} />
         <TextInput
           ref={searchBarRef}
+          testID="search-input"
           accessibilityLabel={placeHolder}
           placeholder={placeHolder}
           placeholderTextColor={Primary.Placeholder}
@@ -52,7 +56,8 @@ export function SearchBar(props: SearchBarProps) {
               accessibilityLabel="Clear"
               hitSlop={12}
               {...keepsInputFocus}
-              onPress={() => updateSearchInput('')}
+              testID="clear-text-icon"
+              onPress={onClear}
             >
               <Image source={Icons.Button.CancelFormIcon} style={styles.icon} />
             </TouchableOpacity>

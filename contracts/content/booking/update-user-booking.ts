@@ -1,0 +1,20 @@
+import { HttpMethod, ServiceApi, ServiceRequestBodyApiDomain } from '../../core';
+
+/** How the user can be reached about a registration. */
+export class UpdateUserBookingRequestBodyApiDomain extends ServiceRequestBodyApiDomain<UpdateUserBookingRequestBodyApiDomain> {
+  contentUuid!: string;
+  sessionIds!: string[];
+  mobile?: string;
+  email?: string;
+  postal?: string;
+}
+
+export class UpdateUserBookingServiceApi extends ServiceApi {
+  readonly method = HttpMethod.POST;
+  readonly internalPath = '/api/v1/user-booking';
+  readonly path = '/content-booking/api/v1/user-booking';
+  override readonly requestContentType = 'application/json';
+}
+
+export const UpdateUserBookingService = Object.freeze(new UpdateUserBookingServiceApi());
+UpdateUserBookingService.assertValidations();

@@ -1,0 +1,12 @@
+import { ContentType } from '@contracts/content/content-enumerations';
+import { GeneralContentType } from './vocabulary';
+
+/** How the analytics call each type of content. */
+export const typeToTag: Readonly<Record<ContentType, GeneralContentType>> = {
+  [ContentType.EVENT]: GeneralContentType.EVENTS,
+  [ContentType.BENEFIT]: GeneralContentType.GOVSCHEMES,
+  [ContentType.RESOURCE]: GeneralContentType.ARTICLES,
+  [ContentType.ESERVICE]: GeneralContentType.ESERVICES,
+  [ContentType.SERVICE_BUNDLE]: GeneralContentType.SERVICE_BUNDLES,
+  [ContentType.GUIDE]: GeneralContentType.GUIDES,
+};

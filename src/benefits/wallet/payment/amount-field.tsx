@@ -1,0 +1,28 @@
+import { TextField, type Theme } from '@/design-system';
+import { os } from '@/platform/device';
+import { maskAmount, onCurrencyInputChange } from './currency-amount';
+
+export interface AmountFieldProps {
+  theme: Theme;
+  /** Spoken: the page writes it itself. */
+  label: string;
+  errorMsg: string | null;
+  onChange: (amount: number | null) => void;
+}
+
+/** Takes dollars and cents, from the moment its page opens. */
+export const AmountField = ({ theme, label, errorMsg, onChange }: AmountFieldProps) => (
+  <TextField
+    theme={theme}
+    testID="input"
+    prefix="$"
+    mask={maskAmount}
+    autoFocus
+    contextMenuHidden
+    inputMode="decimal"
+    keyboardType={os === 'ios' ? 'numeric' : 'decimal-pad'}
+    textInputAccessibility={{ accessibilityLabel: label }}
+    errorMsg={errorMsg}
+    updateValue={(text) => onChange(onCurrencyInputChange(text))}
+  />
+);

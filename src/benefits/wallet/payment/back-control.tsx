@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import type { ScreenNavigation } from '@/base/route-params';
+import { addBackHandler } from '@/platform/back-button';
+import { os } from '@/platform/device';
+import { NavBarLeft } from '@/shared/widgets/nav-bar-widgets';
+
+/** What the device's back key does in place of going back, while the page is in view. */
+export function useBackKey(navigation: ScreenNavigation, onBack: (() => unknown) | undefined): void {
+  const press = useEffectEvent(() => {
+    if (!onBack || !navigation.isFocused()) return false;
+    onBack();
+    return true;
+  });
+  useEffect(() => addBackHandler(() => press()), []);
+}
+
+/** The same for every way back: the key, the header, and the gesture, which then is off. */
+export function useWayBack(navigation: ScreenNavigation, onBack: (() => unknown) | undefined, hasGesture = false): void {
+  useBackKey(navigation, onBack);
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      gestureEnabled: hasGesture && !onBack && os === 'ios',
+      headerLeft: ({ canGoBack, onPress }) => (canGoBack ? <NavBarLeft goBack={onBack ?? onPress} /> : null),
+    });
+  });
+}

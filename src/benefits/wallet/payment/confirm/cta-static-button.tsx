@@ -1,0 +1,13 @@
+import { Button, type Theme } from '@/design-system';
+import type { TransferOrPayment } from '../../transfer-or-payment';
+
+export interface CTAStaticButtonProps {
+  theme?: Theme;
+  transferOrPayment: TransferOrPayment;
+  onClickHandler: () => unknown;
+}
+
+/** Takes the place of the slider on phones that run no animations. */
+export const CTAStaticButton = ({ theme, transferOrPayment, onClickHandler }: CTAStaticButtonProps) => (
+  <Button theme={theme} title={`Make ${transferOrPayment}`} onPress={onClickHandler} style={{ width: '100%' }} />
+);

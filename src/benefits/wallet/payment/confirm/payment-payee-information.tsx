@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { formatCurrency } from '@/base/format-currency';
+import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { getProxyText, removeStrIfNA } from '../../wallet-texts';
+import type { Payee } from './payment-request';
+
+export interface PaymentPayeeInformationProps {
+  theme: Theme;
+  payee: Payee;
+  reference: { show: boolean; comment?: string };
+  amount?: number;
+}
+
+/** Who is paid, and how much once that is known. */
+export function PaymentPayeeInformation({ theme, payee, reference, amount }: PaymentPayeeInformationProps) {
+  const { TextColors, ViewColors } = ThemeSelector.getThemeStyle(theme);
+  const name = removeStrIfNA(payee.name);
+  const proxy = payee.proxyType ? getProxyText(payee.proxyType, payee.proxyValue) : '';
+  return (
+    <View>
+      <Text.H4 theme={theme} accessibilityRole="header">
+        I would like to pay
+      </Text.H4>
+      <View style={[styles.band, { borderColor: ViewColors.Page.Primary.Border }]}>
+        <Text.H3 {...testPropsWithTestIdByOS('payee-name-text')} theme={theme}>
+          {name || proxy}
+        </Text.H3>
+        {!!name && (
+          <Text.Body
+            {...testPropsWithTestIdByOS('proxy-value-with-label')}
+            theme={theme}
+            style={{ color: TextColors.Secondary }}
+          >
+            {proxy}
+          </Text.Body>
+        )}
+      </View>
+      {reference.show && !!reference.comment && <PaymentComments theme={theme} comment={reference.comment} />}
+      {amount !== undefined && (
+        <View {...testPropsWithTestIdByOS('amount-section')} style={styles.below}>
+          <Text.Body theme={theme}>Amount</Text.Body>
+          <Text.H1 {...testPropsWithTestIdByOS('amount-text')} theme={theme}>
+            {formatCurrency(amount)}
+          </Text.H1>
+        </View>
+      )}
+    </View>
+  );
+}
+
+export function PaymentComments({ theme, comment }: { theme: Theme; comment: string }) {
+  const { Secondary: color } = ThemeSelector.getThemeStyle(theme).TextColors;
+  return (
+    <View {...testPropsWithTestIdByOS('paymentComment')} style={styles.comments}>
+      <Text.Body theme={theme} style={{ color }}>
+        Comments
+      </Text.Body>
+      <Text.Body theme={theme}>{comment}</Text.Body>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { ...ViewStyles.FullWidth, marginTop: 16, paddingVertical: 16, borderTopWidth: 1, borderBottomWidth: 1 },
+  comments: { marginTop: 24, marginBottom: -8 },
+  below: { marginTop: 24 },
+});

@@ -1,0 +1,55 @@
+import { rootNavigation } from '@/base/navigation-ref';
+import { navigateBack, navigateToNoConnectionPage } from '@/base/root-routes';
+import type { ParamsOf, ScreenNavigation } from '@/base/route-params';
+import type { GenericTransaction } from '../../generic-transaction';
+import type { PaymentOutcome } from './send-payment';
+
+type FailedParams = ParamsOf<'pursavoPaymentFailedPage'>;
+
+interface Confirmation extends Omit<FailedParams, 'errorCode' | 'swipeableReset'> {
+  navigation: ScreenNavigation;
+  transactionOf: (payment: Extract<PaymentOutcome, { kind: 'made' }>['payment']) => GenericTransaction;
+  /** Lets the user confirm again. */
+  reset: () => void;
+}
+
+/** Opens the page that tells what became of a payment; the confirmation stays below it, with its key. */
+export function showOutcome(outcome: PaymentOutcome, { navigation, transactionOf, reset, ...params }: Confirmation) {
+  const { benefitId, transferOrPayment, onCancelPage } = params;
+  switch (outcome.kind) {
+    case 'made':
+      navigation.navigate('pursavoPaymentSuccessPage', {
+        transaction: transactionOf(outcome.payment),
+        benefitId,
+        isPending: outcome.payment.isPending,
+        onDonePage: onCancelPage,
+        transferOrPayment,
+        isTransferCampaign: false,
+      });
+      return;
+    case 'refused':
+      navigation.navigate('pursavoPaymentFailedPage', {
+        ...params,
+        errorCode: outcome.errorCode,
+        swipeableReset: reset,
+      });
+      return;
+    case 'unknown':
+      if (outcome.isConnectionLost) {
+        navigateToNoConnectionPage(false, true, true, reset);
+        return;
+      }
+      // Not the page of failed payments: nobody has said that this one has failed.
+      rootNavigation().navigate('genericErrorPage', {
+        refreshPage: reset,
+        goBackBeforeRetry: true,
+        onBackCallback: () => {
+          navigateBack();
+          reset();
+        },
+      });
+      return;
+    case 'abandoned':
+      reset();
+  }
+}

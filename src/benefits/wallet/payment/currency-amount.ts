@@ -1,0 +1,23 @@
+import { formatCurrencyInput } from '../wallet-texts';
+
+/** The mask of amount fields takes one wrong character at a time, and a pasted text may hold several. */
+export function maskAmount(text: string): string {
+  const masked = formatCurrencyInput(text);
+  return masked === text ? text : maskAmount(masked);
+}
+
+/** What an amount field holds: null when it is empty, and no number when there is nothing but a point. */
+export function onCurrencyInputChange(text: string): number | null {
+  const amount = maskAmount(text);
+  return amount ? Number(amount) : null;
+}
+
+/** Why an amount can't be taken; null when it can, or when there is none yet. */
+export function getErrorForCurrencyAmount(
+  amount: number | null,
+  { min, max }: { min: number; max?: number | null },
+): string | null {
+  if (amount === null || Number.isNaN(amount)) return null;
+  if (max !== undefined && max !== null && amount > max) return 'Insufficient balance. Enter a lower amount.';
+  return amount < min ? `The minimum transaction amount is $${min}.` : null;
+}

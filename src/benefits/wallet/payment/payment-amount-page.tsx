@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { formatCurrency } from '@/base/format-currency';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { Button, Scrollview, Text, type Theme } from '@/design-system';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { BenefitId, isQjBenefit } from '../../benefit-id';
+import { zkPaymentActions } from '../../benefits-actions';
+import { benefitsSelectors, zkPaymentInfoSelectors } from '../../benefits-selectors';
+import { CancelPaymentModal } from '../cancel-payment-modal';
+import { TransferOrPayment } from '../transfer-or-payment';
+import { AmountField } from './amount-field';
+import { useWayBack } from './back-control';
+import { PaymentPayeeInformation } from './confirm/payment-payee-information';
+import { payeeOf } from './confirm/payment-request';
+import { getErrorForCurrencyAmount } from './currency-amount';
+import { returnToWallet } from './return-to-wallet';
+import { walletGroupOf } from './wallet-groups';
+
+const minimumOf = (benefitId: string) => (benefitId === BenefitId.XQWQHC ? 5 : 0.01);
+
+/** For codes that leave the amount to the payer. */
+export function PaymentAmountPage({ navigation, route }: RouteScreenProps<'pursavoPaymentAmountPage'>) {
+  const { benefitId = '' } = route.params ?? {};
+  const onCancelPage = route.params?.onCancelPage ?? walletGroupOf(benefitId)?.page;
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const wallet = useAppSelector((state) => benefitsSelectors.getPursavoViewModal(state, benefitId));
+  const payee = payeeOf(useAppSelector((state) => zkPaymentInfoSelectors(state, benefitId)));
+  const [amount, setAmount] = useState<number | null>(null);
+  const [isAsked, setAsked] = useState(false);
+  // A record that comes back without its figures doesn't take the limit away.
+  const lastKnownBalance = useRef<number>(undefined);
+  lastKnownBalance.current = wallet?.balance || lastKnownBalance.current;
+
+  const isReady = Boolean(wallet && payee && onCancelPage);
+  useWayBack(navigation, isReady ? () => setAsked(true) : undefined);
+  if (!wallet || !payee || !onCancelPage) return null;
+
+  const max = wallet.balance ?? lastKnownBalance.current;
+  const error = getErrorForCurrencyAmount(amount, { min: minimumOf(benefitId), max });
+  return (
+    <Scrollview theme={theme} bounces={false} keyboardShouldPersistTaps="always">
+      <PaymentPayeeInformation
+        theme={theme}
+        payee={payee}
+        reference={{ show: isQjBenefit(benefitId), comment: payee.reference }}
+      />
+      <AvailableBalance theme={theme} balance={max} />
+      <Text.Body {...testPropsWithTestIdByOS('input-title')} theme={theme} weight="semi-bold">
+        Enter amount
+      </Text.Body>
+      <AmountField theme={theme} label="Enter amount" errorMsg={error} onChange={setAmount} />
+      <Button
+        {...testPropsWithTestIdByOS('next-button')}
+        theme={theme}
+        title="Next"
+        disabled={!amount || error !== null}
+        onPress={() => {
+          if (!amount) return;
+          dispatch(zkPaymentActions.setPaymentAmount({ benefitId, amount }));
+          // Never an earlier payment's confirmation that is still open below.
+          navigation.push('pursavoPaymentConfirmationPage', { benefitId, onCancelPage });
+        }}
+      />
+      <CancelPaymentModal
+        theme={theme}
+        transferOrPayment={TransferOrPayment.PAYMENT}
+        isVisible={isAsked}
+        onDismissModal={() => setAsked(false)}
+        onCancel={() => {
+          setAsked(false);
+          returnToWallet(navigation, onCancelPage, benefitId);
+        }}
+      />
+    </Scrollview>
+  );
+}
+
+const AvailableBalance = ({ theme, balance }: { theme: Theme; balance?: number }) => (
+  <View style={styles.balance}>
+    <Text.Body {...testPropsWithTestIdByOS('balance-title')} theme={theme}>
+      Available balance
+    </Text.Body>
+    <Text.H3 {...testPropsWithTestIdByOS('balance')} theme={theme}>
+      {formatCurrency(balance)}
+    </Text.H3>
+  </View>
+);
+
+const styles = StyleSheet.create({ balance: { marginVertical: 24 } });

@@ -1,0 +1,140 @@
+import { memo, useEffect, useRef } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { withPageTracker } from '@/analytics/with-page-tracker';
+import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
+import { isRecord } from '@/base/unknown-values';
+import { BlockButton, Icons, Scrollview, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
+import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
+import { UserRatingSection } from '@/user-ratings';
+import type { GenericTransaction } from '../../generic-transaction';
+import { TransactionCard } from '../../transaction-card';
+import { TransferOrPayment } from '../../transfer-or-payment';
+import { returnToWallet, useRefreshBefore } from '../return-to-wallet';
+import { walletGroupOf } from '../wallet-groups';
+import { openInbox } from './open-inbox';
+
+const TrackedScrollview = withScrollableTracker({ flex: 1 })<ScrollviewProps>(Scrollview);
+
+/**
+ * Keeps the user on the page until they say that they are done. A new state of the whole app passes: another user may be
+ * logging in.
+ */
+function useLeaveBlocker(navigation: ScreenNavigation): { release(): void } {
+  const isReleased = useRef(false);
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        const { type, target } = event.data.action;
+        const isOfWholeApp = type === 'RESET' && target !== undefined && target !== navigation.getState().key;
+        if (!isReleased.current && !isOfWholeApp && navigation.isFocused()) event.preventDefault();
+      }),
+    [navigation],
+  );
+  return {
+    release() {
+      isReleased.current = true;
+    },
+  };
+}
+
+function textOf(transferOrPayment: string, isPending: boolean, isTransferCampaign: boolean): string {
+  if (isTransferCampaign) return 'Transfer of QJ55 credits was successful.';
+  return isPending
+    ? `Your ${transferOrPayment} request is being processed.\n\nPlease view your transaction history\nto check if your request has been approved.`
+    : `Your ${transferOrPayment} was successful.`;
+}
+
+interface OutcomeProps {
+  theme: Theme;
+  text: string;
+  isPending: boolean;
+  transaction?: GenericTransaction;
+}
+
+function Outcome({ theme, text, isPending, transaction }: OutcomeProps) {
+  const { Page, Section } = ThemeSelector.getThemeStyle(theme).ViewColors;
+  const separator = <View style={[styles.separator, { backgroundColor: Page.Primary.Border }]} />;
+  return (
+    <>
+      <Image
+        source={isPending ? Icons.Transaction.Processing : Icons.Transaction.Success}
+        accessible={false}
+        resizeMode="contain"
+        style={styles.picture}
+      />
+      <Text.H1 theme={theme} accessibilityRole="header" style={styles.centred}>
+        Thank you!
+      </Text.H1>
+      <Text.Body theme={theme} style={[styles.centred, styles.text]}>
+        {text}
+      </Text.Body>
+      {transaction && (
+        <>
+          {separator}
+          <Text.H4 theme={theme} accessibilityRole="header" style={styles.heading}>
+            Transaction details
+          </Text.H4>
+          {separator}
+          <TransactionCard
+            theme={theme}
+            transaction={transaction}
+            containerStyle={[styles.card, { backgroundColor: Section.Primary.Background }]}
+          />
+        </>
+      )}
+    </>
+  );
+}
+
+const numberOf = ({ transaction }: OutcomeProps) => transaction?.refID?.value;
+/** What has been told of a transaction stays, whatever happens to the wallet below. */
+const LastingOutcome = memo(
+  Outcome,
+  (before, after) => numberOf(before) !== undefined && numberOf(before) === numberOf(after),
+);
+
+/** The backend has made a payment or a transfer, or has taken it on. Messages open the page, too. */
+function Page({ navigation, route }: RouteScreenProps<'pursavoPaymentSuccessPage'>) {
+  const { benefitId = '', transaction, transferOrPayment = TransferOrPayment.PAYMENT } = route.params ?? {};
+  const { isPending = false, isTransferCampaign = false, isFromPN = false } = route.params ?? {};
+  const group = walletGroupOf(benefitId);
+  const onDonePage = route.params?.onDonePage ?? group?.page;
+  const theme = useAppSelector(getTheme);
+  const refreshBefore = useRefreshBefore(benefitId);
+  const blocker = useLeaveBlocker(navigation);
+
+  const finish = () =>
+    refreshBefore(() => {
+      blocker.release();
+      if (isFromPN && isTransferCampaign) openInbox(navigation);
+      else returnToWallet(navigation, onDonePage, benefitId);
+    });
+
+  return (
+    <TrackedScrollview theme={theme}>
+      <LastingOutcome
+        theme={theme}
+        text={textOf(transferOrPayment, isPending, isTransferCampaign)}
+        isPending={isPending}
+        transaction={isRecord(transaction) ? transaction : undefined}
+      />
+      {!isPending && group && <UserRatingSection page={group.ratingsPage} containerStyle={styles.section} />}
+      <BlockButton theme={theme} title="Done" onPress={finish} style={styles.section} />
+    </TrackedScrollview>
+  );
+}
+
+export const PaymentSuccessPage = withPageTracker()(Page);
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', width: 128, height: 128, marginBottom: 16 },
+  centred: { textAlign: 'center' },
+  text: { marginTop: 8, marginBottom: 24 },
+  separator: { ...ViewStyles.FullWidth, height: 1 },
+  heading: { marginVertical: 16 },
+  card: { ...ViewStyles.FullWidth, paddingHorizontal: 20 },
+  section: { marginTop: 32 },
+});

@@ -1,0 +1,29 @@
+import { ParentingMoment, UserInterest } from '@contracts/person-data';
+
+export interface DevelopmentStage {
+  key: ParentingMoment;
+  label: string;
+  subLabel?: string;
+}
+
+/** In the order in which they are offered. */
+export const generateOptions = (): DevelopmentStage[] => [
+  { key: ParentingMoment.PARENTS_TO_BE, label: 'Parents-To-Be' },
+  { key: ParentingMoment.NEWBORNS, label: 'Newborns', subLabel: '0 - 2 mths' },
+  { key: ParentingMoment.BABIES, label: 'Babies', subLabel: '3 - 12 mths' },
+  { key: ParentingMoment.TODDLERS, label: 'Toddlers', subLabel: '1 - 3 yrs' },
+  { key: ParentingMoment.YOUNG_CHILDREN, label: 'Young Children', subLabel: '4 - 6 yrs' },
+  { key: ParentingMoment.ADULTS, label: 'Adults' },
+  { key: ParentingMoment.SENIORS, label: 'Seniors', subLabel: '60 yrs and above' },
+];
+
+/** Takes the key out of the list, or puts it at its end. */
+export const toggled = <K>(list: readonly K[], key: K): K[] =>
+  list.includes(key) ? list.filter((it) => it !== key) : [...list, key];
+
+/** The interest in family follows the stages: it is there as long as any of them is chosen. */
+export function interestsFor(stages: readonly ParentingMoment[], interests: readonly UserInterest[]): UserInterest[] {
+  const { FAMILY_AND_COMMUNITY } = UserInterest;
+  const isThere = interests.includes(FAMILY_AND_COMMUNITY);
+  return stages.length > 0 === isThere ? [...interests] : toggled(interests, FAMILY_AND_COMMUNITY);
+}

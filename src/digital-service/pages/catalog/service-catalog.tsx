@@ -1,0 +1,81 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import { navigateToRoute } from '@/base/root-routes';
+import { FeatureStatus, featureConfig, featureDecisions } from '@/config/feature-config';
+import { Text, ThemeSelector, ViewStyles } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { ServicesKeys } from '@/i18n/translation-keys';
+import { withTabScrollToTop } from '@/navigation/helpers/bottom-tab-pages';
+import { BOTTOM_TAB_HEIGHT } from '@/navigation/helpers/sizes';
+import { os } from '@/platform/device';
+import { PullToRefresh } from '@/platform/ui/pull-to-refresh';
+import { LoginRequiredText } from '@/shared/widgets/login-required-text';
+import { withStickyNav } from '../../sticky-nav';
+import { FeedbackAlertBox } from './feedback-alert-box';
+import { DigitalServiceIconBtnList } from './service-icons';
+import { useServiceCatalog } from './use-service-catalog';
+
+const StickyScrollView = withStickyNav(withTabScrollToTop()(ScrollView));
+
+const searchButton = {
+  name: 'search',
+  marginLeft: os === 'ios' ? -16 : -20,
+  action: () => navigateToRoute('digitalServiceSearchPage'),
+} as const;
+
+/** All groups of services. Where the directory has no landing page yet, this takes its place. */
+export function ServiceCatalog() {
+  const theme = useAppSelector(getTheme);
+  const { bottom } = useSafeAreaInsets();
+  const { eserviceGroups, hasLoaded, isRefreshing, refresh } = useServiceCatalog();
+  const title = useTranslation(ServicesKeys.title);
+  const description = useTranslation(ServicesKeys.description);
+  const hasLandingPage = featureConfig.isServicesV2Enabled;
+  const hasSearchButton = !hasLandingPage && featureConfig.isEServiceSearchEnabled;
+  const hasFeedbackBox = !hasLandingPage && featureDecisions().ESERVICE_FEEDBACK_ALERT() === FeatureStatus.SHOW;
+  const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <StickyScrollView
+      theme={theme}
+      showBackButton={hasLandingPage}
+      customLeftButtonProp={hasSearchButton ? searchButton : undefined}
+      hideYOffset={10}
+      refreshControl={
+        <PullToRefresh refreshing={isRefreshing} onRefresh={() => void refresh()} progressViewOffset={50} />
+      }
+      style={{ backgroundColor: Background }}
+      contentContainerStyle={[styles.content, { paddingBottom: 40 + BOTTOM_TAB_HEIGHT + bottom }]}
+    >
+      <Text.H1 theme={theme} accessibilityRole="header">
+        {title}
+      </Text.H1>
+      <Text.H3 theme={theme} weight="light" style={styles.description}>
+        {hasLandingPage ? 'View all services, and get quick access to the ones you need.' : description}
+      </Text.H3>
+      {!hasLandingPage && <LoginRequiredText theme={theme} loginIcon={styles.lock} loginTitle={styles.loginNotice} />}
+      <View style={styles.grid}>
+        <DigitalServiceIconBtnList
+          hasLoaded={hasLoaded}
+          eserviceGroups={eserviceGroups}
+          style={styles.cell}
+          theme={theme}
+        />
+      </View>
+      {hasFeedbackBox && <FeedbackAlertBox theme={theme} />}
+    </StickyScrollView>
+  );
+}
+
+/** The catalogue above the tabs. */
+export const ServiceCatalogPage = () => <ServiceCatalog />;
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingTop: 58 },
+  description: { marginTop: 8 },
+  loginNotice: { marginTop: 16 },
+  lock: { width: 16, height: 16 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 24 },
+  cell: { width: '33%', alignItems: 'center', marginBottom: 16 },
+});

@@ -1,0 +1,54 @@
+import type { EServiceGroupData } from '@contracts/content/eservice-groups';
+import { type EnumValue, enumOf } from '@contracts/core/enumerations';
+import type { QELLanguage } from '@contracts/core/language';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAppSelector } from '@/base/hooks';
+import { Logger } from '@/base/logger';
+import { getLanguage } from '@/base/profile-state';
+import { newestOnly } from '@/shared/loads/newest-only';
+import { getServiceCatalog } from '../../directory-client';
+
+const CatalogLoadState = enumOf({ INITIAL: 0, REFRESHING: 1, LOADED: 2, ERROR: 3 });
+type CatalogLoadState = EnumValue<typeof CatalogLoadState>;
+
+/** The groups of services in the user's language. */
+export function useServiceCatalog() {
+  const language = useAppSelector(getLanguage);
+  const isFocused = useIsFocused();
+  const [newest] = useState(newestOnly);
+  const [loadState, setLoadState] = useState<CatalogLoadState>(CatalogLoadState.INITIAL);
+  const [eserviceGroups, setGroups] = useState<readonly EServiceGroupData[]>([]);
+
+  async function load(languageCode: QELLanguage): Promise<void> {
+    setLoadState(CatalogLoadState.REFRESHING);
+    try {
+      const answer = await newest(() => getServiceCatalog(languageCode));
+      if (!answer) return;
+      setGroups(answer.value.eserviceGroups);
+      setLoadState(CatalogLoadState.LOADED);
+    } catch (error) {
+      Logger.info('The service catalogue could not be loaded', error);
+      setLoadState(CatalogLoadState.ERROR);
+    }
+  }
+  const isWithoutGroups = loadState === CatalogLoadState.ERROR && eserviceGroups.length === 0;
+
+  const show = useEffectEvent(load);
+  useEffect(() => void show(language), [language]);
+
+  const appear = useEffectEvent(() => {
+    if (isWithoutGroups) void load(language);
+  });
+  useEffect(() => {
+    if (isFocused) appear();
+  }, [isFocused]);
+
+  return {
+    eserviceGroups,
+    refresh: () => load(language),
+    isRefreshing: loadState === CatalogLoadState.REFRESHING,
+    /** There is something to show: after a failure that is what was there before. */
+    hasLoaded: loadState === CatalogLoadState.LOADED || (loadState === CatalogLoadState.ERROR && !isWithoutGroups),
+  };
+}

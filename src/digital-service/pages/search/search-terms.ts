@@ -1,0 +1,64 @@
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import {
+  CommonAnalyticsEvent,
+  EServiceSearchActions,
+  type EServiceSearchPressTypes,
+  SelectContentType,
+} from '@/base/analytics/vocabulary';
+
+const { PRESS_SEARCH_RESULT, PRESS_SEARCH_RESULT_SUCCESS } = EServiceSearchActions;
+
+/**
+ * Of all texts that an input has had, one after the other, those at which the user stopped to type: longer than the ones
+ * around them, or the last one. A single text counts as it is.
+ */
+export function filterPeakQuery(inputs: readonly string[]): string[] {
+  if (inputs.length === 1) return [...inputs];
+  return inputs.filter((input, index) => {
+    const [before, after] = [inputs[index - 1], inputs[index + 1]];
+    if (before === undefined) return false;
+    return after === undefined ? input !== '' : input.length > before.length && input.length > after.length;
+  });
+}
+
+/** With a service the term has led to it, or comes before the one that has. */
+export function eservicesSearchTermsLogging(
+  eserviceUuid: string | null,
+  searchTerm: string | undefined,
+  eventType: EServiceSearchActions,
+  index?: number,
+): void {
+  AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+    content_type: SelectContentType.ESERVICES_SEARCH_TERMS,
+    item_id: 'search_terms',
+    search_term: searchTerm,
+    ...(eserviceUuid && { eservice_uuid: eserviceUuid, item_index: String(index) }),
+    event_type: eventType,
+  });
+}
+
+export function eservicesSearchResultsLogging(
+  itemId: string,
+  eventType: EServiceSearchPressTypes,
+  index: number,
+): void {
+  AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+    content_type: SelectContentType.ESERVICES_SEARCH_RESULTS,
+    item_id: itemId,
+    event_type: eventType,
+    item_index: String(index),
+  });
+}
+
+/** The search has ended without a service. */
+export function logAbandonedTerms(inputs: readonly string[], eventType: EServiceSearchActions): void {
+  for (const term of filterPeakQuery(inputs)) eservicesSearchTermsLogging(null, term, eventType);
+}
+
+/** The search has ended with this service. */
+export function logSuccessfulTerms(inputs: readonly string[], eserviceUuid: string, index: number): void {
+  const terms = filterPeakQuery(inputs);
+  const last = terms.pop();
+  for (const term of terms) eservicesSearchTermsLogging(eserviceUuid, term, PRESS_SEARCH_RESULT, index);
+  eservicesSearchTermsLogging(eserviceUuid, last, PRESS_SEARCH_RESULT_SUCCESS, index);
+}

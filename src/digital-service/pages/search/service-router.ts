@@ -1,0 +1,20 @@
+import { EServiceStatus } from '@contracts/content/content-records';
+import { handleAction } from '@/navigation-action/handle-action';
+import { getServiceByContentId, getServiceCatalog } from '../../directory-client';
+import { DigitalServiceNavigator } from '../../service-listing';
+
+/**
+ * Finds out what opens a service: its own action or, while it is hidden or under maintenance, the listing of its group
+ * with the service picked out. Opening is the caller's: the user may have gone on meanwhile.
+ */
+export async function digitalServiceRouter(contentId: string): Promise<() => Promise<void>> {
+  const { id, currentStatus, action, eserviceGroupId } = await getServiceByContentId(contentId);
+  if (currentStatus === EServiceStatus.SHOW) return () => handleAction(action);
+
+  const { eserviceGroups } = await getServiceCatalog();
+  const [group, ...others] = eserviceGroups.filter((it) => it.id === eserviceGroupId);
+  if (others.length > 0) throw new Error(`Retrieved more than 1 group from group ID ${eserviceGroupId}`);
+  return async () => {
+    if (group) await DigitalServiceNavigator.digitalServiceListingPage(group.id, group.name, id);
+  };
+}

@@ -1,0 +1,43 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { EServiceSearchActions } from '@/base/analytics/vocabulary';
+import { onAppBackground } from '@/base/app-listeners';
+import type { ScreenNavigation } from '@/base/route-params';
+import { qelAppState } from '@/platform/app-state';
+import { logAbandonedTerms } from './search-terms';
+
+/** What the search input has held since the user last got somewhere with it; logged when they leave without a service. */
+export function useTypedTerms(navigation: ScreenNavigation) {
+  const [terms] = useState(() => {
+    let inputs: readonly string[] = [];
+    return {
+      add(input: string) {
+        inputs = [...inputs, input.trim()];
+      },
+      /** Gives them, and starts over. */
+      take(): readonly string[] {
+        const taken = inputs;
+        inputs = [];
+        return taken;
+      },
+    };
+  });
+
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () =>
+        logAbandonedTerms(terms.take(), EServiceSearchActions.BACK_SEARCH_PAGE),
+      ),
+    [navigation, terms],
+  );
+  useFocusEffect(
+    useCallback(() => {
+      const listener = onAppBackground(() =>
+        logAbandonedTerms(terms.take(), EServiceSearchActions.BACKGROUND_APP_SEARCH),
+      );
+      qelAppState.addChangeEventListener(listener);
+      return () => qelAppState.removeChangeEventListener(listener);
+    }, [terms]),
+  );
+  return terms;
+}

@@ -1,0 +1,10 @@
+import { parseDate } from '@/profile/person-data/recordia-dates';
+import type { UserProfile } from '@/profile/user-profile-slice';
+import { getFormattedString, toLocalDate } from '@/shared/date-helpers';
+
+/** "05 Mar 2025"; empty without a date. */
+export const deliveryDateText = (date: UserProfile['expectedDeliveryDate']): string =>
+  getFormattedString(toLocalDate(parseDate(date)), 'dd MMM yyyy');
+
+/** The day alone: an instant would be another day further west. */
+export const toStoredDate = (date: Date | null): string | null => toLocalDate(date)?.toString() ?? null;

@@ -1,0 +1,39 @@
+import type { Category, TargetAudience } from '@contracts/content/classification';
+import { QELLanguage } from '@contracts/core';
+import type { ExperimentApiDomain } from '@contracts/personalise/experiment';
+import { VariantType } from '@contracts/personalise/experiment/common';
+import { ServiceBundle } from '@contracts/personalise/query';
+import { AsyncAuth } from '@/auth/async-auth';
+import { analyticsEventsSelectors } from '@/base/analytics/analytics-events-slice';
+import { store } from '@/base/store';
+import { _apiClientWithTimeout } from '@/shared/requests/api-client';
+import { callOperation } from '@/shared/requests/call-operation';
+import { RetryCondition } from '@/shared/requests/error-delegate';
+
+/** Gives up after ten seconds. */
+const client = _apiClientWithTimeout();
+
+/** The bundles of services that suit the user best. Whoever isn't in the experiment sends no variant. */
+export const getServiceBundles = (
+  targetAudiences: readonly TargetAudience[],
+  categories: readonly Category[],
+  language: QELLanguage = QELLanguage.ENGLISH,
+  experiment?: ExperimentApiDomain,
+) =>
+  AsyncAuth.create((token) =>
+    callOperation(ServiceBundle, {
+      client,
+      token,
+      query: experiment && experiment.variantType !== VariantType.NULL ? { variantType: experiment.variantType } : {},
+      allowParallel: true,
+      body: {
+        language,
+        targetAudiences,
+        categories,
+        analyticsEvents: analyticsEventsSelectors.getAnalyticsEvents(store.getState()),
+      },
+      convert: ServiceBundle.Transformers.transformServiceBundleResponseApiDtoToDomain,
+    }),
+  )
+    .options({ showLoadingModal: false, retry: RetryCondition.NONE })
+    .execute();

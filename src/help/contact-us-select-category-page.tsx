@@ -1,0 +1,73 @@
+import { useLayoutEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import type { RouteScreenProps } from '@/base/route-params';
+import { BarSelector, BlockButton, BlockSelector, Scrollview, Text } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { HelpAndSupportKeys } from '@/i18n/translation-keys';
+import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { QEL_FAQ_URL } from '@/profile/web-addresses';
+import { getFeedbackServiceType } from '@/user-ratings/feedback-service-type';
+import { feedbackSelectors, resetFeedback, setSubject } from './contact-us-slice';
+import { getSubjects } from './feedback-subjects';
+
+/** First step of the feedback: what it is about. */
+export function ContactUsSelectCategoryPage({ navigation }: RouteScreenProps<'contactUs'>) {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const subject = useAppSelector(feedbackSelectors.getSubject);
+  const description = useTranslation(HelpAndSupportKeys.description);
+  const faq = useTranslation(HelpAndSupportKeys.buttonViewFaq);
+  const question = useTranslation(HelpAndSupportKeys.labelHowMayWeHelpYou);
+  const next = useTranslation(HelpAndSupportKeys.labelNext);
+
+  // Before anything shows: every feedback starts empty.
+  useLayoutEffect(() => {
+    dispatch(resetFeedback());
+  }, [dispatch]);
+
+  return (
+    <Scrollview theme={theme}>
+      <Text.H3 theme={theme} weight="light">
+        {description}
+      </Text.H3>
+      <BarSelector
+        theme={theme}
+        type="slim"
+        textStyle="hyperlink"
+        title={faq}
+        onPress={() => void navigateToWebView('Frequently Asked Questions', QEL_FAQ_URL)}
+        style={styles.faq}
+      />
+      <Text.H3 theme={theme} accessibilityRole="header" style={styles.question}>
+        {question}
+      </Text.H3>
+      {getSubjects(getFeedbackServiceType()).map(({ value, title, secondaryTitle }) => (
+        <BlockSelector
+          key={value}
+          theme={theme}
+          title={title}
+          secondaryTitle={secondaryTitle}
+          selected={value === subject}
+          onPress={() => dispatch(setSubject(value))}
+          style={styles.subject}
+        />
+      ))}
+      <BlockButton
+        theme={theme}
+        title={next}
+        disabled={!subject}
+        onPress={() => navigation.navigate('contactUsShareExperience')}
+        style={styles.next}
+      />
+    </Scrollview>
+  );
+}
+
+const styles = StyleSheet.create({
+  faq: { marginVertical: 24 },
+  question: { marginBottom: 16 },
+  subject: { marginBottom: 16 },
+  next: { marginTop: 16 },
+});

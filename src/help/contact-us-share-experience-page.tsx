@@ -1,0 +1,69 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { debounce } from '@/base/debounce';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import type { RouteScreenProps } from '@/base/route-params';
+import { BlockButton, Scrollview, Text, TextArea } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { HelpAndSupportKeys } from '@/i18n/translation-keys';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { feedbackSelectors, setMessage } from './contact-us-slice';
+import { mapDescriptionToCategory } from './feedback-subjects';
+import { useStartedFeedback } from './use-started-feedback';
+
+const STORE_AFTER_MS = 300;
+
+/** Second step: the message. */
+export function ContactUsShareExperiencePage({ navigation }: RouteScreenProps<'contactUsShareExperience'>) {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const subject = useAppSelector(feedbackSelectors.getSubject);
+  const message = useAppSelector(feedbackSelectors.getMessage);
+  const heading = useTranslation(HelpAndSupportKeys.labelTellUsMore);
+  const label = useTranslation(HelpAndSupportKeys.labelMessage);
+  const counterLabel = useTranslation(HelpAndSupportKeys.labelNumChars);
+  const next = useTranslation(HelpAndSupportKeys.labelNext);
+  const area = useRef<TextArea>(null);
+  // Once: what comes back from the store is older than what has been typed since.
+  const [firstMessage] = useState(message);
+  const [storeMessage] = useState(() => debounce((text: string) => dispatch(setMessage(text)), STORE_AFTER_MS));
+
+  useStartedFeedback(navigation, (state) => feedbackSelectors.getSubject(state) !== null);
+  useFocusEffect(
+    useCallback(() => {
+      if (!area.current?.rawInput) area.current?.focus();
+    }, []),
+  );
+
+  const goOn = () => {
+    // The last letters may not have reached the store.
+    const text = area.current?.rawInput ?? '';
+    dispatch(setMessage(text));
+    if (text) navigation.navigate('contactUsParticulars');
+  };
+
+  return (
+    <Scrollview theme={theme} keyboardShouldPersistTaps="handled">
+      <Text.H3 theme={theme} accessibilityRole="header" style={styles.heading}>
+        {heading}
+      </Text.H3>
+      <Text.Body theme={theme} style={styles.prompt}>
+        {subject && mapDescriptionToCategory()[subject]}
+      </Text.Body>
+      <TextArea
+        ref={area}
+        theme={theme}
+        label={label}
+        defaultValue={firstMessage}
+        updateValue={storeMessage}
+        maxLength={500}
+        counterLabel={counterLabel}
+        maxHeight={250}
+      />
+      <BlockButton theme={theme} title={next} disabled={!message} onPress={goOn} />
+    </Scrollview>
+  );
+}
+
+const styles = StyleSheet.create({ heading: { marginBottom: 8 }, prompt: { marginBottom: 24 } });

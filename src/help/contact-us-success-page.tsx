@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import { useAppSelector } from '@/base/hooks';
+import { resetToMainBottomTabs } from '@/base/root-routes';
+import type { RouteScreenProps } from '@/base/route-params';
+import { BlockButton, Scrollview, StatusHero, Text } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { HelpAndSupportKeys } from '@/i18n/translation-keys';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+
+export function ContactUsSuccessPage({ navigation }: RouteScreenProps<'contactUsSuccess'>) {
+  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const title = useTranslation(HelpAndSupportKeys.messageThankYou);
+  const message = useTranslation(HelpAndSupportKeys.messageSentAcknowledgement);
+  const done = useTranslation(HelpAndSupportKeys.buttonDone);
+  const leave = () => (navigation.canGoBack() ? navigation.goBack() : resetToMainBottomTabs());
+  return (
+    <Scrollview theme={theme}>
+      <StatusHero type="success" animated theme={theme} title={title} />
+      <Text.H3 theme={theme} weight="light" style={styles.message}>
+        {message}
+      </Text.H3>
+      <BlockButton theme={theme} title={done} onPress={leave} />
+    </Scrollview>
+  );
+}
+
+const styles = StyleSheet.create({ message: { textAlign: 'center', marginBottom: 40 } });

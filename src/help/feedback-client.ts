@@ -1,0 +1,27 @@
+import { type AppFeedbackServiceType, CreateAppFeedbackV2, CreateFeedback } from '@contracts/notification/feedback';
+import type { AgeGroup } from '@contracts/person-data';
+import type { DeviceInfoUtil } from '@/platform/device';
+import { callOperation } from '@/shared/requests/call-operation';
+import type { Token } from '@/shared/storage/token-storage';
+import type { FeedbackState } from './contact-us-slice';
+
+export interface FeedbackModel extends FeedbackState {
+  deviceInfo: typeof DeviceInfoUtil.deviceInfo;
+  ageGroup: AgeGroup | null;
+  serviceType: AppFeedbackServiceType;
+}
+
+/** The service takes a missing particular, but no empty one. */
+export function transformModelToRequestBody(model: FeedbackModel) {
+  const { particulars = {}, deviceInfo, form, ageGroup, serviceType } = model;
+  const given = Object.fromEntries(Object.entries(particulars).filter(([, value]) => value));
+  return { ageGroup, serviceType, ...form, ...given, ...deviceInfo };
+}
+
+export const submitAppFeedback = (model: FeedbackModel, token: Token) =>
+  callOperation(CreateAppFeedbackV2, {
+    token,
+    body: transformModelToRequestBody(model),
+    convert: CreateFeedback.Transformer.transformCreateFeedbackResponseApiDtoToDomain,
+    orNull: true,
+  });

@@ -1,0 +1,23 @@
+import { email, ktwxxqb, mandatory, personName, phone, ValidationStatus } from '@/forms/field-validators';
+import type { Validation } from '@/forms/form-context';
+import { translateContext } from '@/i18n/translate';
+import { HelpAndSupportKeys as Keys } from '@/i18n/translation-keys';
+import type { Particulars } from './contact-us-slice';
+
+/** The messages are in the language of the moment. */
+export const particularsValidations = {
+  name: (value) => {
+    const given = mandatory().withMessage(translateContext(Keys.errorNameRequired)).check(value);
+    return given.status === ValidationStatus.FAIL
+      ? given
+      : personName().withMessage(translateContext(Keys.errorEnterValidName)).check(value);
+  },
+  ktwxxqb: (value) => ktwxxqb().withMessage(translateContext(Keys.errorEnterValidKtwxxqb)).check(value),
+  email: (value) => {
+    const given = mandatory().withMessage(translateContext(Keys.errorEmailRequired)).check(value);
+    return given.status === ValidationStatus.FAIL
+      ? given
+      : email().withMessage(translateContext(Keys.errorEnterValidEmail)).check(value);
+  },
+  mobileNo: (value) => phone().withMessage(translateContext(Keys.errorEnterValidMobile)).check(value),
+} satisfies Record<keyof Particulars, Validation>;

@@ -1,0 +1,99 @@
+import { RecordiaMaritalStatusCode, RecordiaResidentialCode } from '@contracts/codes';
+import { LocalTime, type ZonedDateTime } from '@/base/dates/dates';
+import { translateContext } from '@/i18n/translate';
+import { ProfileKeys } from '@/i18n/translation-keys';
+import { getFormattedString, getLocalDateNow, getMonthsDifference, toLocalDate } from '@/shared/date-helpers';
+
+// What the profile pages make of the person record: texts, and whether something is shown at all.
+
+type Maybe<T> = T | null | undefined;
+
+const PASSPORT_RENEWAL_MONTHS = 9;
+
+export const formatJsDateToDisplay = (value: Maybe<Date>, pattern = 'd MMM yyyy'): string =>
+  getFormattedString(toLocalDate(value), pattern);
+
+const withSmallHalfDay = (text: string) => text.replace('AM', 'am').replace('PM', 'pm');
+
+/** "05 Mar 2024, 2:30pm" */
+export const getDateTimeDisplay = (value: Maybe<ZonedDateTime>): string =>
+  withSmallHalfDay(getFormattedString(value, 'dd MMM yyyy, h:mma'));
+
+/** For texts that name a moment: each language puts it together in its own way. */
+export const momentParameters = (value: Maybe<ZonedDateTime>) => ({
+  'DD MMM YYYY, HH:MMpm': getDateTimeDisplay(value),
+  YYYY: getFormattedString(value, 'yyyy'),
+  MM: getFormattedString(value, 'MM'),
+  DD: getFormattedString(value, 'dd'),
+  'HH:MMpm': withSmallHalfDay(getFormattedString(value, 'h:mma')),
+});
+
+/** The same for a day. */
+export const dayParameters = (value: Maybe<Date>) => ({
+  'DD MMM YYYY': formatJsDateToDisplay(value),
+  YYYY: formatJsDateToDisplay(value, 'yyyy'),
+  MM: formatJsDateToDisplay(value, 'MM'),
+  DD: formatJsDateToDisplay(value, 'd'),
+});
+
+export function addChar(text: Maybe<string>, char: string, index: number): string | null {
+  if (!text) return null;
+  const place = Math.max(0, index);
+  return text.slice(0, place) + char + text.slice(place);
+}
+
+/** "1430" gives "2:30pm"; nothing comes of what is no time of day. */
+export function formatChildTobToDisplay(timeOfBirth: Maybe<string>): string {
+  const time = addChar(timeOfBirth, ':', 2);
+  if (!time) return '';
+  try {
+    return getFormattedString(LocalTime.parse(time), 'h:mma').toLowerCase();
+  } catch {
+    return '';
+  }
+}
+
+export const checkNoInfoAvailable = (value: Maybe<string>): string =>
+  value || translateContext(ProfileKeys.descriptionNoInfo);
+
+export const joinStringsWithOperator = (separator: string, ...parts: Maybe<string>[]): string =>
+  parts.filter(Boolean).join(separator);
+
+export const isEstavianOrPR = (status: unknown): boolean =>
+  status === RecordiaResidentialCode.CITIZEN || status === RecordiaResidentialCode.PR;
+
+/** `isCitizenOrPR`: the answer of `isEstavianOrPR`. */
+export const toShowMarriageRecord = (record: Maybe<{ status?: string | null }>, isCitizenOrPR: boolean): boolean =>
+  isCitizenOrPR && Boolean(record?.status) && record?.status !== RecordiaMaritalStatusCode.SINGLE;
+
+export function isPassportAvailForRenewal(expiry: Maybe<Date>): boolean {
+  const lastDay = toLocalDate(expiry);
+  if (!lastDay) return false;
+  const today = getLocalDateNow();
+  return lastDay.isBefore(today) || getMonthsDifference(lastDay, today, true) <= PASSPORT_RENEWAL_MONTHS;
+}
+
+/** The amounts that there are; an account with zeros alone has none. */
+export const filterRvzBalances = (balances: Maybe<readonly { amount?: number | null }[]>): number[] =>
+  (balances ?? []).flatMap(({ amount }) => amount || []);
+
+export const isObjectEmpty = (record: Maybe<object>): boolean =>
+  Object.values(record ?? {}).every((value) => value === null || value === undefined || value === '');
+
+/** Raises the letter after each symbol; with `mendsExamples` "(eg tutor)" becomes "(E.g. tutor)". */
+export function capitalizeLetterFollowingSymbols(
+  text: Maybe<string>,
+  mendsExamples = false,
+  symbols: readonly string[] = ['-', '/', '('],
+): string {
+  const letters = [...(text ?? '')];
+  for (let index = 0; index < letters.length - 1; index += 1) {
+    const next = letters[index + 1] ?? '';
+    if (!symbols.includes(letters[index] ?? '') || !next.trim()) continue;
+    letters[index + 1] = next.toUpperCase();
+    // A symbol after a symbol has had its turn.
+    index += 1;
+  }
+  const raised = letters.join('');
+  return mendsExamples ? raised.replace(/\(eg /gi, '(E.g. ') : raised;
+}

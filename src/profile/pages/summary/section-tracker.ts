@@ -1,0 +1,8 @@
+import type { TrackerConfig } from '@/analytics/with-component-tracker';
+import type { ProfileNewContentType } from '@/base/analytics/vocabulary';
+
+/** The impression of a whole section of the profile. */
+export const trackerOf = (section: ProfileNewContentType): TrackerConfig => ({
+  isTracking: true,
+  analyticsParams: { itemId: section, section, contentType: section },
+});

@@ -1,0 +1,46 @@
+import { Image, StyleSheet, View } from 'react-native';
+import iconVerifiedBadgeRed from '@/assets/profile/ic-verified-badge-red.png';
+import { Text, type Theme, ThemeSelector, ViewStyles, ViewWithShadow } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { ProfileKeys } from '@/i18n/translation-keys';
+
+export interface ProfileHeaderProps {
+  theme?: Theme;
+  title: string;
+  withShadow?: boolean;
+  /** Says that the person's data come from the registers. */
+  showVerified?: boolean;
+}
+
+/** The title of a profile page, from edge to edge of the screen. */
+export function ProfileHeader({ theme, title, withShadow = false, showVerified = false }: ProfileHeaderProps) {
+  const verified = useTranslation(ProfileKeys.labelVerifiedStatus);
+  const { ViewColors, TextColors } = ThemeSelector.getThemeStyle(theme);
+  return (
+    <ViewWithShadow
+      theme={theme}
+      shadowPositions={{ bottom: withShadow }}
+      style={styles.place}
+      contentContainerStyle={[styles.header, { backgroundColor: ViewColors.Page.Primary.Background }]}
+    >
+      <Text.H1 theme={theme} accessibilityRole="header">
+        {title}
+      </Text.H1>
+      {showVerified && (
+        <View style={styles.verified}>
+          <Text.XSmall theme={theme} weight="semi-bold" style={{ color: TextColors.Secondary }}>
+            {verified}
+          </Text.XSmall>
+          <Image source={iconVerifiedBadgeRed} accessible={false} style={styles.badge} />
+        </View>
+      )}
+    </ViewWithShadow>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: ViewStyles.FullWidth,
+  header: { paddingHorizontal: ViewStyles.FullWidth.paddingHorizontal, paddingBottom: 16 },
+  verified: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
+  badge: { width: 16, height: 16, marginLeft: 4 },
+});

@@ -1,0 +1,10 @@
+import { AppFeedbackServiceType } from '@contracts/notification/feedback';
+import { store } from '@/base/store';
+import { isSenior } from '@/profile/profile-helpers';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+
+/** For whom the app is, as the service that takes feedback calls them. */
+export const getFeedbackServiceType = (): AppFeedbackServiceType =>
+  isSenior(userProfileSelectors.getUserProfile(store.getState()))
+    ? AppFeedbackServiceType.QEL_AA
+    : AppFeedbackServiceType.QEL_FAMILIES;

@@ -1,0 +1,10 @@
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { AppRatingContentType, type AppRatingElement, CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
+
+export function logRating(element: AppRatingElement, score?: number): void {
+  AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+    content_type: AppRatingContentType.APP_RATING,
+    item_id: element,
+    ...(score !== undefined && { rating_score: score }),
+  });
+}

@@ -1,0 +1,96 @@
+import { useEffect, useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { AppRatingContentType, AppRatingElement, type UserRatingsPages } from '@/base/analytics/vocabulary';
+import { ZonedDateTime } from '@/base/dates/dates';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { Logger } from '@/base/logger';
+import { reasonOf } from '@/base/unknown-values';
+import { featureConfig } from '@/config/feature-config';
+import { openStorePage } from '@/platform/store-page';
+import { commonSnackbarRef } from '@/shared/widgets/common-snackbar';
+import { GoodRatingModal } from './good-rating-modal';
+import { logRating } from './log-rating';
+import { navigateToUserRatingScreens } from './navigate-to-user-rating-screens';
+import { RatingCard } from './rating-card';
+import { setDidSendFeedbackAtAction, userRatingSelectors } from './user-rating-slice';
+import { getUserRatingShouldShowToggles, shouldShowUserRatingsOnPage } from './user-rating-toggles';
+
+const GOOD_SCORE = 4;
+
+const trackerConfig = {
+  isTracking: true,
+  analyticsParams: { itemId: AppRatingElement.RATING_CARD, contentType: AppRatingContentType.APP_RATING },
+};
+
+const thank = () =>
+  commonSnackbarRef.current?.show({ message: 'Thank you for sharing your feedback', iconName: 'check' });
+
+interface UserRatingSectionProps {
+  /** Without one the card never shows. */
+  page?: UserRatingsPages;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** Asks how the app was, where and when the configuration allows it; draws nothing elsewhere. */
+export function UserRatingSection({ page, containerStyle, testID }: UserRatingSectionProps) {
+  const dispatch = useAppDispatch();
+  const didSendFeedbackAt = useAppSelector(userRatingSelectors.didSendFeedbackAt);
+  const [toggles, setToggles] = useState<unknown>({});
+  const [score, setScore] = useState(0);
+  const [shown, setShown] = useState<'card' | 'good rating' | 'nothing more'>('card');
+  const [isClosed, setClosed] = useState(false);
+
+  useEffect(() => {
+    let isMounted = true;
+    getUserRatingShouldShowToggles().then(
+      (document) => isMounted && setToggles(document || {}),
+      (error: unknown) => Logger.info(`The rating toggles could not be read: ${reasonOf(error)}`),
+    );
+    return () => {
+      isMounted = false;
+    };
+  }, []);
+
+  const submit = (newScore: number) => {
+    setScore(newScore);
+    setShown(newScore >= GOOD_SCORE ? 'good rating' : 'nothing more');
+    if (newScore < GOOD_SCORE) navigateToUserRatingScreens(newScore, thank);
+  };
+  const finish = () => {
+    setShown('nothing more');
+    thank();
+  };
+  const rateInStore = async () => {
+    dispatch(setDidSendFeedbackAtAction(ZonedDateTime.now()));
+    const opening = openStorePage();
+    logRating(AppRatingElement.GOOD_RATING_RATE_US_BUTTON, score);
+    await opening.catch((error: unknown) => Logger.error('Failed to open store', error));
+    finish();
+  };
+
+  const isWanted =
+    featureConfig.isUserRatingsEnabled &&
+    shouldShowUserRatingsOnPage(page, toggles) &&
+    !isClosed &&
+    (!didSendFeedbackAt || didSendFeedbackAt.toLocalDate().isBefore(featureConfig.ignoreUserFeedbackBefore));
+  if (!isWanted) return null;
+  return (
+    <View testID={testID}>
+      {shown === 'card' && (
+        <RatingCard
+          trackerConfig={trackerConfig}
+          containerStyle={containerStyle}
+          onSubmit={submit}
+          onDismiss={() => setClosed(true)}
+        />
+      )}
+      <GoodRatingModal
+        ratingScore={score}
+        isVisible={shown === 'good rating'}
+        onPressRateUs={() => void rateInStore()}
+        onDismiss={finish}
+      />
+    </View>
+  );
+}
