@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { phones } from './journey';
+import { codeRun, kilobytes, watchCode } from './code-run';
+import { atHome, phones } from './journey';
 
 const phone = phones();
 
@@ -11,4 +12,14 @@ test('the app opens at phone size and shows its first screen', async () => {
     overflow: document.documentElement.scrollWidth - window.innerWidth,
   }));
   expect({ width, overflow }).toEqual({ width: 390, overflow: 0 });
+});
+
+/** A module runs when it is first used: what a feature adds belongs behind its own pages. */
+test.each([
+  { screen: 'onboarding', as: undefined, limit: 1200 },
+  { screen: 'home page', as: 'parent', limit: 1250 },
+])('no more than $limit kB of code run before the $screen', async ({ as, limit }) => {
+  const { page } = await phone({ as, before: ({ page }) => watchCode(page) });
+  await (as ? atHome(page) : page.getByText("Let's get started").click({ trial: true }));
+  expect(kilobytes(await codeRun(page)), 'scripts/measure-start.ts tells which files run').toBeLessThan(limit);
 });

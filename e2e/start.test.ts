@@ -65,6 +65,21 @@ test('a configuration host that is slow, or down, delays the start and no more',
   await atHome(page);
 });
 
+test('a configuration host that never answers costs a few seconds, and is heard when it does', async () => {
+  const { page, scenario } = await phone({
+    as: 'parent',
+    before: ({ scenario }) =>
+      scenario({
+        documents: { 'feature-toggle/prod.json': { CONFIG_CAT_TOGGLE: { status: 'HIDE' } } },
+        rules: ['/mobile/', '/configuration-files/'].map((route) => ({ route, hold: true })),
+      }),
+  });
+  await atHome(page);
+  await scenario({ clear: true });
+  await tab(page, 'Account').click();
+  await tab(page, 'Account', true).waitFor();
+});
+
 test('the link that launches the app waits for the onboarding', async () => {
   const { page } = await phone({ path: '/dev/open/dsButtonsPage' });
   await startButton(page).click();

@@ -135,6 +135,20 @@ export class Phone {
     views.send(view, 'topTouchEnd', { ...end, touches: [], changedTouches: [end] });
   }
 
+  /** Moves a finger that lies on it to the right, and lets go. */
+  async drag(name: string | RegExp, distance: number): Promise<void> {
+    const view = await this.find(name);
+    const { views } = this.running;
+    const touch = (event: string, pageX: number, isDown: boolean) => {
+      const place = { identifier: 0, pageX, pageY: 1, locationX: pageX, locationY: 1, target: view.tag };
+      const moved = { ...place, timestamp: performance.now() };
+      views.send(view, event, { ...moved, touches: isDown ? [moved] : [], changedTouches: [moved] });
+    };
+    touch('topTouchStart', 1, true);
+    for (const part of [0.1, 0.5, 1]) touch('topTouchMove', 1 + part * distance, true);
+    touch('topTouchEnd', 1 + distance, false);
+  }
+
   /** For a button that comes to life only after a while. */
   async pressUntil(name: string, next: string): Promise<void> {
     await until(

@@ -1,4 +1,4 @@
-// Bundles the app for one target: node scripts/bundle.mjs android | ios | web [--out FOLDER]
+// Bundles the app for one target: node scripts/bundle.mjs android | ios | web [--out FOLDER] [options of expo export]
 import { existsSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { gzipSync } from 'node:zlib';
@@ -9,13 +9,14 @@ if (!['android', 'ios', 'web'].includes(platform)) {
   console.error('Which target? node scripts/bundle.mjs android | ios | web');
   process.exit(2);
 }
-const out = resolve(root, rest[0] === '--out' ? rest[1] : join('dist', platform));
+const [folder, options] = rest[0] === '--out' ? [rest[1], rest.slice(2)] : [join('dist', platform), rest];
+const out = resolve(root, folder);
 
 // Starting more workers than a few changed files need takes longer than their work.
 const workers = existsSync(join(root, '.cache', 'metro')) ? ['--max-workers', '2'] : [];
 const exported = run(
   process.execPath,
-  ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', out, ...workers],
+  ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', out, ...workers, ...options],
   { ...offline, NODE_ENV: 'production' },
 );
 if (!exported) process.exit(1);

@@ -168,7 +168,8 @@ async function main() {
       failure = error instanceof Error ? error.message : String(error);
     }
     await page.screenshot({ path: file });
-    return { file, failure, errors: await close() };
+    const errors = await close();
+    return { file, failure, errors: errors.map((error) => error.replaceAll(journey.address, '')) };
   }
 
   const pictures = await Promise.all(SIZES.map(take));

@@ -13,6 +13,7 @@ import {
   writeFileSync,
 } from 'node:fs';
 import { delimiter, dirname, join, resolve } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
 
 export const root = resolve(import.meta.dirname, '..');
 const cache = join(root, '.cache');
@@ -183,7 +184,7 @@ function exportWeb() {
       encoding: 'utf8',
       env: { ...process.env, FORCE_COLOR: '0' },
     });
-    if (status !== 0) return faultIn(stdout + stderr);
+    if (status !== 0) return faultIn(stripVTControlCharacters(stdout + stderr));
     publish(made);
   } finally {
     rmSync(made, { recursive: true, force: true });

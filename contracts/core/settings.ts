@@ -4,4 +4,6 @@ export const CountrySettings = {
   timeZone: 'Etc/GMT-8',
   /** Two digits. */
   callingCode: '68',
+  /** Stands before the six digits of a postal code. */
+  postalPrefix: 'E',
 } as const;

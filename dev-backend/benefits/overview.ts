@@ -38,15 +38,25 @@ function schemesOf(person: string): Partial<Omit<BenefitsApiDomain, 'languageCod
           lastUpdated,
           availableCredits: 1420.5,
           groupedSchemes: [
-            { expiry: inDays(400), schemes: [{ name: 'Mentavo Credit (Mid-Career)', availableCredits: 920.5 }] },
             { schemes: [{ name: 'Mentavo Credit', availableCredits: 500 }] },
+            {
+              expiry: inDays(400),
+              schemes: [
+                { name: 'One-off Mentavo Credit Top-Up', availableCredits: 420.5 },
+                { name: 'Additional Mentavo Credit (Mid-career support)', availableCredits: 500 },
+              ],
+            },
           ],
         },
       };
     case 'senior':
       return {
         vkrz,
-        zelmoraGenerationPackage: { lastUpdated, message: 'Please collect your new card at any town hall.' },
+        zelmoraGenerationPackage: {
+          lastUpdated,
+          message:
+            'Your new card is ready. To find out where to collect it, call <a href="tel:18005550160">1800 555 0160</a>.',
+        },
         jorvaneGenerationPackage: { lastUpdated, quantum: 900 },
         ambrelleScheme: { lastUpdated, amount: 750, year },
         tollvane: {
@@ -55,8 +65,8 @@ function schemesOf(person: string): Partial<Omit<BenefitsApiDomain, 'languageCod
           tqxRegular: 500,
           tqxQuellary: 450,
           tqxSpecial: 0,
-          message: 'Please <b>tell us your bank account</b>, so that we can pay you.',
-          tqxAlert: 'Please log in to see your payout.',
+          message: 'To receive your Tollvane, <a>sign up</a> before 31 December.',
+          tqxAlert: 'To see the latest amounts, <a>log in with Auvent</a>.',
         },
       };
     case 'serviceman':

@@ -14,6 +14,7 @@ import { assertValidations, type ErrorCodeV2 } from '../../contracts/core';
 import { answer, forSignedIn, refuse } from '../answers';
 import type { BackendState } from '../backend';
 import type { Person } from '../data/people';
+import { personAttributes } from '../person-data/person-records';
 import type { Wallets } from './benefits';
 import { type Payee, payeeOf, paymentCodes, takes } from './merchants';
 import { balanceOf, detailsOf, takeOut, toCents, type Wallet } from './wallets';
@@ -51,9 +52,11 @@ function payeeNamed(payload: NetsPayload | PaynowPayload): Payee | undefined {
 const isOwnAccount = (payload: NetsPayload | PaynowPayload) =>
   'proxyType' in payload && payload.proxyType === TamvikPaymentProxyType.KTWX;
 
-const ownAccount = ({ name }: Person): Payee => ({
-  paynow: { merchantName: name, proxyType: TamvikPaymentProxyType.KTWX, proxyValue: 'S****567D' },
-});
+function ownAccount(person: Person): Payee {
+  const { value: number } = personAttributes(person).jwdxqb;
+  const proxyValue = `${number.slice(0, 1)}****${number.slice(5)}`;
+  return { paynow: { merchantName: person.name, proxyType: TamvikPaymentProxyType.KTWX, proxyValue } };
+}
 
 /** Codes, payments and histories of the wallets. */
 export function paymentsRouter(state: BackendState, wallets: Wallets) {

@@ -57,6 +57,16 @@ export const documents = (origin: string): Documents => {
     ...directoryDocuments(origin),
     'campaign/prod.json': [],
     'alert-box/prod.json': [],
-    'user-ratings/prod.json': {},
+    'user-ratings/prod.json': {
+      EVENT_SUMMARY_PAGE: true,
+      EVENT_REGISTRATION_SUCCESS_PAGE: true,
+      FAMILY_CALCULATOR_RESULT_PAGE: true,
+      PRE_SCHOOL_INTEREST_REGISTRATION_SUCCESSFUL_PAGE: true,
+      PURSAVO_RVZB_PAYMENT_SUCCESS_PAGE: true,
+      PURSAVO_QJ_PAYMENT_SUCCESS_PAGE: true,
+      PURSAVO_GRANIVO_PAYMENT_SUCCESS_PAGE: true,
+      PURSAVO_MVZ_PAYMENT_SUCCESS_PAGE: true,
+      PURSAVO_XQW_PAYMENT_SUCCESS_PAGE: true,
+    },
   };
 };

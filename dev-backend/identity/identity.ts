@@ -6,7 +6,7 @@ import { PersonDataApiDomain, RedirectUser, ResumeConsent, ResumeConsentFull } f
 import { answer, forSignedIn, refuse, signedIn, unauthorised } from '../answers';
 import type { BackendState } from '../backend';
 import type { Person } from '../data/people';
-import { personAttributes } from '../person-data/person-records';
+import { personAttributes, sensitiveAttributes } from '../person-data/person-records';
 import { consentPage, endPage, loginPage } from './pages';
 
 /** A login on its way through the identity service's pages. */
@@ -121,7 +121,10 @@ export function identityRouter(state: BackendState) {
       if (!login) return refuse(context, 400, 'SYS_INVALID_PARAM', 'Unknown code');
       const data = new ResumeConsentFull.Domain.ResumeConsentFullResponse({
         ...startSession(context, login),
-        personData: new PersonDataApiDomain({ data: { ...personAttributes(login.person) }, updatedAt: new Date() }),
+        personData: new PersonDataApiDomain({
+          data: { ...personAttributes(login.person), ...sensitiveAttributes(login.person) },
+          updatedAt: new Date(),
+        }),
       });
       const { Transformers } = ResumeConsentFull;
       return answer(context, Transformers.transformResumeConsentFullResponseDataApiDomainToDto(data));

@@ -1,2 +1,3 @@
 /** The analytics item id of something that is known by its English title. */
-export const contructItemIdByTitle = (title?: string | null): string => (title ?? '').toUpperCase().replace(/\s/g, '_');
+export const contructItemIdByTitle = (title?: string | null): string =>
+  (title ?? '').toUpperCase().replaceAll(' ', '_');

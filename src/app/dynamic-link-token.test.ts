@@ -1,6 +1,6 @@
 import { createHmac, createSign, generateKeyPairSync, type KeyObject } from 'node:crypto';
 import { expect, it } from 'vitest';
-import { verifyAndParseJWS } from './dynamic-link-token';
+import { readSignedAction } from './dynamic-link-token';
 
 const keys = generateKeyPairSync('rsa', { modulusLength: 2048 });
 const otherKeys = generateKeyPairSync('rsa', { modulusLength: 2048 });
@@ -30,9 +30,9 @@ it.each([
   ['on a single line', certificate.replaceAll('\n', '\\n')],
 ])('reads a signed action with the certificate %s', async (_, text) => {
   expect(base64url(action)).toMatch(/-.*_|_.*-/);
-  expect(await verifyAndParseJWS(codeOf(action), text)).toEqual(action);
+  expect(await readSignedAction(codeOf(action), text)).toEqual(action);
   // The phone's clock is a little slow.
-  expect(await verifyAndParseJWS(codeOf({ ...action, iat: now + 60 }), text)).toMatchObject(action);
+  expect(await readSignedAction(codeOf({ ...action, iat: now + 60 }), text)).toMatchObject(action);
 });
 
 const hmac = (content: string) => createHmac('sha256', certificate).update(content).digest('base64url');
@@ -49,5 +49,5 @@ it.each([
   ['in a beta code', 'early-birds', certificate],
   ['in nothing', '', certificate],
 ])('takes no action %s', async (_, code, text) => {
-  expect(await verifyAndParseJWS(code, text)).toEqual({ route: '' });
+  expect(await readSignedAction(code, text)).toEqual({ route: '' });
 });

@@ -12,7 +12,7 @@ const replaceLineBreaks = (text: string) => text.replace(/\\r?\\n|\\n/g, '\n');
  * The navigation action that a link's last part carries, signed with the key of the certificate. Anybody can write a
  * link: what isn't signed, or signed in another way, leads nowhere.
  */
-export async function verifyAndParseJWS(code: string, certificate: string): Promise<NavigationAction> {
+export async function readSignedAction(code: string, certificate: string): Promise<NavigationAction> {
   try {
     const token = atob(decodeURIComponent(code));
     // Large, and needed by few: loaded when a link arrives.

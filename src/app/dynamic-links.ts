@@ -6,7 +6,7 @@ import { handleAction } from '@/navigation-action/handle-action';
 import { navigateAfterLaunchingExternally } from '@/onboarding/navigate-after-launching-externally';
 import { getInitialDynamicLink, type LinkEvent, onDynamicLink } from '@/platform/links';
 import { AsyncAction } from '@/shared/requests/async-action';
-import { verifyAndParseJWS } from './dynamic-link-token';
+import { readSignedAction } from './dynamic-link-token';
 import { createPatience, type Patience } from './patience';
 
 export type InitialNavigation = () => Promise<void>;
@@ -69,9 +69,14 @@ export class DynamicLinkUtil {
 
   async decodeUrlCode(): Promise<void> {
     const code = this.urlCode;
-    const action = await verifyAndParseJWS(code, featureConfig.dynamicLinkJWSPublicCert);
+    const action = await this.verifyAndParseJWS(code);
     // A later link has taken over while this one was being checked.
     if (code === this.urlCode) this.action = action;
+  }
+
+  /** The action that the end of a link carries, if it is signed with the key of the certificate in the flags. */
+  verifyAndParseJWS(code: string): Promise<NavigationAction> {
+    return readSignedAction(code, featureConfig.dynamicLinkJWSPublicCert);
   }
 
   async handleOnLink({ url }: LinkEvent): Promise<void> {

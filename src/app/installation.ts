@@ -8,5 +8,8 @@ export async function removeAuthStateIfAppIsReInstalled(): Promise<void> {
 }
 
 export async function setFirstInstalledDate(): Promise<void> {
-  if (!(await appFirstInstalledItem.load())) await appFirstInstalledItem.save(ZonedDateTime.now());
+  if (await appFirstInstalledItem.load()) return;
+  const now = ZonedDateTime.now();
+  // The offset says enough. To find out the zone's name takes longer than the rest of a start's dates.
+  await appFirstInstalledItem.save(ZonedDateTime.ofInstant(now.toInstant(), now.offset()));
 }

@@ -2,8 +2,13 @@ import { act, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { authenticator } from '@/auth/authenticator';
 import { Logger } from '@/base/logger';
-import { rootNavigation } from '@/base/navigation-ref';
-import { StartPageReducer, startPageSelectors, toggleAnimationDisplay } from '@/base/start-page-slice';
+import { navigationRef, rootNavigation } from '@/base/navigation-ref';
+import {
+  getAnimationFinishState,
+  StartPageReducer,
+  startPageSelectors,
+  toggleAnimationDisplay,
+} from '@/base/start-page-slice';
 import { injectReducer, store } from '@/base/store';
 import { featureConfig } from '@/config/feature-config';
 import * as cookies from '@/platform/cookies';
@@ -125,4 +130,23 @@ it('leads nowhere when the user has been led away meanwhile', async () => {
   expect(steps.at(-1)).toHaveBeenCalled();
   expect([navigate.mock.calls.length, reset.mock.calls.length, isTransitionWanted()]).toEqual([0, 0, false]);
   expect(authenticator.isUserAtOnboardingPage).toBe(false);
+});
+
+it('ends the start without a transition when a link has led into the app meanwhile', async () => {
+  const { unmount } = start();
+  vi.spyOn(dynamicLinkUtil, 'setupDynamicLinkListener').mockImplementation(async () => {
+    unmount();
+    return null;
+  });
+  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  vi.spyOn(navigationRef, 'getRootState').mockReturnValue({
+    key: 'root',
+    index: 0,
+    routeNames: [],
+    type: 'stack',
+    stale: false,
+    routes: [{ key: 'a', name: 'CommonStack' }],
+  });
+  await wait(1000);
+  expect([getAnimationFinishState(), isTransitionWanted()]).toEqual([true, false]);
 });

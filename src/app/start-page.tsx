@@ -3,7 +3,6 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { authenticator } from '@/auth/authenticator';
 import { PERSIST_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
-import { attempt } from '@/base/attempt';
 import { Logger } from '@/base/logger';
 import { navigationRef } from '@/base/navigation-ref';
 import { navigateToNoConnectionPage } from '@/base/root-routes';
@@ -15,7 +14,6 @@ import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { hideSplash } from '@/platform/host';
 import { Colors } from '@/shared/widgets/kit-styles';
 import { loadingIndicatorSize } from '@/shared/widgets/loading-modal';
-import { prepareFirstScreen } from './first-screen';
 import { runStartSequence } from './start-sequence';
 import { fontsReady } from './text-fonts';
 
@@ -44,9 +42,7 @@ export function AppStart() {
     });
 
     async function start() {
-      const sequence = runStartSequence();
-      void attempt('Preparing the first screen', prepareFirstScreen);
-      const [navigate] = await Promise.all([sequence, fontsReady, delay]);
+      const [navigate] = await Promise.all([runStartSequence(), fontsReady, delay]);
       // The first screen would not come while the user is asked about a new version.
       if (isShowingUpgradePrompt()) await checkForNewVersion();
       if (!isShown) {

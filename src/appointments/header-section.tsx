@@ -1,4 +1,13 @@
-import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import {
+  Image,
+  type ImageSourcePropType,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import websiteIcon from '@/assets/appointments/ic-website.png';
 import { Icons, Text, type Theme, ThemeSelector } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
@@ -45,14 +54,14 @@ export function HeaderSection(props: Props) {
               ) : null}
             </View>
           </View>
-          <Text.Hyperlink
-            {...testPropsWithTestIdByOS('calendar-link')}
+          <Link
+            name="calendar"
+            text="Add to calendar"
             theme={theme}
             onPress={handleAddToCalendar}
-            style={[styles.below, styles.calendar, { fontSize: h5.fontSize, lineHeight: h5.lineHeight }]}
-          >
-            Add to calendar
-          </Text.Hyperlink>
+            style={[styles.below, styles.calendar]}
+            textStyle={{ fontSize: h5.fontSize, lineHeight: h5.lineHeight }}
+          />
         </View>
         {logoUrl ? (
           <RemoteImage source={{ uri: logoUrl }} resizeMode="contain" testID="agency-image" style={styles.logo} />
@@ -61,14 +70,13 @@ export function HeaderSection(props: Props) {
       {isVirtual && url ? (
         <View style={[styles.line, styles.below]}>
           <Icon name="url-icon" source={websiteIcon} size={{ width: 15, height: 16 }} />
-          <Text.Hyperlink
-            {...testPropsWithTestIdByOS('url-link')}
+          <Link
+            name="url"
+            text={url}
             theme={theme}
             onPress={() => void navigateToWebView(null, url, { screenName: 'external@.virtual_appointment' })}
             style={styles.text}
-          >
-            {url}
-          </Text.Hyperlink>
+          />
         </View>
       ) : null}
     </View>
@@ -83,6 +91,28 @@ interface IconProps {
 
 const Icon = ({ name, source, size }: IconProps) => (
   <Image {...testPropsWithTestIdByOS(name)} source={source} resizeMode="contain" style={[styles.icon, size]} />
+);
+
+interface LinkProps {
+  name: string;
+  text: string;
+  theme?: Theme;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+const Link = ({ name, text, theme, onPress, style, textStyle }: LinkProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    {...testPropsWithTestIdByOS(`${name}-touchable`)}
+    onPress={onPress}
+    style={style}
+  >
+    <Text.Hyperlink {...testPropsWithTestIdByOS(`${name}-link`)} theme={theme} style={textStyle}>
+      {text}
+    </Text.Hyperlink>
+  </TouchableOpacity>
 );
 
 const styles = StyleSheet.create({

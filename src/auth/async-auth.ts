@@ -30,12 +30,10 @@ export class AsyncAuth<T> extends AsyncAction<T> {
     const used: { token?: Token } = {};
     const owner = options.authenticator ?? authenticator;
     super(() =>
-      owner.forSameUser(() =>
-        owner.makeAuthRequest((token) => {
-          used.token = token;
-          return action(token);
-        }),
-      ),
+      owner.makeAuthRequest((token) => {
+        used.token = token;
+        return action(token);
+      }),
     );
     this.used = used;
     this.authenticator = owner;

@@ -231,11 +231,13 @@ export class AuthSession {
     return this.localLogout;
   }
 
-  /** Runs a call that needs a known user with the session token of this moment. */
-  async makeAuthRequest<T>(action: (token: Token) => Promise<T>): Promise<T> {
-    const token = this.authLevel.isHigherOrEqualTo(AuthLevel.L1) ? await this.tokenStorage.getToken() : null;
-    if (!token) throw AuthError.createUserNotAuthorizedError();
-    return action(token);
+  /** Runs a call that needs a known user, for this user only, with the session token of this moment. */
+  makeAuthRequest<T>(action: (token: Token) => Promise<T>): Promise<T> {
+    return this.forSameUser(async () => {
+      const token = this.authLevel.isHigherOrEqualTo(AuthLevel.L1) ? await this.tokenStorage.getToken() : null;
+      if (!token) throw AuthError.createUserNotAuthorizedError();
+      return action(token);
+    });
   }
 
   /** For a read whose answer is kept: fails as a cancelled request when the user has left or changed by then. */

@@ -1,15 +1,15 @@
-import * as contractTables from '@contracts/codes';
 import { EnumUtils } from '@contracts/codes/enum-utils';
 import { describe, expect, it } from 'vitest';
-import * as ProfileEnumTables from './profile-enum-tables';
 import { RecordiaOccupationCode } from './recordia-occupation-code';
+import { PersonDataCodeTables, ProfileEnumTables } from './tables';
 
 // The profile states are a plain enumeration without lookups.
-const { RecordiaInsurerCode, ProfileStatusEnum, ...singleTables } = contractTables;
+const { RecordiaInsurerCode, ProfileStatusEnum, ...singleTables } = PersonDataCodeTables;
 const codeTables = { ...singleTables, ...RecordiaInsurerCode, RecordiaOccupationCode };
 const { RecordiaCountryPlaceCode, RecordiaDialectCode, RecordiaNationalityCitizenshipCode, RecordiaRaceCode } =
-  contractTables;
-const { RecordiaAgencyCode, RecordiaMaritalStatusCode, RecordiaPassTypeCode, RecordiaSchoolCode } = contractTables;
+  PersonDataCodeTables;
+const { RecordiaAgencyCode, RecordiaMaritalStatusCode, RecordiaPassTypeCode, RecordiaSchoolCode } =
+  PersonDataCodeTables;
 
 const count = (texts: readonly string[], pattern: RegExp) => texts.filter((text) => pattern.test(text)).length;
 const letters = (text = '') => text.normalize('NFD').replace(/[^A-Z0-9]/g, '');
@@ -83,12 +83,12 @@ describe('code tables', () => {
     ]);
     expect(RecordiaOccupationCode.fn.toEnumDesc('53113')).toBe('CHILD /AFTER SCHOOL CARE CENTRE WORKER');
     expect(RecordiaOccupationCode.fn.toEnumDesc('13499')).toMatch(/[^(]*\)$/);
-    expect(contractTables.RecordiaZelmoraGenerationMessageCode.fn.toEnumDesc('1')).toContain('Package.  For');
+    expect(PersonDataCodeTables.RecordiaZelmoraGenerationMessageCode.fn.toEnumDesc('1')).toContain('Package.  For');
     expect(RecordiaMaritalStatusCode.fn.toEnumValue(2)).toBe('2');
   });
 
   it('may fail for what they lack', () => {
-    const { RecordiaSexCode } = contractTables;
+    const { RecordiaSexCode } = PersonDataCodeTables;
     const { toEnumValueFunc, toEnumKeyFunc, toEnumDescFunc } = EnumUtils;
     expect(toEnumValueFunc(RecordiaSexCode, true)('f')).toBe('F');
     expect(() => toEnumValueFunc(RecordiaSexCode, true)('x')).toThrow(new Error('Invalid enum value: x'));

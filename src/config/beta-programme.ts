@@ -18,27 +18,6 @@ interface BetaState {
   navigation?: unknown;
 }
 
-interface LookUp {
-  document?: UnknownRecord;
-  /** The host has said that there is no such code. Without that, a missing document means nothing. */
-  isGone?: boolean;
-}
-
-async function lookUp(code: string): Promise<LookUp> {
-  // The code comes from a link that anybody can write.
-  const url = `${BetaConfigBaseUrl}/${encodeURIComponent(code)}.json`;
-  try {
-    log('retrieving beta config from', url);
-    const document = await RemoteConfigApiClient.retrieveConfigFromUrl(url);
-    if (isRecord(document)) return { document };
-    log('error retrieving beta config', 'no JSON object');
-    return {};
-  } catch (error) {
-    log('error retrieving beta config', String(error));
-    return { isGone: isHttpError(error) && (error.httpCode === 404 || error.httpCode === 410) };
-  }
-}
-
 const stateOf = (code: string, { featureToggle }: UnknownRecord): BetaState => ({
   code,
   featureToggle: isRecord(featureToggle) ? featureToggle : undefined,
@@ -47,6 +26,8 @@ const stateOf = (code: string, { featureToggle }: UnknownRecord): BetaState => (
 /** Lets users with a code switch features on before everybody else. */
 export class Beta {
   private state: BetaState = {};
+  /** The host has said that there are no such codes. Without that, a missing document means nothing. */
+  private readonly goneCodes = new Set<string>();
 
   get code(): string | undefined {
     return this.state.code;
@@ -80,7 +61,7 @@ export class Beta {
   /** Gives nothing when the stored code is to be looked up instead. */
   private async acceptNew(code: string): Promise<BetaState | undefined> {
     log('code:', code);
-    const { document } = await lookUp(code);
+    const document = await this.retrieveConfig(code);
     log('config', document);
     switch (document?.status) {
       case BetaStatus.ACTIVE:
@@ -98,12 +79,12 @@ export class Beta {
   /** A code that was active once outlives its expiry, and a host that can't be reached. */
   private async checkStored(code: string): Promise<BetaState> {
     log('code:', code);
-    const { document, isGone } = await lookUp(code);
+    const document = await this.retrieveConfig(code);
     log('config', document);
     if (document?.status === BetaStatus.ACTIVE || document?.status === BetaStatus.EXPIRED) {
       return stateOf(code, document);
     }
-    if (isGone || document?.status === BetaStatus.REVOKED) {
+    if (this.goneCodes.has(code) || document?.status === BetaStatus.REVOKED) {
       await removeItem(BETA_CODE_ASYNC_STORAGE_KEY);
       log('removed beta code from storage:', code);
       return {};
@@ -115,8 +96,21 @@ export class Beta {
     return (await getItem(BETA_CODE_ASYNC_STORAGE_KEY)) || undefined;
   }
 
+  /** The document of a code; none when it can't be had, for whatever reason. */
   async retrieveConfig(code: string): Promise<UnknownRecord | undefined> {
-    return (await lookUp(code)).document;
+    // The code comes from a link that anybody can write.
+    const url = `${BetaConfigBaseUrl}/${encodeURIComponent(code)}.json`;
+    this.goneCodes.delete(code);
+    try {
+      log('retrieving beta config from', url);
+      const document = await RemoteConfigApiClient.retrieveConfigFromUrl(url);
+      if (isRecord(document)) return document;
+      log('error retrieving beta config', 'no JSON object');
+    } catch (error) {
+      log('error retrieving beta config', String(error));
+      if (isHttpError(error) && (error.httpCode === 404 || error.httpCode === 410)) this.goneCodes.add(code);
+    }
+    return undefined;
   }
 }
 

@@ -69,8 +69,8 @@ export const FindOutMoreButton = (props: FindOutMoreButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  banner: { width: '100%', height: 160, paddingTop: 16, paddingLeft: 20, paddingRight: 55 },
-  title: { fontSize: 22, lineHeight: 28, color: '#FFFFFF' },
+  banner: { width: '100%', minHeight: 160, paddingVertical: 16, paddingLeft: 20, paddingRight: 55 },
+  title: { color: '#FFFFFF' },
   button: {
     width: 115,
     height: 32,

@@ -85,6 +85,6 @@ export function ExpectedDeliveryPage() {
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   content: { paddingHorizontal: 0, paddingTop: 16 },
-  card: { paddingTop: 24 },
+  card: { paddingTop: 24, paddingBottom: 0 },
   explanation: { paddingHorizontal: 0, marginBottom: 24 },
 });

@@ -68,6 +68,6 @@ export function ContactUsSelectCategoryPage({ navigation }: RouteScreenProps<'co
 const styles = StyleSheet.create({
   faq: { marginVertical: 24 },
   question: { marginBottom: 16 },
-  subject: { marginBottom: 16 },
+  subject: { flexGrow: 0, marginBottom: 16 },
   next: { marginTop: 16 },
 });

@@ -86,10 +86,11 @@ describe('finding a text', () => {
 });
 
 describe('a text that the language lacks', () => {
-  it('is English in production and a marker in development', () => {
+  it('is English where it was left empty, else a marker in development', () => {
     given({ language: 'ZH' });
     expect(production(ServicesKeys.title)).toBe('Services');
-    expect(development(ServicesKeys.title)).toBe('ZH Translation');
+    expect(development(ServicesKeys.title)).toBe('Services');
+    expect(development('Services.unknown')).toBe('ZH Translation');
     expect(production('Services.unknown', 'EN')).toBe('');
     expect(development('Services.unknown', 'EN')).toBe('EN Translation');
     given({ language: 'EN' });

@@ -24,7 +24,21 @@ export const AvailableLanguages = [
 
 export type TranslationParams = Readonly<Record<string, string | number>>;
 
-const builtInTables: Readonly<Record<string, TranslationTable>> = { EN: en, ZH: zh, MS: ms, TA: ta };
+/** A table's module runs when its language is first shown. */
+const builtInTables: Readonly<Record<string, TranslationTable>> = {
+  get EN() {
+    return en;
+  },
+  get ZH() {
+    return zh;
+  },
+  get MS() {
+    return ms;
+  },
+  get TA() {
+    return ta;
+  },
+};
 
 const valueAt = (source: unknown, path: readonly string[]): unknown => path.reduce(ownMember, source);
 
@@ -86,17 +100,18 @@ type Lookup = {
   language?: string;
   profileLanguage: string;
   params?: TranslationParams;
-  /** A development build makes missing texts visible, where a production build shows the English ones. */
+  /** A development build makes visible what no table has. Texts left empty on purpose are English in every build. */
   isDevelopment?: boolean;
 };
 
 export function lookUp({ key, language, profileLanguage, params, isDevelopment = IsDevelopment }: Lookup): string {
   const chosen = language || profileLanguage;
+  const found = findText(chosen, key);
   const missingText = () => {
-    if (!isDevelopment) return findText(DEFAULT_LANGUAGE_CODE, key) ?? '';
+    if (!isDevelopment || found === '') return findText(DEFAULT_LANGUAGE_CODE, key) ?? '';
     return profileLanguage === DEFAULT_LANGUAGE_CODE ? '' : `${chosen.toUpperCase()} Translation`;
   };
-  const text = findText(chosen, key) || missingText();
+  const text = found || missingText();
   return params ? render(text, params) : text;
 }
 

@@ -21,29 +21,37 @@ interface Options {
   showLoadingModal?: boolean;
   /** False: failures go to the caller, and no error page opens. */
   useCommonErrorHandler?: boolean;
-  /** Where "back" on the error page leads, if not to the page before. */
+  /** Where "back" on the error page leads, if not to the page before; and so does a refused login. */
   onBackCallback?(): unknown;
+  /** For what the user hasn't asked for: neither an error page nor a login comes of it. */
+  inBackground?: boolean;
 }
 
 /** For pages that load whenever they come into view: going back to them would only bring the next error page. */
 export const backToHome = (): void => navigateToRoute('HomeStack');
 
+/** The user has refused to log in, or nobody is known at all. */
+const isWithoutSession = (error: unknown) =>
+  AsyncAuth.isUserCancelledError(error) || reasonOf(error).includes('AuthLevel L0');
+
 /**
- * Runs the requests with the session's token. With error pages it never fails: the user has seen what went wrong, and
- * there is no answer then.
+ * Runs the requests with the session's token. With error pages, and in the background, it never fails: there is no
+ * answer then, and the user has seen what went wrong if it concerns them.
  */
 export async function askInbox<T>(
   ask: (token: Token) => Promise<T>,
-  { showLoadingModal = false, useCommonErrorHandler = true, onBackCallback }: Options = {},
+  { showLoadingModal = false, useCommonErrorHandler = true, onBackCallback, inBackground = false }: Options = {},
 ): Promise<Answer<T> | null> {
   const load = AsyncAuth.create((token) => inOrder(() => ask(token)));
   load.options({ showLoadingModal, retry: RetryCondition.NONE });
   if (!useCommonErrorHandler) return load.execute();
   try {
+    if (inBackground) return await load.executeInBackground();
     // biome-ignore lint/correctness/useHookAtTopLevel: it only has the name of one
     return await load.useCommonErrorHandler({ onBackCallback }).execute();
   } catch (error) {
     Logger.debug(`The inbox was not loaded: ${reasonOf(error)}`);
+    if (isWithoutSession(error) && !inBackground) onBackCallback?.();
     return null;
   }
 }

@@ -78,7 +78,11 @@ const ACTION_ITEMS: readonly InboxTypeFilter[] = [
 ];
 
 /** An item's first entry is its present state. */
-export function getCardInfo({ entries: [entry], lastReadAt }: InboxItem, category: InboxTypeFilter): CardInfo {
+export function getCardInfo(item: Pick<InboxItem, 'entries' | 'lastReadAt'>, category: InboxTypeFilter): CardInfo {
+  const {
+    entries: [entry],
+    lastReadAt,
+  } = item;
   if (!entry) return { title: '', message: '', timestamp: '', unread: false };
   const isActionItem = ACTION_ITEMS.includes(category);
   return {

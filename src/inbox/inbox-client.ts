@@ -56,7 +56,7 @@ export type InboxItemsQuery = Partial<GetInboxItemsRequestBodyApiDomain>;
 const constructQueryParams = (query: object): object =>
   Object.fromEntries(Object.entries(query).filter(([, value]) => value));
 
-const getActionItem = (
+export const getActionItem = (
   refId: string,
   agency: string,
   token: Token,

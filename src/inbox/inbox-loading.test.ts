@@ -5,6 +5,7 @@ import { injectReducer, store } from '@/base/store';
 import { answerRequests, currentPage, renderScreen, settled, signInAs, signOut, type TestAnswer } from '@/testing';
 import { fetchUnreadInboxCountV2WithAsyncAuth, markInboxItemAsReadOrUnreadWithAsyncAuth } from './inbox-client';
 import {
+  continueInboxRequest,
   getActionAndUpdateItemsAndUnreadCountRequest,
   getFilteredInboxItemRequest,
   getInboxItemAndInboxCountRequest,
@@ -75,6 +76,21 @@ it('continues where the list ends, also after a deletion and a failure', async (
   await answer('count', { data: { total: 3 } });
   await answer('v1?limit=8&offset=7', { data: items(8, 5) });
   expect([await more, now(getNextPage), now(getInboxItems)?.length]).toEqual([false, null, 12]);
+});
+
+it('passes over pages that show nothing, as the list could not report its end again', async () => {
+  const { answer, waiting } = heldRequests();
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await answer('v1', { data: items(0) });
+  void store.dispatch(continueInboxRequest());
+  await settled();
+  // Estate notices are switched off.
+  await answer('v1?limit=8&offset=8', { data: items(8, 8, 'ESTATE_NOTICE') });
+  await answer('count', { data: { total: 3 } });
+  await answer('v1?limit=8&offset=16', { data: items(16) });
+  await answer('count', { data: { total: 3 } });
+  expect([now(getNextPage), waiting()]).toEqual([3, []]);
 });
 
 it('drops the pages of a list that has started over', async () => {

@@ -11,6 +11,10 @@ export const InboxTypeFilter = {
 } as const;
 export type InboxTypeFilter = EnumValue<typeof InboxTypeFilter>;
 
+/** For names that come from outside. */
+export const isInboxTypeFilter = (name: unknown): name is InboxTypeFilter =>
+  Object.values<unknown>(InboxTypeFilter).includes(name);
+
 /** In the order of their buttons. */
 export const InboxTypeFilters = [
   'APPLICATIONS',

@@ -43,6 +43,11 @@ it('lets pages continue a list, and a refresh replace it', () => {
   expect([idsIn(refreshed.inboxItems), refreshed.nextPage.inboxItems]).toEqual([[10], 1]);
 });
 
+it('puts what has come meanwhile on top', () => {
+  const state = after(setInboxItems(items(8, 7)), setInboxItems(items(5), 2), setInboxItems(items(9, 8)));
+  expect([idsIn(state.inboxItems), state.nextPage.inboxItems]).toEqual([[9, 8, 7, 5], 2]);
+});
+
 it('keeps one category at a time', () => {
   const others = after(setFilteredInboxItems('Others', items(9)), setFilteredInboxItems('Others', items(8)));
   expect(idsIn(others.filteredInboxItems)).toEqual([9, 8]);

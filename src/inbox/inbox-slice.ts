@@ -150,6 +150,9 @@ export const refreshFilteredInboxListAction = createAction(
 
 const isDeleted = ({ deletions }: InboxState, id: string) => deletions.some((deletion) => deletion.id === id);
 
+const sortingTimeOf = ({ entries }: InboxItem) => DateUtils.toEpochMilli(entries[0]?.timestamp) ?? 0;
+const newestFirst = (items: Items): Items => [...items].sort((a, b) => sortingTimeOf(b) - sortingTimeOf(a));
+
 function startOver(state: InboxState, list: PagedList, items: Items | undefined): InboxState {
   return {
     ...state,
@@ -164,12 +167,15 @@ function addPage(state: InboxState, list: PagedList, page: Items, nextPage: numb
   if (!items) return startOver(state, list, page);
   const known = new Set(items.map(({ id }) => id));
   const added = page.filter(({ id }) => !known.has(id) && !isDeleted(state, id));
-  const next = nextPage === undefined ? state.nextPage[list] : nextPage;
+  const continues = nextPage !== undefined;
+  const next = continues ? nextPage : state.nextPage[list];
   if (added.length === 0 && next === state.nextPage[list]) return state;
+  // What has come since the first page was asked for belongs on top.
+  const all = continues ? [...items, ...added] : newestFirst([...items, ...added]);
   return {
     ...state,
     // A list that gets other items asks for more as long as its end is in view.
-    [list]: added.length > 0 ? [...items, ...added] : items,
+    [list]: added.length > 0 ? all : items,
     nextPage: { ...state.nextPage, [list]: next },
   };
 }
@@ -178,7 +184,6 @@ const categoryOf = (items: Items | undefined): InboxTypeFilter | undefined =>
   items?.[0] && inboxItemTypeToFilter[items[0].type];
 
 const timeOf = ({ timestamp, entries }: InboxItem) => timestamp ?? entries[0]?.timestamp;
-const sortingTimeOf = ({ entries }: InboxItem) => DateUtils.toEpochMilli(entries[0]?.timestamp) ?? 0;
 
 function deleteItem(state: InboxState, { id }: InboxItem): InboxState {
   const without = (items: Items | undefined) => items?.filter((it) => it.id !== id);
@@ -200,7 +205,7 @@ function bringBack(state: InboxState, list: PagedList, item: InboxItem): InboxSt
   const isOfList = list === 'inboxItems' || !items?.[0] || categoryOf(items) === inboxItemTypeToFilter[item.type];
   if (!items || !isOfList) return { ...state, deletions };
   const others = items.filter(({ id }) => id !== item.id);
-  return { ...state, deletions, [list]: [...others, item].sort((a, b) => sortingTimeOf(b) - sortingTimeOf(a)) };
+  return { ...state, deletions, [list]: newestFirst([...others, item]) };
 }
 
 interface Readable {

@@ -1,5 +1,4 @@
 import { type InboxActionItemStatus, RenovationStatus } from '@contracts/notification/inbox-items';
-import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { StatusPill, type Theme } from '@/design-system';
 import { translateContext } from '@/i18n/translate';
@@ -61,15 +60,17 @@ function renovationLabelOf(status: string | undefined): string | undefined {
 const colorIn = (colors: Readonly<Record<string, string>>, status = ''): string | undefined =>
   Object.hasOwn(colors, status) ? colors[status] : undefined;
 
-const pill = (label: string | undefined, color: string | undefined, theme: Theme, idPrefix: string): ReactElement => (
-  <StatusPill
-    label={label}
-    theme={theme}
-    testID={`${idPrefix}-status-pill`}
-    style={styles.pill}
-    labelStyle={[styles.label, color !== undefined && { color }]}
-  />
-);
+/** Nothing for a status without a word: an empty pill would say less. */
+const pill = (label: string | undefined, color: string | undefined, theme: Theme, idPrefix: string) =>
+  label ? (
+    <StatusPill
+      label={label}
+      theme={theme}
+      testID={`${idPrefix}-status-pill`}
+      style={styles.pill}
+      labelStyle={[styles.label, color !== undefined && { color }]}
+    />
+  ) : null;
 
 export const formatStatusAndRenderStatusPill = (status: string | undefined, theme: Theme, idPrefix: string) =>
   pill(labelOf(status), colorIn(pillsTextColor, status), theme, idPrefix);

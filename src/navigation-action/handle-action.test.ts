@@ -89,6 +89,11 @@ it.each<[string, Partial<NavigationAction>, object]>([
     { appointmentDetails: { ...details, date: LocalDate.of(2024, 3, 5), startTime: LocalTime.of(9, 30) } },
   ],
   [
+    'an appointment whose end is not known',
+    { route: 'appointmentDetailsPage', payload: { appointmentDetails: { ...details, endTime: '' } } },
+    { appointmentDetails: { date: LocalDate.of(2024, 3, 5), startTime: LocalTime.of(9, 30), endTime: '' } },
+  ],
+  [
     'the neighbourhood inbox',
     { route: 'inboxListingPage_New', pageTitle: 'Your neighbourhood' },
     { navigateToFilter: filter },

@@ -1,7 +1,6 @@
-import type { NavigationAction } from '@contracts/core';
+import { localDateFromDto, localTimeFromDto, type NavigationAction } from '@contracts/core';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
-import { LocalDate, LocalTime } from '@/base/dates/dates';
 import { QELDomain } from '@/base/environment';
 import { logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
@@ -49,12 +48,12 @@ async function openBirthRegistrationConsent(applicationId: string): Promise<void
   await navigateToWebViewWithSso('Birth registration', callback);
 }
 
-/** Dates and times travel as texts; the appointment page wants values. */
+/** Dates and times travel as texts; the appointment page wants values. A text that can't be read stays. */
 function parseAppointment({ appointmentDetails: details }: Payload): void {
   if (!isRecord(details)) return;
-  if (typeof details.date === 'string') details.date = LocalDate.parse(details.date);
-  if (typeof details.startTime === 'string') details.startTime = LocalTime.parse(details.startTime);
-  if (typeof details.endTime === 'string') details.endTime = LocalTime.parse(details.endTime);
+  details.date = localDateFromDto(details.date);
+  details.startTime = localTimeFromDto(details.startTime);
+  details.endTime = localTimeFromDto(details.endTime);
 }
 
 /** A screen may say by itself whether a repeated action has already arrived. */

@@ -53,20 +53,17 @@ async function press(data: Record<string, string>) {
   await settled();
 }
 
-it('binds the phone to whoever signs in, frees it after a logout, and repeats what has failed', async () => {
+it('binds the phone to whoever signs in, and repeats what has failed', async () => {
   const bindings = () =>
     requests
       .splice(0)
       .filter(({ path }) => path.endsWith('/user'))
       .map(({ headers, body }) => [headers.Authorization, body]);
-  // Before the backend has accepted a token there is nothing to free.
   await signOut();
-  await settled();
-  expect(bindings()).toEqual([]);
   await registerForPushMessages();
   await settled();
+  expect(bindings()).toEqual([]);
   const phone = { pushToken: await pushMessaging.getToken(), platform: 'android' };
-  expect(bindings()).toEqual([[undefined, phone]]);
 
   status = 500;
   vi.spyOn(console, 'error').mockImplementation(() => {});

@@ -40,6 +40,8 @@ export interface Settings {
   appFaqUrl: string;
   recordiaFaqUrl: string;
   vulnerabilityReportUrl: string;
+  /** The immigration authority's services, where people report a new address. */
+  immigrationServicesUrl: string;
   /** The help desk's e-mail address. */
   contactEmail: string;
 }
@@ -48,6 +50,7 @@ export const helpPages = (host: string) => ({
   appFaqUrl: `${host}/kindora-faq`,
   recordiaFaqUrl: `${host}/outside/recordia-questions`,
   vulnerabilityReportUrl: `${host}/report_vulnerability`,
+  immigrationServicesUrl: `${host}/outside/immigration`,
 });
 
 /** The documents of the configuration host stand at fixed paths. */

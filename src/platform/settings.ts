@@ -24,6 +24,7 @@ const build: { [name in keyof Settings]: string | undefined } = {
   appFaqUrl: process.env.EXPO_PUBLIC_APP_FAQ,
   recordiaFaqUrl: process.env.EXPO_PUBLIC_RECORDIA_FAQ,
   vulnerabilityReportUrl: process.env.EXPO_PUBLIC_VULNERABILITY_REPORT,
+  immigrationServicesUrl: process.env.EXPO_PUBLIC_IMMIGRATION_SERVICES,
   contactEmail: process.env.EXPO_PUBLIC_CONTACT_EMAIL,
 };
 

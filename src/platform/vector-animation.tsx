@@ -5,9 +5,6 @@ import type { VectorAnimationProps } from './vector-animation-types';
 
 export type * from './vector-animation-types';
 
-/** Phones have the player at hand. */
-export const prepareVectorAnimations = async (): Promise<void> => {};
-
 const AnimatedLottieView = Animated.createAnimatedComponent(LottieView);
 
 export function VectorAnimation({

@@ -7,11 +7,6 @@ export type * from './vector-animation-types';
 
 const aspects = { cover: 'xMidYMid slice', contain: 'xMidYMid meet', center: 'xMidYMid meet' };
 
-const loadPlayer = () => import('lottie-web/build/player/lottie_light');
-
-/** For a moment without work, so that the first animation begins at once. */
-export const prepareVectorAnimations = async (): Promise<void> => void (await loadPlayer());
-
 type Progress = NonNullable<VectorAnimationProps['progress']>;
 
 function follow(progress: Progress, show: (value: number) => void): () => void {
@@ -67,7 +62,7 @@ export function VectorAnimation({
     let unfollow = () => {};
     // Without a drawing surface (a test) the player can't even load.
     if (typeof CanvasRenderingContext2D === 'undefined') return;
-    void loadPlayer().then(({ default: lottie }) => {
+    void import('lottie-web/build/player/lottie_light').then(({ default: lottie }) => {
       if (isGone || !container.current) return;
       const animation = lottie.loadAnimation({
         container: container.current,

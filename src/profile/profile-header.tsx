@@ -40,7 +40,7 @@ export function ProfileHeader({ theme, title, withShadow = false, showVerified =
 
 const styles = StyleSheet.create({
   place: ViewStyles.FullWidth,
-  header: { paddingHorizontal: ViewStyles.FullWidth.paddingHorizontal, paddingBottom: 16 },
+  header: { paddingHorizontal: ViewStyles.FullWidth.paddingHorizontal, paddingTop: 8, paddingBottom: 16 },
   verified: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
   badge: { width: 16, height: 16, marginLeft: 4 },
 });

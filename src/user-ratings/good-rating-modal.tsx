@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import thankYou from '@/assets/user-ratings/thank-you.png';
 import { AppRatingElement } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
@@ -23,7 +24,7 @@ export function GoodRatingModal({ ratingScore, isVisible = true, onPressRateUs, 
     <CustomAlertModal
       theme={theme}
       isVisible={isVisible}
-      heroImage={{ source: thankYou }}
+      heroImage={{ source: thankYou, style: styles.picture }}
       title="Glad to hear you’re enjoying Kindora!"
       description="How about rating us on the App Store or Play Store? This helps others discover our app."
       isButtonsInOneRow
@@ -34,3 +35,5 @@ export function GoodRatingModal({ ratingScore, isVisible = true, onPressRateUs, 
     />
   );
 }
+
+const styles = StyleSheet.create({ picture: { alignSelf: 'center', width: 160, height: 120, marginBottom: 16 } });

@@ -147,24 +147,24 @@ const setFlags = (isNovember: boolean, isOn = true) =>
 it.each([
   [false, 'Learn more', 'OCT_CAMPAIGN'],
   [true, 'Make a report', 'NOV_CAMPAIGN'],
-])(
-  'announces the reports, in November (%s) with "%s", until the page has opened',
-  async (isNovember, button, title) => {
-    setFlags(isNovember);
-    await openHome(CampaignAnnouncement);
-    openPage.mockRejectedValueOnce(new Error('no page'));
-    vi.spyOn(console, 'warn').mockImplementation(() => {});
-    await press(button);
-    expect(views()).toEqual([]);
-    openPage.mockResolvedValueOnce();
-    await new Promise((resolve) => setTimeout(resolve, 1100));
-    await press(button);
-    expect(screen.queryByRole('button', { name: button })).toBeNull();
-    expect(views()).toMatchObject([{ title, viewCount: 1 }]);
-    await openHomeAnew();
-    expect(screen.queryByRole('button', { name: button })).toBeNull();
-  },
-);
+])('announces the reports, in November: %s, with "%s", and not again that day', async (isNovember, button, title) => {
+  setFlags(isNovember);
+  openPage.mockResolvedValueOnce();
+  await openHome(CampaignAnnouncement);
+  await press(button);
+  expect(screen.queryByRole('button', { name: button })).toBeNull();
+  expect(views()).toMatchObject([{ title, viewCount: 1 }]);
+  await openHomeAnew();
+  expect(screen.queryByRole('button', { name: button })).toBeNull();
+});
+
+it('keeps the announcement open when its page does not open', async () => {
+  setFlags(false);
+  openPage.mockRejectedValueOnce(new Error('no page'));
+  await openHome(CampaignAnnouncement);
+  await press('Learn more');
+  expect([views(), screen.queryByText('New in Kindora') !== null]).toEqual([[], true]);
+});
 
 it.each([
   ['the flag is off', () => setFlags(false, false)],

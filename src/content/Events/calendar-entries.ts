@@ -104,13 +104,15 @@ function toEntry(event: EventApiDomain, venueIndex: number, session: EventSessio
   const { specialInstructions, detailsUrl } = session;
   const lines = [priceText(session), languagesText(session), desc, specialInstructions];
   const description = lines.map((line) => (line ? `${line}\n` : '')).join('') + (detailsUrl ?? '');
+  const computedDateTime = startDate
+    ? getArrayOfDates(toDate(startDate, startTime), toDate(endDate ?? startDate, endTime), freeDaysOf(time), allDay)
+    : [];
+  Logger.info('computedDateTime ', computedDateTime);
   return {
     id: event.id,
     title: event.title,
     allDay,
-    computedDateTime: startDate
-      ? getArrayOfDates(toDate(startDate, startTime), toDate(endDate ?? startDate, endTime), freeDaysOf(time), allDay)
-      : [],
+    computedDateTime,
     location: venueName ?? '',
     description,
     notes: description,

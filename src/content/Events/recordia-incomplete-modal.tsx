@@ -15,7 +15,6 @@ import { toLocalDate } from '@/shared/date-helpers';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
 import { activeLanguageSelector } from './events-slice';
 
-/** What a registration needs of the person record. The analytics know the fields by these names. */
 const messageKeys: ReadonlyMap<string, string> = new Map([
   ['Name', EventsKeys.messageNameNotFound],
   ['KTWX/XQB', EventsKeys.messageJwdxqbNotFound],
@@ -26,10 +25,16 @@ const messageKeys: ReadonlyMap<string, string> = new Map([
 
 type Particulars = Pick<RecordiaPerson, 'name' | 'jwdxqb' | 'sex' | 'dob' | 'address'>;
 
-/** The names of the missing fields. */
+/** What a registration needs and the person record lacks, by the names that the analytics know. */
 export function getRecordiaIncompleteField({ name, jwdxqb, sex, dob, address }: Particulars): string[] {
-  const values = [name, jwdxqb, sex, toLocalDate(dob), address?.postal];
-  return [...messageKeys.keys()].filter((_, index) => !values[index]);
+  const needed = {
+    Name: name,
+    'KTWX/XQB': jwdxqb,
+    Gender: sex,
+    'Date of Birth': toLocalDate(dob),
+    'Postal Code': address?.postal,
+  };
+  return Object.entries(needed).flatMap(([field, value]) => (value ? [] : field));
 }
 
 interface IncompleteFields {

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import type { View } from 'react-native';
 import { expect, it, vi } from 'vitest';
+import { fittingSize } from '../text/whole-words';
 import { ThemeSelector } from '../theme';
 import { BlockSelector } from './block-selector';
 import { BlockSelectorDisabledType, colorsOfState } from './block-selector-state';
@@ -77,4 +78,14 @@ it('answers yes and no, with the identifier only where there is one', () => {
   fireEvent.click(screen.getByTestId('workingNo'));
   expect(onPress.mock.lastCall).toEqual(['no', 'q1']);
   expect(screen.getByTestId('workingYes')).toBeTruthy();
+});
+
+it.each([
+  ['Immunisation records', 200, 16],
+  ['Immunisation records', 96, 13],
+  ['Immunisation records', 20, 11],
+  ['疫苗接种记录和预约', 60, 16],
+  ['', 60, 16],
+])('shows "%s", %d wide, in size %d', (text, width, size) => {
+  expect(Math.round(fittingSize(text, 16, width))).toBe(size);
 });

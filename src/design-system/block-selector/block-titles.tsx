@@ -2,6 +2,7 @@ import FontAwesome from '@expo/vector-icons/FontAwesome';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../text';
+import { useWholeWords } from '../text/whole-words';
 import { type Theme, ThemeSelector } from '../theme';
 import { type BlockState, colorsOfState } from './block-selector-state';
 
@@ -18,16 +19,21 @@ export type BlockTitlesProps = BlockState & {
 /** One or two lines, and a tick over the right end of the block when it is selected. */
 export function BlockTitles(props: BlockTitlesProps) {
   const { title, secondaryTitle, selected, iconName = 'check', showIcon = true, theme, titleId } = props;
-  const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
+  const { onLayout, sizeOf } = useWholeWords();
+  const { ComponentColors, IconStyles, TextStyles } = ThemeSelector.getThemeStyle(theme);
   const line = [{ color: colorsOfState(props, ComponentColors).Text }, !showIcon && styles.centred];
   return (
     <>
-      <View style={[styles.titles, showIcon && styles.besideIcon]}>
-        <Text.H4 id={titleId} theme={theme} style={line}>
+      <View onLayout={onLayout} style={[styles.titles, showIcon && styles.besideIcon]}>
+        <Text.H4 id={titleId} theme={theme} style={[line, sizeOf(title, TextStyles.h4.fontSize)]}>
           {title}
         </Text.H4>
         {secondaryTitle ? (
-          <Text.Body theme={theme} testID="secondaryTitle" style={line}>
+          <Text.Body
+            theme={theme}
+            testID="secondaryTitle"
+            style={[line, sizeOf(secondaryTitle, TextStyles.body.fontSize)]}
+          >
             {secondaryTitle}
           </Text.Body>
         ) : null}

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { automationProps } from '@/platform/automation-props';
+import { useWholeWords } from '../text/whole-words';
 import { scale, type Theme, ThemeSelector } from '../theme';
 import { chosen } from './block-selector-state';
 
@@ -49,7 +50,8 @@ export function IconBlockSelector(props: IconBlockSelectorProps) {
   const { title, secondaryTitle, imageSource, selected = false, disabled = false, onPress, style, theme } = props;
   const { testID = 'IconBlockSelector', accessibilityLabel = 'IconBlockSelector' } = props;
   const id = useId();
-  const { IconStyles, ComponentColors } = ThemeSelector.getThemeStyle(theme);
+  const { onLayout, sizeOf } = useWholeWords();
+  const { IconStyles, ComponentColors, TextStyles } = ThemeSelector.getThemeStyle(theme);
   const look = lookOf(selected, disabled, theme);
   return (
     <TouchableOpacity
@@ -80,14 +82,24 @@ export function IconBlockSelector(props: IconBlockSelectorProps) {
       ) : (
         <View style={styles.emptyTop} />
       )}
-      <Text id={id} allowFontScaling={false} style={[look.title, styles.centred]}>
-        {title}
-      </Text>
-      {secondaryTitle ? (
-        <Text allowFontScaling={false} testID="secondaryTitle" style={[look.secondaryTitle, styles.centred]}>
-          {secondaryTitle}
+      <View onLayout={onLayout}>
+        <Text
+          id={id}
+          allowFontScaling={false}
+          style={[look.title, styles.centred, sizeOf(title, TextStyles.body.fontSize)]}
+        >
+          {title}
         </Text>
-      ) : null}
+        {secondaryTitle ? (
+          <Text
+            allowFontScaling={false}
+            testID="secondaryTitle"
+            style={[look.secondaryTitle, styles.centred, sizeOf(secondaryTitle, TextStyles.h5.fontSize)]}
+          >
+            {secondaryTitle}
+          </Text>
+        ) : null}
+      </View>
     </TouchableOpacity>
   );
 }

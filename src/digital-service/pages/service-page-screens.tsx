@@ -36,7 +36,7 @@ export const servicePageScreens = {
     get component() {
       return ServiceListingPage;
     },
-    setScreenName: ({ name, params }) => `${name}.${groupIdOf(params)}`,
+    setScreenName: ({ name, params }) => [name, groupIdOf(params)].filter(Boolean).join('.'),
     options: ({ route }) => ({ headerTitle: () => <NavBarTitle title={titleOf(route.params)} /> }),
     // A service, or a message, may lead from one group to another.
     isOnNavActionTargetPage: ({ payload }: NavigationAction, { params }, isSameRouteName) =>

@@ -5,7 +5,7 @@ import {
   markReadActionItemServiceApi,
   markReadMessageServiceApi,
 } from '@contracts/notification/inbox-changes';
-import { type InboxCount, InboxReadFilter } from '@contracts/notification/inbox-items';
+import { type InboxActionItem, type InboxCount, InboxReadFilter } from '@contracts/notification/inbox-items';
 import { GetInboxCountResponseBodyApiDomain, getInboxCountServiceApi } from '@contracts/notification/inbox-lists';
 import { AsyncAuth } from '@/auth/async-auth';
 import type { ZonedDateTime } from '@/base/dates/dates';
@@ -16,6 +16,7 @@ import { backToHome, fillInbox, showReadMark } from '../fill-inbox';
 import {
   type ActionItemsQuery,
   changeItem,
+  getActionItem,
   getActionItems,
   getActionItemsRequiringAction,
   getMessages,
@@ -44,6 +45,12 @@ const markMessageAsReadOrUnreadWithAsyncAuth = (
     body: new MarkReadMessageRequestBodyApiDomain({ refId, agency, readAt: readAt ?? null }),
     silentGenericErrors,
   });
+
+/** For a page that loads it whenever it comes into view. Fails once the user has left the error page. */
+export const getActionItemAgain = (refId: string, agency: string): Promise<InboxActionItem | null> =>
+  AsyncAuth.create((token) => getActionItem(refId, agency, token))
+    .useCommonErrorHandler({ onBackCallback: backToHome })
+    .execute();
 
 /** The service takes the time itself. */
 const markActionItemAsReadWithAsyncAuth = (refId: string, agency: string, showLoadingModal = false): Promise<void> =>

@@ -1,12 +1,21 @@
-import type { InboxActionItem } from '@contracts/notification/inbox-items';
+import { MASTHEAD_STYLE, qelTransitionPresets } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
+import { InboxListingPage } from './inbox-listing-page';
+import { TimelinePage } from './timeline-page';
 
-declare module '@/base/route-params' {
-  interface RouteParams {
-    /** The tab to begin with: 0 action items, 1 messages. */
-    inboxListingPage: { overrideInitialTab?: number };
-    inboxTimelinePage: { actionItem: InboxActionItem };
-  }
-}
-
-export const inboxPageScreens = {} satisfies ScreenMap;
+export const inboxPageScreens = {
+  inboxListingPage: {
+    get component() {
+      return InboxListingPage;
+    },
+    options: { headerStyle: MASTHEAD_STYLE, ...qelTransitionPresets.SLIDE_HORIZONTAL },
+    titleOptions: { title: '' },
+  },
+  inboxTimelinePage: {
+    get component() {
+      return TimelinePage;
+    },
+    options: { headerStyle: MASTHEAD_STYLE },
+    titleOptions: { title: '' },
+  },
+} satisfies ScreenMap;

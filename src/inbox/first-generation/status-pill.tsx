@@ -23,11 +23,13 @@ export function formatStatusAndRenderStatusPill(
   status: string | undefined,
   theme: Theme,
   idPrefix: string,
-): ReactElement {
+): ReactElement | null {
   const { statusType, key } = labelOf(status);
+  // An empty pill would say less than none.
+  if (!key) return null;
   return (
     <StatusPill
-      label={key && translateContext(key)}
+      label={translateContext(key)}
       statusType={statusType}
       theme={theme}
       testID={`${idPrefix}-status-pill`}

@@ -9,20 +9,17 @@ const mapMarkerStrategy = {
   renderMarker: (codes: readonly string[]): MapMarker => ({ id: codes.join('+'), type: 'default', coordinates: spot }),
   extractCoordinates: () => spot,
 };
-const clustersByPostalCode = new Map([
-  ['680002', ['b', 'c', 'b']],
-  ['310001', ['a']],
-  ['090000', []],
-]);
+const clustersByPostalCode = { '310001': ['a'], '680002': ['b', 'c', 'b'], '090000': [] };
 const searchInfo = { type: SearchType.BY_LOCATION, query: '', coordinates: spot };
 
 it.each([
-  ['a search by place', { searchInfo }, ['b+c', 'a', '__query_location__']],
-  ['an empty location', { searchInfo, currentLocation: {} }, ['b+c', 'a', '__query_location__']],
-  ['the own position', { searchInfo, currentLocation: spot }, ['b+c', 'a', '__user_location__']],
-  ['a search by name', { searchInfo: { ...searchInfo, type: SearchType.BY_NAME } }, ['b+c', 'a']],
-  ['a focused place', { focusedPostalCode: '310001' }, ['b+c', 'a', '__focused_location__']],
-  ['a focused place without results', { focusedPostalCode: '090000' }, ['b+c', 'a']],
+  ['a search by place', { searchInfo }, ['a', 'b+c', '__query_location__']],
+  ['an empty location', { searchInfo, currentLocation: {} }, ['a', 'b+c', '__query_location__']],
+  ['the own position', { searchInfo, currentLocation: spot }, ['a', 'b+c', '__user_location__']],
+  ['a search by name', { searchInfo: { ...searchInfo, type: SearchType.BY_NAME } }, ['a', 'b+c']],
+  ['a focused place', { focusedPostalCode: '310001' }, ['a', 'b+c', '__focused_location__']],
+  ['a focused place without results', { focusedPostalCode: '090000' }, ['a', 'b+c']],
+  ['a focused place that is none', { focusedPostalCode: 'toString' }, ['a', 'b+c']],
 ] as const)('marks %s', (_, sources, ids) => {
   const markers = transformToMapMarkerViewModel({ clustersByPostalCode, mapMarkerStrategy, ...sources });
   expect(markers.map(({ id }) => id)).toEqual(ids);

@@ -21,7 +21,7 @@ export interface MapMarkerStrategy<Item> {
 interface MarkerSources<Item> {
   focusedPostalCode?: string | null;
   searchInfo?: SearchInfo | null;
-  clustersByPostalCode: ReadonlyMap<string, readonly Item[]>;
+  clustersByPostalCode: Readonly<Record<string, readonly Item[]>>;
   /** An empty record counts as no location. */
   currentLocation?: Coordinates | Record<string, never> | false | null;
   mapMarkerStrategy: MapMarkerStrategy<Item>;
@@ -47,7 +47,7 @@ function withoutRepeats<Item>(items: readonly Item[], idOf: (item: Item) => unkn
 /** The places first, then the user, the searched place and the focused one, which so lie on top. */
 export function transformToMapMarkerViewModel<Item>(sources: MarkerSources<Item>): MapMarker[] {
   const { focusedPostalCode, searchInfo, clustersByPostalCode, currentLocation, mapMarkerStrategy: strategy } = sources;
-  const markers = [...clustersByPostalCode.values()]
+  const markers = Object.values(clustersByPostalCode)
     .filter((items) => items.length > 0)
     .map((items) => strategy.renderMarker(withoutRepeats(items, (item) => strategy.idOf(item))));
 
@@ -56,7 +56,8 @@ export function transformToMapMarkerViewModel<Item>(sources: MarkerSources<Item>
   } else if (searchInfo?.coordinates && searchInfo.type === SearchType.BY_LOCATION) {
     markers.push(marker('__query_location__', LocationType.QUERY, searchInfo.coordinates));
   }
-  const [focused] = (focusedPostalCode && clustersByPostalCode.get(focusedPostalCode)) || [];
+  const isPlace = focusedPostalCode && Object.hasOwn(clustersByPostalCode, focusedPostalCode);
+  const [focused] = (isPlace && clustersByPostalCode[focusedPostalCode]) || [];
   if (focused !== undefined) {
     markers.push(marker('__focused_location__', LocationType.FOCUSED, strategy.extractCoordinates(focused)));
   }

@@ -76,8 +76,8 @@ export function ProfileAnnouncementModal() {
   ];
   return (
     <View style={[styles.page, { backgroundColor: Background }]}>
-      <View>
-        <Image source={heroPicture} resizeMode="cover" accessible={false} style={styles.hero} />
+      <View style={styles.hero}>
+        <Image source={heroPicture} resizeMode="cover" accessible={false} style={styles.picture} />
         <HtmlText
           html={useTranslation(Keys.titleProfileAnnouncement)}
           baseFontStyle={styles.title}
@@ -122,7 +122,9 @@ export const navigateToProfileAnnouncementModal = (): void =>
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: statusBarHeight() },
-  hero: { width: '100%', height: undefined, aspectRatio: 375 / 220 },
+  // Has the picture's own shape.
+  hero: { width: '100%', aspectRatio: 375 / 220 },
+  picture: { width: '100%', height: '100%' },
   titleArea: { ...StyleSheet.absoluteFill, justifyContent: 'center', paddingHorizontal: 20 },
   title: { fontFamily: 'OpenSans-Light', fontSize: 20, lineHeight: 24, color: 'black' },
   content: { gap: 32 },

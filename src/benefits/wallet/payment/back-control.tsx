@@ -15,7 +15,11 @@ export function useBackKey(navigation: ScreenNavigation, onBack: (() => unknown)
 }
 
 /** The same for every way back: the key, the header, and the gesture, which then is off. */
-export function useWayBack(navigation: ScreenNavigation, onBack: (() => unknown) | undefined, hasGesture = false): void {
+export function useWayBack(
+  navigation: ScreenNavigation,
+  onBack: (() => unknown) | undefined,
+  hasGesture = false,
+): void {
   useBackKey(navigation, onBack);
   useLayoutEffect(() => {
     navigation.setOptions({

@@ -1,11 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { formatCurrency } from '@/base/format-currency';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Button, Scrollview, Text, type Theme } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { BenefitId, isQjBenefit } from '../../benefit-id';
 import { zkPaymentActions } from '../../benefits-actions';
 import { benefitsSelectors, zkPaymentInfoSelectors } from '../../benefits-selectors';
@@ -49,12 +48,12 @@ export function PaymentAmountPage({ navigation, route }: RouteScreenProps<'pursa
         reference={{ show: isQjBenefit(benefitId), comment: payee.reference }}
       />
       <AvailableBalance theme={theme} balance={max} />
-      <Text.Body {...testPropsWithTestIdByOS('input-title')} theme={theme} weight="semi-bold">
+      <Text.Body testID="input-title" theme={theme} weight="semi-bold">
         Enter amount
       </Text.Body>
       <AmountField theme={theme} label="Enter amount" errorMsg={error} onChange={setAmount} />
       <Button
-        {...testPropsWithTestIdByOS('next-button')}
+        testID="next-button"
         theme={theme}
         title="Next"
         disabled={!amount || error !== null}
@@ -81,10 +80,10 @@ export function PaymentAmountPage({ navigation, route }: RouteScreenProps<'pursa
 
 const AvailableBalance = ({ theme, balance }: { theme: Theme; balance?: number }) => (
   <View style={styles.balance}>
-    <Text.Body {...testPropsWithTestIdByOS('balance-title')} theme={theme}>
+    <Text.Body testID="balance-title" theme={theme}>
       Available balance
     </Text.Body>
-    <Text.H3 {...testPropsWithTestIdByOS('balance')} theme={theme}>
+    <Text.H3 testID="balance" theme={theme}>
       {formatCurrency(balance)}
     </Text.H3>
   </View>

@@ -5,7 +5,7 @@ import { getTheme } from '@/base/profile-state';
 import { navigateToRoute } from '@/base/root-routes';
 import { FeatureStatus, featureConfig, featureDecisions } from '@/config/feature-config';
 import { Text, ThemeSelector, ViewStyles } from '@/design-system';
-import { useTranslation } from '@/i18n/translate';
+import { DEFAULT_LANGUAGE_CODE, translateContext, useTranslation } from '@/i18n/translate';
 import { ServicesKeys } from '@/i18n/translation-keys';
 import { withTabScrollToTop } from '@/navigation/helpers/bottom-tab-pages';
 import { BOTTOM_TAB_HEIGHT } from '@/navigation/helpers/sizes';
@@ -30,7 +30,6 @@ export function ServiceCatalog() {
   const theme = useAppSelector(getTheme);
   const { bottom } = useSafeAreaInsets();
   const { eserviceGroups, hasLoaded, isRefreshing, refresh } = useServiceCatalog();
-  const title = useTranslation(ServicesKeys.title);
   const description = useTranslation(ServicesKeys.description);
   const hasLandingPage = featureConfig.isServicesV2Enabled;
   const hasSearchButton = !hasLandingPage && featureConfig.isEServiceSearchEnabled;
@@ -49,7 +48,7 @@ export function ServiceCatalog() {
       contentContainerStyle={[styles.content, { paddingBottom: 40 + BOTTOM_TAB_HEIGHT + bottom }]}
     >
       <Text.H1 theme={theme} accessibilityRole="header">
-        {title}
+        {translateContext(ServicesKeys.title, DEFAULT_LANGUAGE_CODE)}
       </Text.H1>
       <Text.H3 theme={theme} weight="light" style={styles.description}>
         {hasLandingPage ? 'View all services, and get quick access to the ones you need.' : description}

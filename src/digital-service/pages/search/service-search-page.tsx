@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useEffectEvent, useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, type TextInput, View } from 'react-native';
 import noResults from '@/assets/digital-service/no-results.png';
 import { EServiceSearchActions, EServiceSearchPressTypes } from '@/base/analytics/vocabulary';
@@ -23,6 +23,7 @@ const StickyList = withStickyNav(PaginatedFlatList<ListedService>);
 /** Finds services by words. Until something is typed it offers those that the user has found before. */
 export function ServiceSearchPage({ navigation }: RouteScreenProps<'digitalServiceSearchPage'>) {
   const theme = useAppSelector(getTheme);
+  const isFocused = useIsFocused();
   const inputBar = useRef<TextInput>(null);
   const [searchInput, setSearchInput] = useState('');
   const { results, isSearching, search, reset, loadMore } = useServiceSearch();
@@ -34,7 +35,7 @@ export function ServiceSearchPage({ navigation }: RouteScreenProps<'digitalServi
     void recents.load();
     return afterInteractions(() => inputBar.current?.focus());
   });
-  useFocusEffect(appear);
+  useEffect(() => (isFocused ? appear() : undefined), [isFocused]);
 
   const term = searchInput.trim();
   const isSearch = term !== '';

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { SearchAnimation } from '../../directory-document';
 
@@ -50,15 +51,17 @@ export function nextStep(state: TypeWriterState, animation: SearchAnimation): [T
   ];
 }
 
-/** A text that types and deletes one phrase after the other. */
+/** A text that types and deletes one phrase after the other, while the page is in view. */
 export function useTypeWriter(animation: SearchAnimation): string {
+  const isFocused = useIsFocused();
   const [state, setState] = useState(() => firstStep(animation));
   const after = useEffectEvent((current: TypeWriterState) => nextStep(current, animation));
   useEffect(() => {
+    if (!isFocused) return undefined;
     const [, delay] = after(state);
     // Asked again: the phrases may have changed meanwhile.
     const timer = setTimeout(() => setState(after(state)[0]), delay);
     return () => clearTimeout(timer);
-  }, [state]);
+  }, [state, isFocused]);
   return state.text;
 }

@@ -6,7 +6,6 @@ import type { ScreenNavigation } from '@/base/route-params';
 import { AlertBox, Scrollview, Text, type Theme, ThemeSelector } from '@/design-system';
 import { useSetBlackListedAnimatedPhone } from '@/navigation/helpers/animation-blacklist';
 import { enrolledLevel, SecurityLevel } from '@/platform/device-authentication';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { CancelPaymentModal } from '../../cancel-payment-modal';
 import type { TransferOrPayment } from '../../transfer-or-payment';
 import { useWayBack } from '../back-control';
@@ -88,7 +87,7 @@ export function PaymentConfirmation(props: PaymentConfirmationProps) {
   }
 
   return (
-    <Scrollview {...testPropsWithTestIdByOS('scrollview')} theme={theme} bounces={false} keyboardShouldPersistTaps="always">
+    <Scrollview testID="scrollview" theme={theme} bounces={false} keyboardShouldPersistTaps="always">
       {payeeInfo}
       {!!alertMessage && <Warning theme={theme} message={alertMessage} />}
       <View style={styles.confirm}>
@@ -120,8 +119,8 @@ export function PaymentConfirmation(props: PaymentConfirmationProps) {
 function Warning({ theme, message }: { theme: Theme; message: string }) {
   const { Text: color } = ThemeSelector.getThemeStyle(theme).ComponentColors.AlertBox.Warning;
   return (
-    <AlertBox {...testPropsWithTestIdByOS('payment-alert-box')} type="warning" theme={theme} style={styles.warning}>
-      <Text.Body {...testPropsWithTestIdByOS('payment-alert-box-text')} theme={theme} style={{ color }}>
+    <AlertBox testID="payment-alert-box" type="warning" theme={theme} style={styles.warning}>
+      <Text.Body testID="payment-alert-box-text" theme={theme} style={{ color }}>
         {message}
       </Text.Body>
     </AlertBox>

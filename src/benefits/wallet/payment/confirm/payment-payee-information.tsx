@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { formatCurrency } from '@/base/format-currency';
 import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { getProxyText, removeStrIfNA } from '../../wallet-texts';
 import type { Payee } from './payment-request';
 
@@ -23,24 +22,20 @@ export function PaymentPayeeInformation({ theme, payee, reference, amount }: Pay
         I would like to pay
       </Text.H4>
       <View style={[styles.band, { borderColor: ViewColors.Page.Primary.Border }]}>
-        <Text.H3 {...testPropsWithTestIdByOS('payee-name-text')} theme={theme}>
+        <Text.H3 testID="payee-name-text" theme={theme}>
           {name || proxy}
         </Text.H3>
         {!!name && (
-          <Text.Body
-            {...testPropsWithTestIdByOS('proxy-value-with-label')}
-            theme={theme}
-            style={{ color: TextColors.Secondary }}
-          >
+          <Text.Body testID="proxy-value-with-label" theme={theme} style={{ color: TextColors.Secondary }}>
             {proxy}
           </Text.Body>
         )}
       </View>
       {reference.show && !!reference.comment && <PaymentComments theme={theme} comment={reference.comment} />}
       {amount !== undefined && (
-        <View {...testPropsWithTestIdByOS('amount-section')} style={styles.below}>
+        <View testID="amount-section" style={styles.below}>
           <Text.Body theme={theme}>Amount</Text.Body>
-          <Text.H1 {...testPropsWithTestIdByOS('amount-text')} theme={theme}>
+          <Text.H1 testID="amount-text" theme={theme}>
             {formatCurrency(amount)}
           </Text.H1>
         </View>
@@ -52,7 +47,7 @@ export function PaymentPayeeInformation({ theme, payee, reference, amount }: Pay
 export function PaymentComments({ theme, comment }: { theme: Theme; comment: string }) {
   const { Secondary: color } = ThemeSelector.getThemeStyle(theme).TextColors;
   return (
-    <View {...testPropsWithTestIdByOS('paymentComment')} style={styles.comments}>
+    <View testID="paymentComment" style={styles.comments}>
       <Text.Body theme={theme} style={{ color }}>
         Comments
       </Text.Body>

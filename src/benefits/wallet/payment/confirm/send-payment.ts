@@ -1,4 +1,7 @@
-import type { MakePursavoPaymentRequestApiDomain, PursavoTransactionApiDomain } from '@contracts/benefits/wallet-payments';
+import type {
+  MakePursavoPaymentRequestApiDomain,
+  PursavoTransactionApiDomain,
+} from '@contracts/benefits/wallet-payments';
 import { AsyncAuth } from '@/auth/async-auth';
 import { isConnectivityError, isHttpError } from '@/base/async-errors';
 import { Logger } from '@/base/logger';

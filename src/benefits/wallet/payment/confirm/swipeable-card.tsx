@@ -99,7 +99,7 @@ export function SwipeableCard(props: SwipeableCardProps) {
             <Animated.View style={[styles.fill, { opacity: follow(0.45, 1) }]} />
             <Animated.View style={[styles.fill, { transform: [{ translateX: follow(filled, filled + end) }] }]} />
             {pulses.map((opacity, index) => (
-              <Animated.View key={index} style={{ opacity }}>
+              <Animated.View key={index} style={[styles.arrow, { opacity }]}>
                 <MaterialIcons name="navigate-next" size={24} color="white" />
               </Animated.View>
             ))}
@@ -167,7 +167,9 @@ export function SwipeableCard(props: SwipeableCardProps) {
 }
 
 const styles = StyleSheet.create({
-  track: { overflow: 'hidden', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  track: { overflow: 'hidden', flexDirection: 'row', alignItems: 'center' },
+  // On a short track they overlap a little.
+  arrow: { flex: 1, alignItems: 'center' },
   fill: { ...StyleSheet.absoluteFill, backgroundColor: 'rgb(28,118,213)' },
   knobRow: { position: 'absolute', top: 0 },
   knob: {

@@ -1,0 +1,86 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { en } from '../src/i18n/en';
+import { ms } from '../src/i18n/ms';
+import { ta } from '../src/i18n/ta';
+import { zh } from '../src/i18n/zh';
+import { atHome, type Journey, phones, tab } from './journey';
+import { logIn } from './signed-in';
+
+const phone = phones();
+
+/** The profile is introduced once, over its summary. */
+const withoutAnnouncements = ({ scenario }: Journey) =>
+  scenario({ rules: [{ route: '/recordia/feature-announcements', body: { data: [] } }] });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+const goBack = (page: Page) => page.getByLabel('back').last().click();
+
+async function openAccount(page: Page) {
+  await atHome(page);
+  await tab(page, 'Account').click();
+  await page.getByRole('heading', { name: 'Account' }).waitFor();
+}
+
+/** The profile's summary with the part that takes full consent. */
+async function openFullProfile(page: Page) {
+  await button(page, 'Profile').click();
+  await button(page, 'Refresh').click();
+  await logIn(page, 'Maren Solvik');
+  await page.getByTestId('finances-card').waitFor();
+}
+
+test('an amount that was revealed is hidden again after a change of tab', async () => {
+  const { page } = await phone({ as: 'parent', before: withoutAnnouncements });
+  const finances = page.getByTestId('finances-card');
+  await openAccount(page);
+  await openFullProfile(page);
+  await finances.getByText('$ ••••••••••').waitFor();
+  await finances.getByText('Show').click();
+  await finances.getByText('$ 135,671.15').waitFor();
+
+  await goBack(page);
+  await tab(page, 'Home').click();
+  await tab(page, 'Account').click();
+  await openFullProfile(page);
+  await finances.getByText('$ ••••••••••').waitFor();
+  expect(await page.getByText('135,671').count()).toBe(0);
+});
+
+test('every text follows the language at once', async () => {
+  const { page } = await phone({ as: 'senior', before: withoutAnnouncements });
+  await openAccount(page);
+  let known = en;
+  for (const [name, texts] of Object.entries({ 中文: zh, Melayu: ms, தமிழ்: ta, English: en })) {
+    await button(page, known.ProfileAndSettings['language-preference']).click();
+    await page.getByRole('radio', { name }).click();
+    await page.getByRole('heading', { name: texts.ProfileAndSettings['language-preference'] }).waitFor();
+    await page.getByText(texts.Onboarding['alert-language-selection']).waitFor();
+    await goBack(page);
+    await page.getByRole('heading', { name: texts.ProfileAndSettings.account }).waitFor();
+    await tab(page, texts.BottomTabs['tab-home']).waitFor();
+    await button(page, texts.ProfileAndSettings['title-profile']).click();
+    await page.getByText(texts.Profile['description-sensitive-info'].split('\n')[0] ?? '').waitFor();
+    await goBack(page);
+    known = texts;
+  }
+});
+
+test('a logout on the account page leads to the start, and the next login finds the chosen name', async () => {
+  const { page } = await phone({ as: 'parent', before: withoutAnnouncements });
+  await openAccount(page);
+  await button(page, 'Edit display name').click();
+  await page.getByRole('textbox', { name: 'Display name' }).fill('Captain Maren');
+  await button(page, 'Save display name').click();
+  await page.getByTestId('display-name-text').getByText('Captain Maren').waitFor();
+
+  await button(page, 'Log out').click();
+  await button(page, 'Yes').click();
+  await page.getByText("Let's get started").waitFor();
+  expect((await page.context().cookies()).map(({ name }) => name)).not.toContain('QELToken');
+
+  await page.getByText("Let's get started").click();
+  await logIn(page, 'Maren Solvik');
+  await openAccount(page);
+  await page.getByText('Captain Maren').waitFor();
+});

@@ -1,0 +1,115 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { DateUtils } from '../contracts/core';
+import { atHome, type Journey, linkTo, openLink, phones, tab } from './journey';
+
+const phone = phones();
+
+async function openInbox(journey: Journey, route = 'inboxListingPage_New') {
+  await atHome(journey.page);
+  await openLink(journey.page, await linkTo(journey, route));
+  await journey.page.getByRole('heading', { name: 'Inbox' }).waitFor();
+}
+
+/** Everything but the newest message has been read. */
+function leaveOneUnread({ backend }: Journey, person: string) {
+  const [newest, ...others] = backend.state.inbox.of(person);
+  for (const item of others) item.lastReadAt = DateUtils.msToZonedDateTime(Date.now()) ?? undefined;
+  return newest;
+}
+
+const card = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true }).first();
+
+/** Uncovers the buttons behind a card. */
+async function swipe(page: Page, row: Locator) {
+  const box = await row.boundingBox();
+  if (!box) throw new Error('The row is not in view');
+  const y = box.y + box.height / 2;
+  await page.mouse.move(box.x + 300, y);
+  await page.mouse.down();
+  await page.mouse.move(box.x + 80, y, { steps: 8 });
+  await page.mouse.up();
+}
+
+async function scrollTo(list: Locator, row: Locator) {
+  // The list draws, and loads, only what is near.
+  while ((await row.count()) === 0) {
+    await list.evaluate((it) => {
+      it.scrollTop += 400;
+    });
+    await list.page().waitForTimeout(100);
+  }
+}
+
+test('a message is deleted, comes back, and is read', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page, backend } = journey;
+  const [first] = backend.state.inbox.of('parent');
+  await openInbox(journey);
+  const row = page.getByTestId('inbox-swipe-row-1');
+  await row.getByText('Your identity card is ready').waitFor();
+
+  await swipe(page, row);
+  await row.getByText('Delete').click();
+  await row.getByText('Birth registration').waitFor();
+  await page.getByText('Undo').click();
+  await row.getByText('Your identity card is ready').waitFor();
+  expect(first?.archivedAt).toBe(undefined);
+
+  await card(page, 'Your identity card is ready').click();
+  await page.getByRole('heading', { name: 'Appointments' }).waitFor();
+  await page.getByLabel('back').last().click();
+  await row.getByText('Your identity card is ready').waitFor();
+  expect(await row.getByTestId('inbox-MESSAGE-1-unread-indicator').count()).toBe(0);
+});
+
+test('a category goes on to its end while a message arrives, which then stands on top', async () => {
+  const journey = await phone({ as: 'senior' });
+  const { page, backend } = journey;
+  await openInbox(journey);
+  await page.getByTestId('inbox-filter-button-Others').click();
+  const category = page.getByTestId('inbox-list-items-filtered');
+  const list = category.getByTestId('inbox-list-items');
+  await list.waitFor();
+  await scrollTo(list, category.getByTestId('inbox-swipe-row-12'));
+
+  backend.state.inbox.add('senior', { title: { EN: 'Tide warning' }, message: { EN: 'Stay off the pier tonight.' } });
+  const messages = backend.state.inbox.of('senior').filter((it) => it.type === 'MESSAGE' && !it.archivedAt);
+  await scrollTo(list, category.getByTestId(`inbox-swipe-row-${messages.length}`));
+  await page.getByTestId('scroll-to-top-button').filter({ visible: true }).last().click();
+  await category.getByTestId('inbox-swipe-row-1').getByText('Tide warning').waitFor();
+  expect(await category.getByTestId(`inbox-swipe-row-${messages.length + 1}`).count()).toBe(0);
+});
+
+test('with the last unread message all marks go; the first generation deletes and restores as well', async () => {
+  const journey = await phone({
+    as: 'serviceman',
+    before: async (it) => {
+      leaveOneUnread(it, 'serviceman');
+      const withoutAnnouncements = { route: '/recordia/feature-announcements', body: { data: [] } };
+      await it.scenario({ flags: { CHP_INBOX_TOGGLE: false }, rules: [withoutAnnouncements] });
+    },
+  });
+  const { page } = journey;
+  const inboxButton = page.getByTestId('profile-inbox-button');
+  const profileMark = inboxButton.getByTestId('unread-indicator-badge');
+  await openInbox(journey, 'inboxListingPage');
+  await page.getByTestId('tab1-badge').waitFor();
+  await page.getByLabel('back').last().click();
+  await tab(page, 'Account').click();
+  await page.getByRole('button', { name: 'Profile' }).filter({ visible: true }).click();
+  await profileMark.waitFor();
+  await inboxButton.click();
+
+  await page.getByRole('tab', { name: 'Messages' }).click();
+  const row = page.getByTestId('inbox-swipe-row-0');
+  await swipe(page, row);
+  await row.getByText('Mark as read').click();
+  await page.getByTestId('tab1-badge').waitFor({ state: 'detached' });
+  await profileMark.waitFor({ state: 'detached' });
+
+  await swipe(page, row);
+  await row.getByText('Delete').click();
+  await page.getByText('Undo').click();
+  await row.getByText('Your identity card is ready').waitFor();
+});

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { phones } from './journey';
+
+const phone = phones();
+
+// The first page has an inset of its own, the second has none.
+test.each([
+  ['dsButtonsPage', 'Single Bar Selector'],
+  ['appointmentListingPage', 'Viewing as'],
+])('on %s a full-width row spans the screen, its text at the page inset', async (route, text) => {
+  const { page } = await phone({ as: 'parent', path: `/dev/open/${route}` });
+  const label = page.getByText(text, { exact: true }).first();
+  await label.waitFor();
+  const place = () =>
+    label.evaluate((element) => {
+      const widths = [];
+      for (let box = element.parentElement; box; box = box.parentElement)
+        widths.push(box.getBoundingClientRect().width);
+      return { left: element.getBoundingClientRect().left, row: widths.find((width) => width > 350) };
+    });
+  // The page slides in.
+  await expect.poll(place).toEqual({ left: 20, row: 390 });
+});

@@ -1,0 +1,60 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { atHome, type Journey, linkTo, openLink, phones, tab, webPage } from './journey';
+
+const phone = phones();
+
+async function openServices({ page }: Journey) {
+  await atHome(page);
+  await tab(page, 'Services').click();
+}
+
+const search = (page: Page, text: string) => page.getByPlaceholder('Search for a service').fill(text);
+
+test('a parent finds a service by words, opens it, and finds it again among the recent ones', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page } = journey;
+  await openServices(journey);
+  await page.getByRole('search').or(page.getByLabel('search bar')).click();
+  await search(page, 'xylophone');
+  await page.getByText('No Results Found').waitFor();
+  await search(page, '');
+  // What is typed while the first word is being looked up counts too.
+  await journey.scenario({ rules: [{ route: '/searchEServices', delay: 600 }] });
+  await page.keyboard.type('passport');
+  await page.waitForRequest(/searchEServices/);
+  await page.keyboard.type(' status');
+  await page.getByText('Renew your passport').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Passport application status' }).click();
+  await webPage(page).getByRole('heading', { name: 'Passport application status' }).waitFor();
+
+  await page.getByLabel('close').click();
+  await page.getByLabel('Clear').click();
+  await page.getByText('Recent Searches').waitFor();
+  await page.getByRole('button', { name: 'Passport application status' }).waitFor();
+});
+
+test('a senior sees other contents, and repeats only what has failed', async () => {
+  const journey = await phone({ as: 'senior' });
+  const { page } = journey;
+  journey.expectErrors(/500/, 'Error fetching key moments');
+  await journey.scenario({ rules: [{ route: '/mobile/citizen-homepage/digital-services', status: 500, times: 1 }] });
+  await openServices(journey);
+  await page.getByRole('button', { name: 'Try again' }).first().click();
+  await page.getByText('Your pension').waitFor();
+  expect(await page.getByText('Starting school').count()).toBe(0);
+  await page.getByText('View all services').click();
+  await page.getByText('Families').waitFor();
+});
+
+test('a group opens from a link, and another one from the web page that a notice in it leads to', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page } = journey;
+  await atHome(page);
+  await openLink(page, await linkTo(journey, 'digitalServiceListingPage?serviceCategoryId=category-2'));
+  await page.getByRole('heading', { name: 'Health', exact: true }).waitFor();
+  await page.getByText('Ask at the town hall').click();
+  await webPage(page).getByText('More services for families').click();
+  await page.getByRole('heading', { name: 'Families', exact: true }).waitFor();
+  await page.getByRole('button', { name: 'Find a preschool' }).waitFor();
+});

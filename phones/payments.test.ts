@@ -1,0 +1,21 @@
+import { expect } from 'vitest';
+import { onPhones, startAs } from './journey';
+
+onPhones('a wallet pays by a code, once the owner of the phone has agreed', async (phone) => {
+  phone.device.permissions.set('camera', 'granted');
+  await startAs(phone, 'parent', { link: await phone.linkTo('pursavoMVZBenefits?benefitId=mvf') });
+  await phone.find('$ 100');
+  phone.openLink(await phone.linkTo('pursavoQrCodeScannerPage?benefitId=mvf'));
+  await phone.showCode('QZQR:cedar-pharmacy');
+  await phone.find('Cedar Pharmacy');
+
+  await phone.drag('Confirm', 100);
+  expect(phone.isOwnerAsked).toBe(false);
+  await phone.drag('Confirm', 400);
+  await phone.proveOwner({ success: false, error: 'user_cancel' });
+  await phone.drag('Confirm', 400);
+  await phone.proveOwner({ success: true });
+  await phone.find('Your payment was successful.');
+  await phone.press('Done');
+  await phone.find('$ 87.50');
+});

@@ -1,0 +1,30 @@
+import { expect } from 'vitest';
+import { onPhones, startAs } from './journey';
+
+const about = (route: string) => ({ title: 'News', body: 'Have a look', data: { route } });
+
+onPhones('a pressed message leads to its page, whether or not the app runs', async (phone) => {
+  await startAs(phone, 'parent', { message: about('dsButtonsPage') });
+  await phone.find('Tertiary');
+  phone.leave();
+  phone.pressMessage(about('dsLabelsPage'));
+  phone.comeBack();
+  await phone.find('H4');
+});
+
+onPhones('a message that starts the app of somebody unknown waits for the login', async (phone) => {
+  phone.start({ message: about('dsButtonsPage') });
+  await phone.press("Let's get started");
+  (await phone.page('Who are you?')).press('Log in');
+  (await phone.page('Share your data')).press('Agree');
+  await phone.find('Tertiary');
+  await expect.poll(() => [...phone.backend.state.push.owners]).toEqual([['a-push-token', 'parent']]);
+});
+
+onPhones('the app itself shows a message that arrives while it is in front', async (phone) => {
+  await startAs(phone, 'parent');
+  await phone.atHome();
+  phone.receive(about('dsLabelsPage'));
+  const shown = () => phone.device.log.find(([what]) => what === 'notification')?.[1];
+  await expect.poll(shown).toMatchObject({ title: 'News', data: { route: 'dsLabelsPage' } });
+});

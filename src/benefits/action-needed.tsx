@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { isValidElement } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { AlertBox, Text, type Theme } from '@/design-system';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+
+export interface ActionNeededProps {
+  /** A text, or an element that draws itself. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  theme?: Theme;
+}
+
+/** Tells that the user must do something for a benefit. Nothing without a text. */
+export function ActionNeeded({ children, style, testID, theme }: ActionNeededProps) {
+  if (!children) return null;
+  return (
+    <AlertBox {...testPropsWithTestIdByOS(testID)} type="warning" theme={theme} style={[styles.box, style]}>
+      {isValidElement(children) && children}
+      {typeof children === 'string' && (
+        <Text.Utility theme={theme} weight="default" style={styles.text}>
+          {children}
+        </Text.Utility>
+      )}
+    </AlertBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginHorizontal: 20, marginVertical: 16 },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { Text, TextTypeEnum, Theme, ThemeSelector } from '@/design-system';
+import { os } from '@/platform/device';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { ActionNeeded } from './action-needed';
+
+export interface AlertBoxContactNoProps {
+  /** HTML, in which telephone numbers may be links. Without it there is no notice. */
+  message?: string;
+  testID?: string;
+}
+
+const theme = Theme.THEME_2;
+const { hyperlink, utility } = ThemeSelector.getThemeStyle(theme).TextStyles;
+const paragraphStyle = os === 'android' ? 'font-weight: 600' : '';
+
+/** What a senior must do for a benefit, and whom to call; in the seniors' size for everybody. */
+export function AlertBoxContactNo({ message, testID = 'alert-box-contact-no-action-needed' }: AlertBoxContactNoProps) {
+  if (!message) return null;
+  return (
+    <ActionNeeded theme={theme} style={styles.box} testID={testID}>
+      <View {...testPropsWithTestIdByOS(`${testID}-text`)}>
+        <Text.Html theme={theme} baseTextTypeEnum={TextTypeEnum.UTILITY} style={styles.text} linkStyle={styles.link}>
+          {`<p style="${paragraphStyle}">${message}</p>`}
+        </Text.Html>
+      </View>
+    </ActionNeeded>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginHorizontal: 0 },
+  text: { textAlign: 'center' },
+  link: { ...hyperlink, fontSize: utility.fontSize, textDecorationLine: 'none' },
+});

@@ -1,0 +1,22 @@
+import { VKRZKeys } from '@/i18n/translation-keys';
+import type { useTexts } from './use-texts';
+import type { SubsidyTier } from './vkrz-benefits';
+
+/** What the health subsidy pays for chronic conditions. */
+export const chronicTiers = (text: ReturnType<typeof useTexts>) =>
+  [
+    {
+      title: text(VKRZKeys.labelSimpleChronicCondition),
+      subtitle: text(VKRZKeys.textSimpleChronicCondition),
+      subsidyTitle: text(VKRZKeys.labelSubsidyPerVisit),
+      subsidyFee: [85],
+      cappedAmountTitle: text(VKRZKeys.labelSubsidyCapPerYear, { yearlySubsidy: '$340' }),
+    },
+    {
+      title: text(VKRZKeys.labelComplexChronicCondition),
+      subtitle: text(VKRZKeys.textComplexChronicCondition),
+      subsidyTitle: text(VKRZKeys.labelSubsidyPerVisit),
+      subsidyFee: [130],
+      cappedAmountTitle: text(VKRZKeys.labelSubsidyCapPerYear, { yearlySubsidy: '$520' }),
+    },
+  ] as const satisfies SubsidyTier[];

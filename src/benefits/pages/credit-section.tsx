@@ -1,0 +1,39 @@
+import type { GroupedScheme } from '@contracts/benefits/scheme-records';
+import { StyleSheet, View } from 'react-native';
+import { formatCurrency } from '@/base/format-currency';
+import { Text, type Theme, ThemeSelector } from '@/design-system';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { expiryLine } from './mentavo-groups';
+
+interface CreditSectionProps {
+  groupedSchemes: GroupedScheme;
+  theme?: Theme;
+}
+
+/** Credits that expire together. */
+export function CreditSection({ groupedSchemes, theme }: CreditSectionProps) {
+  const { Secondary: color } = ThemeSelector.getThemeStyle(theme).TextColors;
+  return (
+    <>
+      {groupedSchemes.schemes.map(({ name, availableCredits }) => (
+        <View key={name} {...testPropsWithTestIdByOS(`${name}-credit-section`)} style={styles.scheme}>
+          <Text.Body theme={theme} weight="bold">
+            {name.replaceAll('(', '\n(')}
+          </Text.Body>
+          <Text.Body theme={theme} weight="semi-bold" style={{ color }}>
+            Available balance
+          </Text.Body>
+          <Text.H2 theme={theme}>{formatCurrency(availableCredits)}</Text.H2>
+        </View>
+      ))}
+      <Text.H5 theme={theme} weight="regular" style={styles.expiry}>
+        {expiryLine(groupedSchemes)}
+      </Text.H5>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  scheme: { marginHorizontal: 20, marginBottom: 16 },
+  expiry: { marginHorizontal: 20, marginBottom: 20 },
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { getExternalScreenName } from '@/base/url-utilities';
+import { Button, CustomAlertModal, Text, type Theme } from '@/design-system';
+import { DEFAULT_LANGUAGE_CODE, translateContext } from '@/i18n/translate';
+import { AlertsAndPermissionsKeys, TQXVKeys } from '@/i18n/translation-keys';
+import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { TOLLVANE_URL } from '../web-addresses';
+import { useTexts } from './use-texts';
+
+interface NotEligiblePromptProps {
+  isNeeded: boolean;
+  onDismiss: () => void;
+  theme?: Theme;
+}
+
+/** Tells those who have no Tollvane why; it comes back when they have read more about it on the web. */
+export function NotEligiblePrompt({ isNeeded, onDismiss, theme }: NotEligiblePromptProps) {
+  const text = useTexts();
+  const [isVisible, setVisible] = useState(true);
+  const dismiss = () => {
+    setVisible(false);
+    onDismiss();
+  };
+  const readMore = () => {
+    const comeBack = () => setVisible(true);
+    setVisible(false);
+    void navigateToWebView(undefined, TOLLVANE_URL, {
+      displaySubtitle: true,
+      screenName: getExternalScreenName(translateContext(TQXVKeys.titleBanner, DEFAULT_LANGUAGE_CODE)),
+      backHandler: comeBack,
+      onDismissModal: comeBack,
+    });
+  };
+  return (
+    <CustomAlertModal isVisible={isNeeded && isVisible} theme={theme} backHandler={dismiss}>
+      <Text.H4 theme={theme} accessibilityRole="header" style={styles.centred}>
+        You do not qualify for the 2022 Tollvane
+      </Text.H4>
+      <Text.Markup.Body theme={theme} style={[styles.centred, styles.reason]} hyperlinkCallback={readMore}>
+        {'Based on the data retrieved, you do not meet the conditions to receive the 2022 Tollvane.\n\n' +
+          'For more information, visit the <a>Tollvane website</a>.'}
+      </Text.Markup.Body>
+      <Button theme={theme} title={text(AlertsAndPermissionsKeys.buttonOk)} onPress={dismiss} />
+    </CustomAlertModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  reason: { marginVertical: 16 },
+});

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type Theme, ThemeSelector, ViewWithShadow } from '@/design-system';
+
+interface SectionProps {
+  children: ReactNode;
+  shadowPositions?: { top?: boolean; bottom?: boolean };
+  /** Of the content. */
+  style?: StyleProp<ViewStyle>;
+  theme?: Theme;
+}
+
+/** A block from edge to edge of a benefit's page, with space below it for its shadow. */
+export function Section({ children, shadowPositions = { bottom: true }, style, theme }: SectionProps) {
+  const { Background: backgroundColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <ViewWithShadow
+      theme={theme}
+      shadowPositions={shadowPositions}
+      style={styles.place}
+      contentContainerStyle={[{ backgroundColor }, style]}
+    >
+      {children}
+    </ViewWithShadow>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The shaded view reaches beyond its place by the width of the side shadows that it lacks.
+  place: { marginHorizontal: 3, marginTop: 8, marginBottom: 16 },
+});

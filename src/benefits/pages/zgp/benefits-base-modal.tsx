@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Scrollview, Theme, ThemeSelector } from '@/design-system';
+import { ZGPKeys } from '@/i18n/translation-keys';
+import { Banner } from '../../banner';
+import { useTexts } from '../use-texts';
+
+/** The package is for seniors: its parts have their size for everybody. */
+export const theme = Theme.THEME_2;
+const { Background: backgroundColor, Border: borderBottomColor } =
+  ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+
+interface BenefitsBaseModalProps {
+  titleKey: string;
+  /** They reach to the edges; `contentView` keeps them away from these. */
+  children: ReactNode;
+}
+
+/** A part of the package, on a page of its own. */
+export function BenefitsBaseModal({ titleKey, children }: BenefitsBaseModalProps) {
+  const text = useTexts();
+  return (
+    <Scrollview theme={theme} contentContainerStyle={baseStyle.container}>
+      <Banner secondaryTitle={text(ZGPKeys.titleBannerZgp)} title={text(titleKey)} />
+      {children}
+    </Scrollview>
+  );
+}
+
+export const baseStyle = StyleSheet.create({
+  container: { backgroundColor, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 24 },
+  contentView: { backgroundColor, paddingTop: 24, paddingHorizontal: 20 },
+  mainSection: { paddingBottom: 24, borderBottomWidth: 1, borderBottomColor },
+  /** Of what follows the main section. */
+  heading: { marginVertical: 24 },
+});

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '@/design-system';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { openWebsite } from '../open-website';
+import { theme } from './benefits-base-modal';
+
+interface FindOutMoreProps {
+  label: string;
+  /** Of the web view. */
+  title: string;
+  url: string;
+  testID?: string;
+}
+
+export const FindOutMore = ({ label, title, url, testID = 'zgpLinkOut' }: FindOutMoreProps) => (
+  <Text.Hyperlink
+    {...testPropsWithTestIdByOS(testID)}
+    theme={theme}
+    style={styles.link}
+    onPress={() => openWebsite(title, url)}
+  >
+    {label}
+  </Text.Hyperlink>
+);
+
+const styles = StyleSheet.create({ link: { marginTop: 24 } });

@@ -1,0 +1,110 @@
+import { type ComponentType, createElement } from 'react';
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import aegivorIcon from '@/assets/benefits/ic-aegivor.png';
+import outpatientIcon from '@/assets/benefits/ic-outpatient.png';
+import quellaryIcon from '@/assets/benefits/ic-quellary.png';
+import tendrixIcon from '@/assets/benefits/ic-tendrix.png';
+import verdalisIcon from '@/assets/benefits/ic-verdalis.png';
+import { useAppSelector } from '@/base/hooks';
+import type { RouteScreenProps } from '@/base/route-params';
+import { BarSelectorGroup, ThemeSelector } from '@/design-system';
+import { GovernmentBenefitsKeys, ZGPKeys } from '@/i18n/translation-keys';
+import { closeButton } from '@/navigation/helpers/header-buttons';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
+import { AlertBoxContactNo } from '../../alert-box-contact-no';
+import { Banner } from '../../banner';
+import { benefitsSelectors } from '../../benefits-selectors';
+import { ContactCard } from '../../contact-card';
+import { Hotlines } from '../../hotlines';
+import { type BenefitsBaseProps, withBenefitsBase } from '../../with-benefits-base';
+import { useTexts } from '../use-texts';
+import { ZgpAegivorPage } from './zgp-aegivor-page';
+import { ZgpOutpatientCarePage } from './zgp-outpatient-care-page';
+import { ZgpQuellaryPage } from './zgp-quellary-page';
+import { ZgpTendrixPage } from './zgp-tendrix-page';
+import { ZgpVerdalisCardPage } from './zgp-verdalis-card-page';
+
+interface PackagePart {
+  titleKey: string;
+  icon: ImageSourcePropType;
+  screenName: string;
+  page: ComponentType;
+}
+
+const parts: readonly PackagePart[] = [
+  {
+    titleKey: ZGPKeys.listTitleVerdalis,
+    icon: verdalisIcon,
+    screenName: 'zgpVerdalisCard',
+    page: ZgpVerdalisCardPage,
+  },
+  { titleKey: ZGPKeys.listTitleQuellary, icon: quellaryIcon, screenName: 'zgpQuellary', page: ZgpQuellaryPage },
+  {
+    titleKey: ZGPKeys.listTitleOutpatient,
+    icon: outpatientIcon,
+    screenName: 'zgpOutpatientCare',
+    page: ZgpOutpatientCarePage,
+  },
+  { titleKey: ZGPKeys.listTitleTendrix, icon: tendrixIcon, screenName: 'zgpTendrix', page: ZgpTendrixPage },
+  { titleKey: ZGPKeys.listTitleAegivor, icon: aegivorIcon, screenName: 'zgpAegivor', page: ZgpAegivorPage },
+];
+
+type Props = RouteScreenProps<'zgpBenefits'> & BenefitsBaseProps;
+
+/** The package of the younger seniors. Each part opens over the page. */
+export const ZgpBenefitsPage = withBenefitsBase(({ navigation, theme }: Props) => {
+  const text = useTexts();
+  const { zelmoraGenerationPackage } = useAppSelector(benefitsSelectors.getBenefitsViewModel);
+  const { Page } = ThemeSelector.getThemeStyle(theme).ViewColors;
+
+  function open({ page, screenName }: PackagePart) {
+    const title = text(GovernmentBenefitsKeys.titleNav);
+    navigation.push('basicModal', {
+      modalContents: createElement(page),
+      headerLeft: ({ onPress }) => closeButton(onPress),
+      headerTitle: () => <NavBarTitle title={title} />,
+      screenName,
+    });
+  }
+
+  return (
+    <>
+      <Banner title={text(ZGPKeys.titleBannerZgp)} />
+      <View style={{ backgroundColor: Page.Secondary.Background }}>
+        <AlertBoxContactNo testID="zg-card-benefits-page-action-needed" message={zelmoraGenerationPackage?.message} />
+        <BarSelectorGroup
+          theme={theme}
+          sideMargin
+          titleSize="larger"
+          style={[styles.parts, { backgroundColor: Page.Primary.Background }]}
+          selectorStyle={styles.part}
+          attributes={parts.map((part) => ({
+            ...testPropsWithTestIdByOS(part.screenName, true),
+            title: text(part.titleKey),
+            iconSource: part.icon,
+            onPress: () => open(part),
+          }))}
+        />
+        <ContactCard
+          theme={theme}
+          contactTitle={text(ZGPKeys.titleContactInfo)}
+          contactItems={[
+            { label: text(ZGPKeys.labelContactInfoTopUp), value: Hotlines.VERDALIS_CARD, type: 'phone' },
+            { label: text(ZGPKeys.labelContactInfoGeneralEnquiries), value: Hotlines.GENERAL_ENQUIRIES, type: 'phone' },
+            {
+              label: text(ZGPKeys.labelContactInfoLostCardHealthcare),
+              value: Hotlines.LOST_CARD_AND_HEALTHCARE,
+              type: 'phone',
+            },
+          ]}
+        />
+      </View>
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  parts: { paddingHorizontal: 20, paddingVertical: 24 },
+  part: { paddingVertical: 16 },
+});

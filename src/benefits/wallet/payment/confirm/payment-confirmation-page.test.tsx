@@ -1,0 +1,185 @@
+import { BenefitsApiDomain } from '@contracts/benefits/benefits-overview';
+import { screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { biometricAuth } from '@/auth/biometric-auth';
+import { rootNavigation } from '@/base/navigation-ref';
+import { injectReducer, store } from '@/base/store';
+import { pressBack } from '@/platform/back-handlers';
+import { DeviceInfoUtil } from '@/platform/device';
+import * as security from '@/platform/device-authentication';
+import {
+  answerRequests,
+  currentPage,
+  errorPageParams,
+  openRoutes,
+  press,
+  pressRetry,
+  renderScreen,
+  settled,
+  signInAs,
+  type TestAnswer,
+} from '@/testing';
+import { benefitsActions, zkPaymentActions } from '../../../benefits-actions';
+import { BenefitsReducer } from '../../../benefits-slice';
+import { walletPaymentScreens } from '../wallet-payment-screens';
+
+injectReducer({ benefits: BenefitsReducer });
+
+const ID = 'granivo';
+const PAGE = 'pursavoPaymentConfirmationPage';
+const kopi = { nets: { merchantName: 'Harbour Kopi', merchantId: 'M1' } };
+const paymentResponse = { amount: 4.2, refNumber: 'R1', campaign: 'yq_kx', transactionDate: '2026-01-05T14:00+08:00' };
+
+let paid: (body: { payload: { key: string } }) => TestAnswer | Promise<TestAnswer>;
+let keys: string[] = [];
+const requests = answerRequests(({ path, body }) => {
+  if (!path.endsWith('/ZkPayment')) return { data: { granivo: { balance: 20 } } };
+  const payment = body as Parameters<typeof paid>[0];
+  keys.push(payment.payload.key);
+  return paid(payment);
+});
+
+const loadWallet = (wallet: object | null) =>
+  store.dispatch(benefitsActions.updateBenefitsAndHistory(new BenefitsApiDomain({ [ID]: wallet } as object)));
+const scan = (amount = 4.2, code = 'kopi') => {
+  store.dispatch(zkPaymentActions.setRecipient(kopi, 'nets', ID, code, 'c-1'));
+  store.dispatch(zkPaymentActions.setPaymentAmount({ benefitId: ID, amount }));
+};
+const open = (isFixedAmount = false) =>
+  renderScreen(walletPaymentScreens, PAGE, { benefitId: ID, onCancelPage: 'pursavoGranivoBenefits', isFixedAmount });
+const openAgain = async () => {
+  if (errorPageParams().refreshPage) await pressRetry();
+  rootNavigation().push(PAGE, { benefitId: ID, onCancelPage: 'pursavoGranivoBenefits' });
+  await settled();
+};
+
+beforeEach(async () => {
+  // Such phones have a button in place of the slider, which needs a layout.
+  DeviceInfoUtil.isBlacklistAnimatedPhone = true;
+  biometricAuth.isBypassBioAuth = true;
+  await signInAs('parent');
+  loadWallet({ balance: 20 });
+  scan();
+  keys = [];
+  requests.splice(0);
+  paid = () => ({ data: { paymentResponse } });
+});
+
+const lost = () => {
+  throw new Error('No connection');
+};
+
+it.each<[string, typeof paid, string, boolean]>([
+  ['made', () => ({ data: { paymentResponse } }), 'pursavoPaymentSuccessPage', true],
+  ['refused', () => ({ status: 400, body: { errorCode: 'NO' } }), 'pursavoPaymentFailedPage', true],
+  ['lost on its way', lost, 'noConnectionPage', false],
+  ['answered by a broken server', () => ({ status: 503 }), 'genericErrorPage', false],
+  ['answered without a word of it', () => ({ data: {} }), 'genericErrorPage', false],
+  ['answered by a page', () => ({ body: '<html>' }), 'genericErrorPage', false],
+])('tells of a payment that was %s only what is known', async (_, answer, page, isKnown) => {
+  paid = answer;
+  await open();
+  await press('Make payment');
+  expect(currentPage()).toBe(page);
+  // Only a payment that nobody knows the end of keeps its key, also on another page.
+  await openAgain();
+  await press('Make payment');
+  expect(new Set(keys).size).toBe(isKnown ? 2 : 1);
+});
+
+it('sends a payment of which the answer was lost again under its key, and is left through the wallet alone', async () => {
+  paid = lost;
+  await open();
+  expect(pressBack()).toBe(false);
+  await press('Make payment');
+  await pressRetry();
+  expect(currentPage()).toBe(PAGE);
+  expect(pressBack()).toBe(true);
+  await settled();
+  requests.splice(0);
+  await press('Yes');
+  expect([requests.length, openRoutes().at(-1)]).toEqual([1, 'pursavoGranivoBenefits']);
+  scan();
+  paid = () => ({ data: { paymentResponse } });
+  await openAgain();
+  await press('Make payment');
+  expect([new Set(keys).size, currentPage()]).toEqual([1, 'pursavoPaymentSuccessPage']);
+});
+
+it('pays another amount or another code under another key', async () => {
+  paid = lost;
+  await open();
+  await press('Make payment');
+  for (const [amount, code] of [[4.3], [4.2, 'books']] as [number, string?][]) {
+    scan(amount, code);
+    await openAgain();
+    await press('Make payment');
+  }
+  expect(new Set(keys).size).toBe(3);
+});
+
+it('sends what it shows, whatever a background load does to the wallet', async () => {
+  await open();
+  await store.dispatch(benefitsActions.benefitsReturnedError());
+  await press('Make payment');
+  const [payment] = requests.filter(({ path }) => path.endsWith('/ZkPayment'));
+  expect(payment).toMatchObject({
+    headers: { 'x-request-id': 'c-1' },
+    body: {
+      campaign: 'yq_kx',
+      paymentType: 'nets',
+      payload: { amount: 4.2, merchantName: 'Harbour Kopi', merchantId: 'M1', qrString: 'kopi' },
+    },
+  });
+});
+
+it('sends at once from a phone without any security, and only after the prompt from others', async () => {
+  biometricAuth.isBypassBioAuth = false;
+  const level = vi.spyOn(security, 'enrolledLevel').mockResolvedValue(security.SecurityLevel.NONE);
+  const prompt = vi.spyOn(security, 'authenticate').mockResolvedValue({ success: false, error: 'lockout' });
+  await open();
+  await press('Make payment');
+  expect([keys.length, prompt.mock.calls.length]).toEqual([1, 0]);
+  level.mockResolvedValue(security.SecurityLevel.SECRET);
+  await openAgain();
+  await press('Make payment');
+  expect([keys.length, prompt.mock.calls.length]).toEqual([1, 1]);
+});
+
+it('sends nothing for another user, nor what a link has opened', async () => {
+  await open();
+  await signInAs('senior');
+  await press('Make payment');
+  expect([keys, currentPage()]).toEqual([[], 'pursavoGranivoBenefits']);
+  await openAgain();
+  expect(screen.queryByRole('button', { name: 'Make payment' })).toBeNull();
+});
+
+it('holds every way back, and further confirmations, until the answer has come', async () => {
+  let answer = (_: TestAnswer) => {};
+  paid = () => new Promise((resolve) => (answer = resolve));
+  await open(true);
+  await press('Make payment');
+  await press('Make payment');
+  expect(pressBack()).toBe(true);
+  await press('back');
+  expect([currentPage(), keys.length, screen.queryByText('Cancel payment')]).toEqual([PAGE, 1, null]);
+  answer({ status: 400, body: { errorCode: 'PAYNOW_UNLINKED' } });
+  await settled();
+  expect(currentPage()).toBe('pursavoPaymentFailedPage');
+  await press('OK');
+  expect(currentPage()).toBe('pursavoGranivoBenefits');
+});
+
+it('comes back from a refusal to the same confirmation, though the wallet service is down', async () => {
+  paid = () => ({ status: 400, body: { errorCode: 'NO' } });
+  await open();
+  await press('Make payment');
+  answerRequests(() => ({ status: 500 }));
+  await press('Try again');
+  expect(currentPage()).toBe('genericErrorPage');
+  expect(errorPageParams().refreshPage).toBeTypeOf('function');
+  rootNavigation().goBack();
+  await settled();
+  expect(openRoutes()).toEqual(['MainBottomTab', PAGE]);
+});

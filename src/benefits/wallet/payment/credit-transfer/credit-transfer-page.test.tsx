@@ -1,0 +1,102 @@
+import { BenefitsApiDomain } from '@contracts/benefits/benefits-overview';
+import { CreditTransfer } from '@contracts/benefits/credit-transfers';
+import { screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { ZonedDateTime } from '@/base/dates/dates';
+import { rootNavigation } from '@/base/navigation-ref';
+import { injectReducer, store } from '@/base/store';
+import {
+  answerRequests,
+  openRoutes,
+  pass,
+  press,
+  pressRetry,
+  renderScreen,
+  settled,
+  signInAs,
+  type TestAnswer,
+} from '@/testing';
+import { benefitsActions } from '../../../benefits-actions';
+import { BenefitsReducer } from '../../../benefits-slice';
+import { walletPaymentScreens } from '../wallet-payment-screens';
+import { getExpiryCountdown, getTransferLinkMessage } from './transfer-link';
+
+injectReducer({ benefits: BenefitsReducer });
+
+const ID = 'qj55Qorval';
+const PAGE = 'pursavoCreditTransferPage';
+const url = 'https://kindora.es/t/1';
+const linkFor = (seconds: number) => ({
+  amount: 12.5,
+  url,
+  expiredAt: ZonedDateTime.now().plusSeconds(seconds).toString(),
+});
+
+beforeEach(async () => {
+  vi.useRealTimers();
+  await signInAs('serviceman');
+  const wallet = { balance: 100, agencyWithCampaign: 'qorval_rp' };
+  store.dispatch(benefitsActions.updateBenefitsAndHistory(new BenefitsApiDomain({ [ID]: wallet } as object)));
+});
+
+it('looks for an open link before it asks for another one, once an answer was lost', async () => {
+  const answers: (TestAnswer | undefined)[] = [undefined, { data: null }, { status: 500 }, { data: linkFor(600) }];
+  const requests = answerRequests(() => {
+    const answer = answers.shift();
+    if (!answer) throw new Error('No connection');
+    return answer;
+  });
+  await renderScreen(walletPaymentScreens, 'pursavoCreditTransferAmountPage', { benefitId: ID });
+  rootNavigation().navigate(PAGE, { benefitId: ID, transferAmount: 12.5 });
+  vi.useFakeTimers();
+  for (let tries = 0; tries < 2; tries += 1) {
+    await press('Generate link');
+    await pressRetry();
+    // The button takes one press a second.
+    await pass(1000);
+  }
+  await press('Generate link');
+  expect(requests.map(({ method }) => method)).toEqual(['POST', 'GET', 'POST', 'GET']);
+  expect(requests[0]?.body).toEqual({ campaign: 'qorval_rp', amount: 12.5 });
+  // The amount can't be changed any more.
+  expect(openRoutes()).toEqual(['MainBottomTab', PAGE]);
+  expect(screen.getByText(url)).toBeTruthy();
+});
+
+it('counts an open link down, and lets nobody copy it any more when it has expired', async () => {
+  vi.useFakeTimers();
+  await renderScreen(walletPaymentScreens, PAGE, { benefitId: ID, creditTransfer: linkFor(62) });
+  await pass(1000);
+  expect(screen.getByText(/expires in 1 min [01] secs?$/)).toBeTruthy();
+  expect(screen.queryByText('Generate link')).toBeNull();
+  await pass(62_000);
+  expect(screen.getByText('Your transfer link has expired')).toBeTruthy();
+  expect(screen.getByRole('button', { name: `Copy ${url}` }).getAttribute('aria-disabled')).toBe('true');
+});
+
+it.each<[object | undefined]>([[undefined], [{ creditTransfer: 'x', transferAmount: 'y' }]])(
+  'bears a link with %o',
+  async (params) => {
+    const requests = answerRequests(() => ({}));
+    await renderScreen(walletPaymentScreens, PAGE, params);
+    await press('Generate link');
+    await settled();
+    expect(requests).toEqual([]);
+  },
+);
+
+it.each([
+  [61, '1 min 1 sec'],
+  [120, '2 mins 0 secs'],
+  [1, '0 mins 1 sec'],
+  [-3, '0 mins 0 secs'],
+])('writes %i seconds as %s', (seconds, text) => {
+  expect(getExpiryCountdown(seconds)).toBe(text);
+});
+
+it('tells whom the credits are for until when they may accept them', () => {
+  const expiredAt = ZonedDateTime.parse('2026-01-05T14:03:09+08:00');
+  expect(getTransferLinkMessage(new CreditTransfer({ amount: 1, url, expiredAt }))).toBe(
+    `To accept my QJ55 credit transfer, use this link:\n${url}\nLink expires at 05 Jan 2026, 2:03:09 PM`,
+  );
+});

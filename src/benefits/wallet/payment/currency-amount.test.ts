@@ -1,0 +1,33 @@
+import { expect, it } from 'vitest';
+import { getErrorForCurrencyAmount, maskAmount, onCurrencyInputChange } from './currency-amount';
+
+it.each([
+  ['', null],
+  ['12.345', 12.34],
+  ['007', 7],
+  ['12,50', 12.5],
+  ['.', Number.NaN],
+  // Pasted: what the field then shows is what is paid.
+  ['$ 1,234.567', 1.23],
+  ['abc', null],
+])('takes "%s" for %s', (text, amount) => {
+  expect(onCurrencyInputChange(text)).toBe(amount);
+  expect(maskAmount(text)).toMatch(/^\d*\.?\d{0,2}$/);
+});
+
+const TOO_MUCH = 'Insufficient balance. Enter a lower amount.';
+
+it.each([
+  [null, { min: 0.01, max: 10 }, null],
+  [Number.NaN, { min: 0.01, max: 10 }, null],
+  [0, { min: 0.01, max: 10 }, 'The minimum transaction amount is $0.01.'],
+  [4.99, { min: 5, max: 10 }, 'The minimum transaction amount is $5.'],
+  [5, { min: 5, max: 10 }, null],
+  [10, { min: 5, max: 10 }, null],
+  [10.01, { min: 5, max: 10 }, TOO_MUCH],
+  [3, { min: 5, max: 2 }, TOO_MUCH],
+  [3, { min: 0.01, max: 0 }, TOO_MUCH],
+  [3, { min: 0.01 }, null],
+])('says of %s within %o: %s', (amount, limits, message) => {
+  expect(getErrorForCurrencyAmount(amount, limits)).toBe(message);
+});

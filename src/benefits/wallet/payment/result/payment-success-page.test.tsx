@@ -1,0 +1,71 @@
+import { NavigationAction } from '@contracts/core/navigation-action';
+import { StackActions } from '@react-navigation/native';
+import { beforeEach, expect, it } from 'vitest';
+import { rootNavigation } from '@/base/navigation-ref';
+import { navigateBack, resetToMainBottomTabs } from '@/base/root-routes';
+import { injectReducer } from '@/base/store';
+import { handleAction } from '@/navigation-action/handle-action';
+import { answerRequests, currentPage, openRoutes, press, renderScreen, settled, signInAs } from '@/testing';
+import { BenefitsReducer } from '../../../benefits-slice';
+import { walletPaymentScreens } from '../wallet-payment-screens';
+
+injectReducer({ benefits: BenefitsReducer });
+
+const PAGE = 'pursavoPaymentSuccessPage';
+const transactionOf = (value: string) => ({
+  redeemed: { label: 'Paid on', value: 'today' },
+  refID: { label: 'Ref. number', value },
+});
+const payment = { benefitId: 'mvf', transaction: transactionOf('R1') };
+const message = { ...payment, benefitId: 'qj55Qorval', isTransferCampaign: true, isFromPN: true };
+
+beforeEach(async () => {
+  answerRequests(() => ({ data: {} }));
+  await signInAs('serviceman');
+});
+
+it('is left by "Done" alone, and by a new start of the whole app', async () => {
+  await renderScreen(walletPaymentScreens, PAGE, payment);
+  navigateBack();
+  rootNavigation().dispatch(StackActions.popToTop());
+  await settled();
+  expect(currentPage()).toBe(PAGE);
+  resetToMainBottomTabs();
+  await settled();
+  expect(currentPage()).toBe('citizenHomepage');
+
+  await renderScreen(walletPaymentScreens, PAGE, payment);
+  await press('Done');
+  expect(openRoutes()).toEqual(['MainBottomTab', 'pursavoMVZBenefits']);
+});
+
+it.each([
+  [[], ['MainBottomTab', 'inboxListingPage']],
+  [
+    ['inboxListingPage', 'benefitsList'],
+    ['MainBottomTab', 'inboxListingPage'],
+  ],
+] as const)('leads from a message to the inbox, with %s below', async (below, routes) => {
+  await renderScreen(walletPaymentScreens, 'vkrzBenefits');
+  for (const route of below) rootNavigation().push(route);
+  rootNavigation().push(PAGE, {
+    ...message,
+    isPending: false,
+    onDonePage: 'pursavoQjBenefits',
+    transferOrPayment: 'transfer',
+  });
+  await press('Done');
+  expect(openRoutes()).toEqual(below.length > 0 ? ['MainBottomTab', 'vkrzBenefits', 'inboxListingPage'] : routes);
+});
+
+it.each([
+  ['a payment', payment, 'R2', 'R1'],
+  ['another transfer', message, 'R2', 'R2'],
+  ['the same transfer', message, 'R1', 'R1'],
+])('opened for %s, a message changes it only for other credits', async (_, opened, arrived, shown) => {
+  await renderScreen(walletPaymentScreens, PAGE, opened);
+  const payload = { ...message, transaction: transactionOf(arrived) };
+  await handleAction(new NavigationAction({ route: PAGE, payload }));
+  await settled();
+  expect(rootNavigation().getRoute()?.params).toMatchObject({ transaction: transactionOf(shown) });
+});

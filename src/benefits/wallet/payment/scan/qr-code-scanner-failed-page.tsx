@@ -1,0 +1,29 @@
+import { PursavoErrorCodeName } from '@contracts/benefits/credit-transfers';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { Icons } from '@/design-system';
+import { ErrorPageDisplay } from '@/error-pages/error-page-display';
+import { walletGroupOf } from '../wallet-groups';
+
+/** The wallet can't pay by the scanned code. */
+export function QrCodeScannerFailedPage({ navigation, route }: RouteScreenProps<'pursavoQrFailedPage'>) {
+  const { errorCode, benefitId = '', onScanAgain, onCancel } = route.params ?? {};
+  const theme = useAppSelector(getTheme);
+  // Links may bring anything.
+  const orGoBack = (action: unknown) => (typeof action === 'function' ? () => action() : () => navigation.goBack());
+  const content =
+    errorCode === PursavoErrorCodeName.INVALID_QR
+      ? { title: 'Invalid QR code', description: 'Check your QR code and scan again.' }
+      : { title: 'Unsupported QR code', description: walletGroupOf(benefitId)?.unsupportedCodeText };
+  return (
+    <ErrorPageDisplay
+      testID="zk-qr-error-display"
+      theme={theme}
+      imageSource={Icons.Transaction.Warning}
+      {...content}
+      actionButton={{ title: 'Scan again', testID: 'btn-scan-again', onPress: orGoBack(onScanAgain) }}
+      secondaryActionButton={{ title: 'Cancel', design: 'light', testID: 'btn-cancel', onPress: orGoBack(onCancel) }}
+    />
+  );
+}

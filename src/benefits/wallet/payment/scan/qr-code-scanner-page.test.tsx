@@ -1,0 +1,137 @@
+import { BenefitsApiDomain } from '@contracts/benefits/benefits-overview';
+import { act, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { navigateBack } from '@/base/root-routes';
+import { injectReducer, store } from '@/base/store';
+import * as camera from '@/platform/camera-view';
+import * as permissions from '@/platform/permissions';
+import {
+  answerRequests,
+  currentPage,
+  openRoutes,
+  press,
+  pressRetry,
+  renderScreen,
+  settled,
+  signInAs,
+  type TestAnswer,
+} from '@/testing';
+import { benefitsActions } from '../../../benefits-actions';
+import { zkPaymentInfoSelectors } from '../../../benefits-selectors';
+import { BenefitsReducer } from '../../../benefits-slice';
+import { walletPaymentScreens } from '../wallet-payment-screens';
+import { sortQrcodes } from './sort-qrcodes';
+
+injectReducer({ benefits: BenefitsReducer });
+
+const ID = 'mvf';
+const codeAt = (data: string, y: number, height: number) => ({
+  data,
+  bounds: { origin: { x: 0, y }, size: { width: height, height } },
+});
+
+let see: camera.CameraViewProps['onCodes'];
+vi.spyOn(camera, 'CameraView').mockImplementation(({ onCodes, children }) => {
+  see = onCodes;
+  return <>{children}</>;
+});
+const granted = async () => ({ permissionGranted: true, permissionDetails: {} });
+vi.spyOn(permissions, 'obtainPermission').mockImplementation(granted);
+vi.spyOn(permissions, 'obtainCurrentPermission').mockImplementation(granted);
+
+let answers: Record<string, TestAnswer | Promise<TestAnswer>> = {};
+const requests = answerRequests(({ body }) => {
+  const answer = answers[(body as { payload: string }).payload];
+  if (!answer) throw new Error('No connection');
+  return answer;
+});
+
+const show = async (...codes: string[]) => {
+  await act(async () => void see?.(codes.map((code) => codeAt(code, 0, 10))));
+  await settled();
+};
+const load = () =>
+  store.dispatch(benefitsActions.updateBenefitsAndHistory(new BenefitsApiDomain({ mvf: { balance: 20 } } as object)));
+const open = () => renderScreen(walletPaymentScreens, 'pursavoQrCodeScannerPage', { benefitId: ID });
+const refused = (errorCode: string) => ({ status: 400, body: { errorCode } });
+const asked = () => requests.map(({ body }) => (body as { payload: string }).payload);
+
+beforeEach(async () => {
+  await signInAs('parent');
+  load();
+  requests.splice(0);
+  answers = {
+    open: { data: { nets: { merchantName: 'Kopi' }, paynow: { merchantName: 'Kopi' } } },
+    fits: { data: { paynow: { fixedTransactionAmount: 20 } } },
+    tooMuch: { data: { nets: { fixedTransactionAmount: 20.01 } } },
+    neither: { data: {} },
+    invalid: refused('INVALID_QR'),
+    netsDown: refused('NETS_MAINTENANCE'),
+    other: refused('SOMETHING'),
+  };
+});
+
+it.each<[string[], string, string?]>([
+  [['open'], 'pursavoPaymentAmountPage'],
+  [['fits'], 'pursavoPaymentConfirmationPage'],
+  [['invalid', 'open'], 'pursavoPaymentAmountPage'],
+  [['tooMuch'], 'pursavoQrCodeScannerPage', 'Insufficient balance'],
+  [['netsDown'], 'pursavoQrCodeScannerPage', 'NETS QR is down\nfor maintenance'],
+  [['neither'], 'pursavoQrFailedPage', 'Unsupported QR code'],
+  [['lost', 'invalid'], 'pursavoQrFailedPage', 'Invalid QR code'],
+  [['invalid', 'lost'], 'noConnectionPage'],
+  [['other'], 'genericErrorPage'],
+])('leads from the codes %s to %s', async (codes, page, text) => {
+  await open();
+  await show(...codes);
+  expect([asked(), currentPage()]).toEqual([codes, page]);
+  if (text)
+    expect(screen.getByText((_, element) => element?.textContent === text && !element.children.length)).toBeTruthy();
+});
+
+it('takes the place of the scanner, and remembers the code that passed', async () => {
+  await open();
+  await show('invalid', 'open');
+  expect(openRoutes()).toEqual(['MainBottomTab', 'pursavoPaymentAmountPage']);
+  expect(zkPaymentInfoSelectors(store.getState(), ID)).toMatchObject({ selected: 'nets', qrString: 'open' });
+});
+
+it('scans again after an error, and after codes that came too early', async () => {
+  store.dispatch(benefitsActions.resetBenefits());
+  await open();
+  await show('open');
+  expect(asked()).toEqual([]);
+  load();
+  await show('other');
+  await pressRetry();
+  expect(currentPage()).toBe('pursavoQrCodeScannerPage');
+  await show('invalid');
+  await press('Scan again');
+  await show('open');
+  expect(currentPage()).toBe('pursavoPaymentAmountPage');
+});
+
+it('asks once at a time, and leaves a user alone who has gone on', async () => {
+  let answer = (_: TestAnswer) => {};
+  answers.slow = new Promise((resolve) => (answer = resolve));
+  await open();
+  await show('slow');
+  await show('open');
+  expect(asked()).toEqual(['slow']);
+  navigateBack();
+  await settled();
+  answer(refused('INVALID_QR'));
+  await settled();
+  expect(openRoutes()).toEqual(['citizenHomepage']);
+});
+
+it.each([
+  // The target box lies from 240 to 560.
+  [codeAt('level', 300, 40), codeAt('above', 0, 40), ['level', 'above']],
+  [codeAt('above', 0, 40), codeAt('level', 300, 40), ['level', 'above']],
+  [codeAt('half', 220, 40), codeAt('level', 500, 40), ['level', 'half']],
+  [codeAt('above', 0, 40), codeAt('large', 80, 640), ['large', 'above']],
+])('puts the code first that the user has aimed at', (one, other, order) => {
+  expect(sortQrcodes([one, other], { height: 800 }, 400).map(({ data }) => data)).toEqual(order);
+  expect(sortQrcodes([one, other], undefined, 400)).toEqual([one, other]);
+});

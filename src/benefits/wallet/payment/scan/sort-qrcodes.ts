@@ -1,0 +1,24 @@
+import type { DetectedCode } from '@/platform/camera-view';
+
+/** Of the window's width. */
+export const TARGET_BOX_WIDTH = 0.8;
+
+/** How much of a code's height lies within a band. */
+export const calculateVisibleLength = (top: number, bottom: number, bandTop: number, bandBottom: number): number =>
+  bottom < bandTop || top > bandBottom ? 0 : Math.abs(Math.min(bottom, bandBottom) - Math.max(top, bandTop));
+
+/** The codes that the user has aimed at come first: those at the height of the target box, which lies in the middle. */
+export function sortQrcodes(
+  codes: readonly DetectedCode[],
+  cameraLayout: { height: number } | undefined,
+  windowWidth: number,
+): DetectedCode[] {
+  if (!cameraLayout) return [...codes];
+  const side = TARGET_BOX_WIDTH * windowWidth;
+  const centre = cameraLayout.height / 2;
+  const isAimedAt = ({ bounds: { origin, size } }: DetectedCode) => {
+    const visible = calculateVisibleLength(origin.y, origin.y + size.height, centre - side / 2, centre + side / 2);
+    return visible / side >= 0.5 || visible / size.height > 0.5;
+  };
+  return [...codes.filter(isAimedAt), ...codes.filter((code) => !isAimedAt(code))];
+}

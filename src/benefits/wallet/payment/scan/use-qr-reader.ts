@@ -1,0 +1,133 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type LayoutRectangle, useWindowDimensions } from 'react-native';
+import { onAppForeground } from '@/base/app-listeners';
+import { attempt } from '@/base/attempt';
+import { qelAppState } from '@/platform/app-state';
+import type { DetectedCode } from '@/platform/camera-view';
+import { afterInteractions } from '@/platform/host';
+import { obtainCurrentPermission, obtainPermission, PermissionType } from '@/platform/permissions';
+import { QrScannerModule } from '@/platform/qr-reader';
+import { imageCompressor } from '@/shared/device/image-compressor';
+import { imagePicker } from '@/shared/device/image-picker';
+import { sortQrcodes } from './sort-qrcodes';
+
+export const QrCodeSource = { CAMERA: 'CAMERA', PHOTO: 'PHOTO' } as const;
+export type QrCodeSource = (typeof QrCodeSource)[keyof typeof QrCodeSource];
+
+/** Takes the texts of the codes that were seen together, the likeliest first. False: it had no use for them just now. */
+export type HandleQrcode = (texts: readonly string[], source: QrCodeSource) => Promise<boolean>;
+
+/** The page has gone dark before the system's gallery covers it. */
+const PAUSE_BEFORE_GALLERY_MS = 500;
+const [SHORTEST_SIDE, LONGEST_SIDE] = [800, 1920];
+
+/** Whether the camera may be used; asked for when the page opens, and looked up whenever it comes back into view. */
+function useCameraAccess(isFocused: boolean, onGranted: () => void) {
+  const [isAllowed, setAllowed] = useState(false);
+  const [isMissing, setMissing] = useState(false);
+  const progress = useRef<'waiting' | 'asking' | 'asked'>('waiting');
+
+  const take = (isGranted: boolean) => {
+    // The answer to the question counts, not what is known while it is open.
+    if (progress.current === 'asking') return;
+    if (isGranted) {
+      setAllowed(true);
+      onGranted();
+    }
+    setMissing(!isGranted);
+  };
+  const check = async () => {
+    const result = await attempt('Looking up the camera', () => obtainCurrentPermission(PermissionType.CAMERA));
+    take(result?.permissionGranted ?? false);
+  };
+  const ask = useEffectEvent(async () => {
+    progress.current = 'asking';
+    const result = await attempt('Asking for the camera', () => obtainPermission(PermissionType.CAMERA));
+    progress.current = 'asked';
+    take(result?.permissionGranted ?? false);
+  });
+  const checkAgain = useEffectEvent(() => {
+    if (progress.current === 'asked') void check();
+  });
+
+  useEffect(() => afterInteractions(() => void ask()), []);
+  useEffect(() => {
+    if (isFocused) checkAgain();
+  }, [isFocused]);
+  return { isAllowed, isMissing, check, hideQuestion: () => setMissing(false) };
+}
+
+/** The texts of the codes in a photo; none when the photo can't be read. */
+async function readPhoto(photo: { uri: string; width: number; height: number }): Promise<string[]> {
+  const texts = await attempt('Reading a photo', async () =>
+    QrScannerModule.scanImage(await imageCompressor.scaleImage(photo, SHORTEST_SIDE, LONGEST_SIDE)),
+  );
+  return texts ?? [];
+}
+
+/** Reads codes from the camera or from a photo, and hands them on one batch at a time. */
+export function useQrReader(handleQrcode: HandleQrcode) {
+  const isFocused = useIsFocused();
+  const focus = useRef(isFocused);
+  focus.current = isFocused;
+  const { width: windowWidth } = useWindowDimensions();
+  const cameraLayout = useRef<LayoutRectangle>(undefined);
+  const isScanEnabled = useRef(true);
+  const [isImporting, setImporting] = useState(false);
+  const [isReading, setReading] = useState(false);
+  const isBusy = useRef(false);
+
+  const camera = useCameraAccess(isFocused, () => {
+    isScanEnabled.current = true;
+  });
+
+  const checkInForeground = useEffectEvent(() => {
+    if (focus.current && !isImporting) void camera.check();
+  });
+  useEffect(() => {
+    const listener = onAppForeground(() => checkInForeground());
+    qelAppState.addChangeEventListener(listener);
+    return () => qelAppState.removeChangeEventListener(listener);
+  }, []);
+
+  async function onCodes(codes: readonly DetectedCode[]) {
+    if (isBusy.current || !isScanEnabled.current || codes.length === 0) return;
+    // The camera goes on reporting while the batch is handled.
+    isBusy.current = true;
+    isScanEnabled.current = false;
+    setReading(true);
+    const texts = sortQrcodes(codes, cameraLayout.current, windowWidth).map(({ data }) => data);
+    const isHandled = await handleQrcode(texts, QrCodeSource.CAMERA);
+    if (!isHandled) isScanEnabled.current = true;
+    isBusy.current = false;
+    setReading(false);
+  }
+
+  async function importPhoto() {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setImporting(true);
+    camera.hideQuestion();
+    await new Promise((resolve) => setTimeout(resolve, PAUSE_BEFORE_GALLERY_MS));
+    // Nobody wants the gallery over another page.
+    const photos = focus.current ? await attempt('Picking a photo', () => imagePicker.pickFromGallery()) : null;
+    const [photo] = photos ?? [];
+    const isHandled = photo ? await handleQrcode(await readPhoto(photo), QrCodeSource.PHOTO) : false;
+    isBusy.current = false;
+    setImporting(false);
+    if (!isHandled) await camera.check();
+  }
+
+  return {
+    isCameraShown: camera.isAllowed && isFocused && !isImporting,
+    isAccessMissing: camera.isMissing && isFocused && !isImporting,
+    hideAccessQuestion: camera.hideQuestion,
+    isGalleryDisabled: isReading,
+    onCodes,
+    importPhoto,
+    onCameraLayout: (layout: LayoutRectangle) => {
+      cameraLayout.current = layout;
+    },
+  };
+}

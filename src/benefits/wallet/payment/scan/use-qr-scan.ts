@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react';
+import { AsyncAuth } from '@/auth/async-auth';
+import { useAppDispatch } from '@/base/hooks';
+import { Logger } from '@/base/logger';
+import { rootNavigation } from '@/base/navigation-ref';
+import { navigateBack, navigateToNoConnectionPage } from '@/base/root-routes';
+import type { ScreenNavigation } from '@/base/route-params';
+import { store } from '@/base/store';
+import { vibrate } from '@/platform/vibration';
+import { RetryCondition } from '@/shared/requests/async-action';
+import { zkPaymentActions } from '../../../benefits-actions';
+import { answerOf, BenefitsApiClient } from '../../../benefits-client';
+import { benefitsSelectors } from '../../../benefits-selectors';
+import type { WalletPage } from '../../wallet-routes';
+import { getBenefitsApiCampaign } from '../../wallet-texts';
+import { returnToWallet } from '../return-to-wallet';
+import { type AlertType, type ScanOutcome, validateCodes } from './scan-outcome';
+import { type HandleQrcode, QrCodeSource } from './use-qr-reader';
+
+const VIBRATION_MS = 100;
+
+const walletOf = (benefitId: string) => benefitsSelectors.getPursavoViewModal(store.getState(), benefitId);
+
+const validateZkQzqr = (campaign: string) => (text: string) =>
+  answerOf(
+    AsyncAuth.create((token) => BenefitsApiClient.validateZkQzqr(token, campaign, text)).options({
+      showLoadingModal: false,
+      retry: RetryCondition.NONE,
+    }),
+  );
+
+/** Has scanned codes validated, and leads on to the page that follows from the answer. */
+export function useQrScan(navigation: ScreenNavigation, benefitId: string, onCancelPage: WalletPage | undefined) {
+  const dispatch = useAppDispatch();
+  const [alertType, setAlertType] = useState<AlertType | 'NONE'>('NONE');
+  const isHandlingScan = useRef(false);
+
+  function prepare({ data, selected, qrString, correlationId, fixedAmount }: Extract<ScanOutcome, { kind: 'payee' }>) {
+    if (!onCancelPage) return;
+    dispatch(zkPaymentActions.setRecipient(data, selected, benefitId, qrString, correlationId));
+    if (fixedAmount === undefined) {
+      navigation.replace('pursavoPaymentAmountPage', { benefitId, onCancelPage });
+    } else if ((walletOf(benefitId)?.balance ?? 0) < fixedAmount) {
+      setAlertType('INSUFFICIENT_BALANCE');
+    } else {
+      dispatch(zkPaymentActions.setPaymentAmount({ benefitId, amount: fixedAmount }));
+      navigation.replace('pursavoPaymentConfirmationPage', { benefitId, isFixedAmount: true, onCancelPage });
+    }
+  }
+
+  /** Error pages lead back to this scanner, which then looks for codes again. */
+  function lead(outcome: ScanOutcome) {
+    switch (outcome.kind) {
+      case 'payee':
+        prepare(outcome);
+        return;
+      case 'alert':
+        setAlertType(outcome.type);
+        return;
+      case 'refused':
+        navigation.navigate('pursavoQrFailedPage', {
+          errorCode: outcome.errorCode,
+          benefitId,
+          onScanAgain: () => navigation.goBack(),
+          onCancel: () => returnToWallet(navigation, onCancelPage, benefitId),
+        });
+        return;
+      case 'no connection':
+        navigateToNoConnectionPage(false, false, true, navigateBack);
+        return;
+      case 'failure':
+        Logger.error(String(outcome.error));
+        rootNavigation().navigate('genericErrorPage', { refreshPage: navigateBack });
+    }
+  }
+
+  const handleQrcode: HandleQrcode = async (texts, source) => {
+    const wallet = walletOf(benefitId);
+    const campaign = wallet && getBenefitsApiCampaign(benefitId, wallet);
+    if (!campaign || isHandlingScan.current || alertType !== 'NONE') return false;
+    isHandlingScan.current = true;
+    if (source === QrCodeSource.CAMERA) vibrate(VIBRATION_MS);
+    // Late answers must not open pages over whatever the user has gone on to.
+    const isWanted = () => navigation.isFocused();
+    const outcome = await validateCodes(texts, validateZkQzqr(campaign), isWanted);
+    isHandlingScan.current = false;
+    if (outcome.kind === 'nothing' || !isWanted()) return false;
+    lead(outcome);
+    return true;
+  };
+
+  return { handleQrcode, alertType, dismissAlert: () => setAlertType('NONE') };
+}

@@ -1,0 +1,50 @@
+import { act, screen } from '@testing-library/react';
+import { beforeEach, expect, it } from 'vitest';
+import { navigateBack, navigateToRoute } from '@/base/root-routes';
+import { store } from '@/base/store';
+import { userProfileActions } from '@/profile/user-profile-slice';
+import { answerRequests, currentPage, press, renderScreen, settled, signInAs, type TestAnswer } from '@/testing';
+import { servicePageScreens } from '../service-page-screens';
+
+const group = { id: 'category-4', name: 'Travel' };
+const groups = (name: string): TestAnswer => ({ data: { eserviceGroups: [{ ...group, name }] } });
+
+beforeEach(() => signInAs('parent'));
+
+const open = () => renderScreen(servicePageScreens, 'digitalServiceCatalogPage');
+
+it('shows the groups in the user’s language, and keeps them when newer ones can’t be had', async () => {
+  const answers = [groups('Travel'), groups('Reise'), { status: 500 }];
+  const requests = answerRequests(() => answers.shift() ?? {});
+  await open();
+  const speak = async (language: 'MS' | 'ZH') => {
+    act(() => void store.dispatch(userProfileActions.updateProfileWithSideEffects({ language })));
+    await settled();
+  };
+  expect(screen.getByText('Travel')).toBeTruthy();
+  await speak('MS');
+  expect(screen.getByText('Reise')).toBeTruthy();
+  await speak('ZH');
+  expect(screen.getByText('Reise')).toBeTruthy();
+  expect(requests.map(({ address }) => address.slice(-2))).toEqual(['EN', 'MS', 'ZH']);
+});
+
+it('tries again when it comes back into view without any', async () => {
+  const answers = [{ status: 500 }, groups('Travel')];
+  answerRequests(() => answers.shift() ?? {});
+  await open();
+  expect([currentPage(), !!screen.queryByTestId('loadingServiceCatalog')]).toEqual(['digitalServiceCatalogPage', true]);
+  act(() => navigateToRoute('appointmentListingPage'));
+  await settled();
+  act(navigateBack);
+  await settled();
+  expect(screen.getByText('Travel')).toBeTruthy();
+});
+
+it('opens a group', async () => {
+  const detail = { data: { eserviceGroup: { ...group, subGroups: [] } } };
+  answerRequests(({ path }) => (path.includes('Detail') ? detail : groups('Travel')));
+  await open();
+  await press('Travel');
+  expect(currentPage()).toBe('digitalServiceListingPage');
+});

@@ -1,0 +1,162 @@
+import { AgeGroup } from '@contracts/person-data';
+import { fireEvent, screen } from '@testing-library/react';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { AuthLevel } from '@/auth/auth-level';
+import { login } from '@/base/global-actions';
+import { navigateBack } from '@/base/root-routes';
+import { injectReducer, store } from '@/base/store';
+import {
+  answerRequests,
+  currentPage,
+  openRoutes,
+  pass,
+  press,
+  pressRetry,
+  renderScreen,
+  settled,
+  signInAs,
+  type TestAnswer,
+} from '@/testing';
+import {
+  feedbackSelectors,
+  setMessage,
+  setParticulars,
+  setSubject,
+  UserBoundContactUsReducer,
+} from './contact-us-slice';
+import { transformModelToRequestBody } from './feedback-client';
+import { helpPageScreens } from './help-page-screens';
+
+const feedback = () => feedbackSelectors.getFeedback(store.getState());
+const field = (label: string) => screen.getByLabelText<HTMLInputElement>(label);
+const type = (label: string, value: string) => fireEvent.change(field(label), { target: { value } });
+
+beforeEach(() => {
+  injectReducer({ contactUs: UserBoundContactUsReducer });
+  answerRequests(() => ({ data: {} }));
+});
+
+async function write(message: string) {
+  await renderScreen(helpPageScreens, 'contactUs');
+  await press('Technical Issues');
+  await press('Next');
+  type('Message', message);
+  await settled();
+}
+
+it('leaves out empty particulars, and lets the device speak for itself', () => {
+  const body = transformModelToRequestBody({
+    form: { subject: 'TECHNICAL_ISSUE', message: 'It stops.' },
+    particulars: { name: 'MAREN', ktwxxqb: '', email: 'M@POST.EXAMPLE' },
+    deviceInfo: { appVersion: '1.0', deviceModel: 'Phone', os: 'ios' },
+    ageGroup: AgeGroup.SENIOR,
+    serviceType: 'QEL_AA',
+  });
+  expect(Object.entries(body).flat().join(' ')).toBe(
+    'ageGroup SENIOR serviceType QEL_AA subject TECHNICAL_ISSUE message It stops. name MAREN email M@POST.EXAMPLE ' +
+      'appVersion 1.0 deviceModel Phone os ios',
+  );
+});
+
+it.each(['contactUsShareExperience', 'contactUsParticulars'] as const)(
+  'starts at the beginning when a link opens %s',
+  async (page) => {
+    await renderScreen(helpPageScreens, page);
+    expect(currentPage()).toBe('contactUs');
+  },
+);
+
+it.each([
+  [true, 'mine'],
+  [false, ''],
+])('keeps a message after a login of the same user only: %s', (isSameUser, message) => {
+  store.dispatch(setMessage('mine'));
+  store.dispatch(login(isSameUser));
+  expect(feedback().form.message).toBe(message);
+});
+
+it('asks for a message before it goes on, whatever the store still holds', async () => {
+  await signInAs('parent', AuthLevel.L1);
+  vi.useFakeTimers();
+  await write('It stops.');
+  await pass(300);
+  type('Message', '');
+  await press('Next');
+  expect(currentPage()).toBe('contactUsShareExperience');
+  type('Message', 'It stops again.');
+  await pass(1000);
+  type('Message', 'It stops again and again.');
+  await press('Next');
+  expect([currentPage(), feedback().form.message]).toEqual(['contactUsParticulars', 'It stops again and again.']);
+  vi.useRealTimers();
+});
+
+describe('the last step', () => {
+  /** What becomes of the feedback, in order; then it is taken. */
+  async function openParticulars(...answers: TestAnswer[]) {
+    const requests = answerRequests(({ path }) => (path.includes('feedback') && answers.shift()) || { data: {} });
+    await renderScreen(helpPageScreens, 'contactUs');
+    store.dispatch(setSubject('TECHNICAL_ISSUE'));
+    store.dispatch(setMessage('It stops.'));
+    await press('Next');
+    await press('Next');
+    return () => requests.filter(({ path }) => path.includes('feedback')).map(({ body }) => body);
+  }
+
+  async function submit() {
+    type('Name', 'Maren Solvik');
+    type('Email', 'maren@post.example');
+    await press('Submit');
+    expect(currentPage()).toBe('genericErrorPage');
+  }
+
+  it('keeps what was written when sending fails', async () => {
+    await signInAs('parent', AuthLevel.L1);
+    await openParticulars({ status: 503 });
+    await submit();
+    navigateBack();
+    await settled();
+    expect([currentPage(), field('Name').value]).toEqual(['contactUsParticulars', 'MAREN SOLVIK']);
+    expect(feedback()).toMatchObject({ form: { message: 'It stops.' }, particulars: { email: 'MAREN@POST.EXAMPLE' } });
+  });
+
+  it('sends it again, and leaves nothing behind for the next feedback', async () => {
+    await signInAs('parent', AuthLevel.L1);
+    const sent = await openParticulars({ status: 503 });
+    await submit();
+    await pressRetry();
+    expect(openRoutes()).toEqual(['MainBottomTab', 'contactUsSuccess']);
+    const body = { message: 'It stops.', name: 'MAREN SOLVIK', email: 'MAREN@POST.EXAMPLE' };
+    expect(sent()).toMatchObject([body, body]);
+    expect(feedback()).toEqual({ form: { subject: null, message: '' } });
+    await press('Done');
+    expect(openRoutes()).not.toContain('contactUsSuccess');
+  });
+
+  it('tells what is wrong with the particulars, and sends nothing', async () => {
+    await signInAs('parent', AuthLevel.L1);
+    const sent = await openParticulars();
+    type('Name', 'Maren');
+    type('Email', 'maren@post.example');
+    type('KTWX/XQB', 'S1');
+    await press('Submit');
+    expect(screen.getByText('Enter a valid KTWX/XQB.')).toBeTruthy();
+    expect([currentPage(), sent()]).toEqual(['contactUsParticulars', []]);
+  });
+
+  it('fills in who is fully signed in, but for the name and number leaves it to them', async () => {
+    await signInAs('parent');
+    store.dispatch(setParticulars({ mobileNo: '81234567' }));
+    const requests = answerRequests(() => ({ data: { name: 'Maren Solvik', jwdxqb: 'S1234567D', sex: 'FEMALE' } }));
+    await renderScreen(helpPageScreens, 'contactUs');
+    store.dispatch(setSubject('TECHNICAL_ISSUE'));
+    store.dispatch(setMessage('It stops.'));
+    await press('Next');
+    await press('Next');
+    expect(screen.getByText('MAREN SOLVIK')).toBeTruthy();
+    expect(screen.getByText('Sxxxx567D')).toBeTruthy();
+    await press('Submit');
+    expect(screen.getByText('Email is required.')).toBeTruthy();
+    expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
+  });
+});

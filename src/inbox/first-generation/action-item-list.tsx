@@ -1,0 +1,39 @@
+import type { InboxActionItem } from '@contracts/notification/inbox-items';
+import { useNavigation } from '@react-navigation/native';
+import { useAppDispatch } from '@/base/hooks';
+import type { Theme } from '@/design-system';
+import { LongList } from '@/design-system/paginated-flat-list/long-list';
+import { useTranslation } from '@/i18n/translate';
+import { NotificationsKeys } from '@/i18n/translation-keys';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { EmptyTab } from './empty-tab';
+import { InboxCard } from './inbox-card';
+import { openActionItem } from './item-actions';
+
+interface Props {
+  theme: Theme;
+  list: readonly InboxActionItem[];
+}
+
+export function ActionItemList({ theme, list }: Props) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const title = useTranslation(NotificationsKeys.noAiTitle);
+  const description = useTranslation(NotificationsKeys.noAiDescription);
+  if (list.length === 0) return <EmptyTab theme={theme} type="actionItem" title={title} description={description} />;
+  return (
+    <LongList
+      {...testPropsWithTestIdByOS('inbox-list-actionItem')}
+      data={list}
+      keyExtractor={({ id }) => `inbox-${id}`}
+      renderItem={({ item, index }) => (
+        <InboxCard
+          theme={theme}
+          data={item}
+          testID={`action-item-${index}`}
+          onPress={() => void dispatch(openActionItem(item, () => navigation.isFocused()))}
+        />
+      )}
+    />
+  );
+}

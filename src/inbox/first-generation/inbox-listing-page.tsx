@@ -1,0 +1,110 @@
+import type { InboxMessage } from '@contracts/notification/inbox-items';
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { debounce } from '@/base/debounce';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { NavigationManager } from '@/base/navigation-manager';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { store } from '@/base/store';
+import { type Snackbar, TabView, ThemeSelector } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { HomeKeys, NotificationsKeys } from '@/i18n/translation-keys';
+import { type WithScreenNameProps, withScreenName } from '@/navigation/helpers/screen-map';
+import { UndoDeleteSnackbar } from '@/shared/widgets/undo-delete-snackbar';
+import { inboxSelectors } from '../inbox-slice';
+import { InboxTitle } from '../inbox-title';
+import { ActionItemList } from './action-item-list';
+import { getActionItemsMessagesInboxCountRequest } from './inbox-client';
+import { archiveMessage } from './item-actions';
+import { MessagesList } from './messages-list';
+
+declare module '@/base/route-params' {
+  interface RouteParams {
+    /** The tab to begin with: 0 action items, 1 messages. */
+    inboxListingPage: { overrideInitialTab?: number };
+  }
+}
+
+/** For the analytics. */
+const tabNames = ['actionItems', 'messages'];
+
+/** The tab that holds something, the one of the action items first. */
+function tabToShow(overrideInitialTab: unknown): number {
+  if (overrideInitialTab === 1) return 1;
+  const state = store.getState();
+  const isOnlyMessages =
+    inboxSelectors.getAllActionItems(state).length === 0 && inboxSelectors.getMessages(state).length > 0;
+  return isOnlyMessages ? 1 : 0;
+}
+
+type Props = RouteScreenProps<'inboxListingPage'> & WithScreenNameProps;
+
+/** All action items, and all messages beside them. */
+export const InboxListingPage = withScreenName(({ route, setScreenNameFn }: Props) => {
+  const overrideInitialTab = route.params?.overrideInitialTab;
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const theme = useAppSelector(getTheme);
+  const actionItems = useAppSelector(inboxSelectors.getAllActionItems);
+  const messages = useAppSelector(inboxSelectors.getMessages);
+  const hasUnreadActionItem = useAppSelector(inboxSelectors.hasUnreadActionItem);
+  const hasUnreadMessage = useAppSelector(inboxSelectors.hasUnreadMessage);
+  const [isFirstLoad, setFirstLoad] = useState(actionItems.length === 0 && messages.length === 0);
+  const [initialTab, setInitialTab] = useState(overrideInitialTab === 1 ? 1 : 0);
+  const snackbar = useRef<Snackbar>(null);
+  const deleted = useRef<InboxMessage>(undefined);
+
+  const load = useEffectEvent(async () => {
+    await dispatch(getActionItemsMessagesInboxCountRequest());
+    setFirstLoad(false);
+    setInitialTab(tabToShow(overrideInitialTab));
+  });
+  useEffect(() => {
+    if (isFocused) void load();
+  }, [isFocused]);
+
+  const showSnackbar = useCallback((message: InboxMessage) => {
+    deleted.current = message;
+    snackbar.current?.show();
+  }, []);
+  const [undo] = useState(() =>
+    debounce(() => {
+      snackbar.current?.dismiss();
+      if (deleted.current) void dispatch(archiveMessage(deleted.current));
+    }, 250),
+  );
+
+  const isFirstTab = useRef(true);
+  function showTab(index: number) {
+    setScreenNameFn(({ name }) => `${name}.${tabNames[index]}`);
+    // The first one is logged with the page.
+    if (!isFirstTab.current) NavigationManager.logScreenName(route);
+    isFirstTab.current = false;
+  }
+
+  const { ViewColors, ComponentColors } = ThemeSelector.getThemeStyle(theme);
+  const titles = [useTranslation(HomeKeys.titleActionItems), useTranslation(NotificationsKeys.titleTabMessages)];
+  return (
+    <View style={[styles.page, { backgroundColor: ViewColors.Page.Primary.Background }]}>
+      <InboxTitle theme={theme} />
+      <TabView
+        theme={theme}
+        tabTitles={titles}
+        swipeEnabled={false}
+        inactiveTabStyle={{ color: ComponentColors.Tab.Primary.Text }}
+        showSuperScriptBadges={[hasUnreadActionItem, hasUnreadMessage]}
+        resetToFirstTab={initialTab === 0}
+        navigateToIndex={initialTab}
+        onNavStateIndexChange={showTab}
+      >
+        {isFirstLoad ? null : <ActionItemList theme={theme} list={actionItems} />}
+        {isFirstLoad ? null : <MessagesList theme={theme} list={messages} showSnackbar={showSnackbar} />}
+      </TabView>
+      <UndoDeleteSnackbar ref={snackbar} theme={theme} testID="undo-delete-snackbar" undoDelete={undo} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ page: { flex: 1, overflow: 'hidden' } });

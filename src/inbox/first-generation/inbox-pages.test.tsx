@@ -1,0 +1,90 @@
+import { act, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { navigateBack, navigateToRoute } from '@/base/root-routes';
+import { injectReducer } from '@/base/store';
+import { answerRequests, currentPage, pass, press, renderScreen, settled, signInAs } from '@/testing';
+import { InboxReducer } from '../inbox-slice';
+import { inboxPageScreens } from './inbox-page-screens';
+
+injectReducer({ inbox: InboxReducer });
+
+const identity = (id: string) => ({ id, refId: id, agency: 'A' });
+const texts = { title: { EN: 'Grant' }, message: { EN: 'Paid' }, timestamp: '2024-03-05T10:00+08:00' };
+const message = { ...identity('Grant'), ...texts };
+const birth = {
+  ...identity('Birth'),
+  entries: [
+    { id: '1', ...texts, title: { EN: 'Birth' }, actionText: { EN: 'Go on' }, action: { route: 'benefitsList' } },
+  ],
+};
+
+let actionItems: object[] = [];
+let troubles: { [text: string]: number } = {};
+const requests = answerRequests(({ path, method }) => {
+  const trouble = Object.entries(troubles).find(([text]) => path.includes(text) && method === 'GET');
+  if (trouble) return { status: trouble[1] };
+  if (path.includes('/count/')) return { data: { total: 2, actionItems: 1, messages: 1 } };
+  if (path.includes('/single/')) return { data: birth };
+  return { data: path.includes('/action-item/') ? actionItems : [message] };
+});
+const asked = () => requests.splice(0).map(({ path }) => path.replace(/.*\/inbox\//, ''));
+
+// A press on a card keeps all cards from opening for a second.
+vi.useFakeTimers();
+beforeEach(async () => {
+  [actionItems, troubles] = [[birth], {}];
+  await signInAs('parent');
+  await pass(1000);
+});
+
+const selectedTab = () => screen.getByRole('tab', { selected: true }).textContent;
+
+it.each([
+  ['Action items', [birth], {}],
+  ['Messages', [], {}],
+  ['Messages', [birth], { overrideInitialTab: 1 }],
+])('begins with %s', async (tab, items, params) => {
+  actionItems = items;
+  await renderScreen(inboxPageScreens, 'inboxListingPage', params);
+  expect(selectedTab()).toBe(tab);
+});
+
+it('offers to undo a deletion also when the list could not be loaded anew, and undoes it once', async () => {
+  await renderScreen(inboxPageScreens, 'inboxListingPage', { overrideInitialTab: 1 });
+  troubles = { message: 500 };
+  await press('Delete');
+  troubles = {};
+  asked();
+  const undo = screen.getByRole('button', { name: 'Undo' });
+  act(() => {
+    undo.click();
+    undo.click();
+  });
+  await pass(500);
+  expect(asked()).toEqual(['message/archive/v1', 'message/v1', 'count/v1']);
+});
+
+it('loads an open action item again whenever the user comes back to it', async () => {
+  await renderScreen(inboxPageScreens, 'inboxListingPage');
+  asked();
+  await press(/Birth/);
+  expect([currentPage(), asked()[0]]).toEqual(['inboxTimelinePage', 'action-item/single/v1']);
+  await press('Go on', 'link');
+  expect(currentPage()).toBe('benefitsList');
+  asked();
+  act(navigateBack);
+  await settled();
+  expect([currentPage(), asked().slice(0, 2)]).toEqual([
+    'inboxTimelinePage',
+    ['action-item/single/v1', 'action-item/read/v1'],
+  ]);
+});
+
+it('bears a link without an item', async () => {
+  await renderScreen(inboxPageScreens, 'inboxTimelinePage');
+  act(() => navigateToRoute('benefitsList'));
+  await settled();
+  act(navigateBack);
+  await settled();
+  expect([currentPage(), asked()]).toEqual(['inboxTimelinePage', []]);
+});

@@ -1,0 +1,72 @@
+import type { InboxMessage } from '@contracts/notification/inbox-items';
+import { memo } from 'react';
+import { ZonedDateTime } from '@/base/dates/dates';
+import { useAppDispatch } from '@/base/hooks';
+import type { Theme } from '@/design-system';
+import { LongList } from '@/design-system/paginated-flat-list/long-list';
+import { useTranslation } from '@/i18n/translate';
+import { NotificationsKeys } from '@/i18n/translation-keys';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { ItemRow, type SwipeRows, useSwipeRows } from '../swipe-rows';
+import { EmptyTab } from './empty-tab';
+import { InboxCard } from './inbox-card';
+import { archiveMessage, openMessage, toggleRead } from './item-actions';
+
+interface Props {
+  theme: Theme;
+  list: readonly InboxMessage[];
+  /** Told of a message that was deleted, to offer that it comes back. */
+  showSnackbar: (message: InboxMessage) => void;
+}
+
+export function MessagesList({ theme, list, showSnackbar }: Props) {
+  const { rows, isSwiping } = useSwipeRows();
+  const title = useTranslation(NotificationsKeys.noMessageTitle);
+  const description = useTranslation(NotificationsKeys.noMessageDescription);
+  if (list.length === 0) return <EmptyTab theme={theme} type="message" title={title} description={description} />;
+  return (
+    <LongList
+      {...testPropsWithTestIdByOS('inbox-list-message')}
+      data={list}
+      keyExtractor={({ id }) => `inbox-${id}`}
+      scrollEnabled={!isSwiping}
+      renderItem={({ item, index }) => <Row {...{ item, index, rows, theme, showSnackbar }} />}
+    />
+  );
+}
+
+interface RowProps extends Pick<Props, 'theme' | 'showSnackbar'> {
+  item: InboxMessage;
+  index: number;
+  rows: SwipeRows;
+}
+
+const Row = memo(function Row({ item, index, rows, theme, showSnackbar }: RowProps) {
+  const dispatch = useAppDispatch();
+  const testID = `inbox-message-${index}`;
+
+  function toggle() {
+    rows.group.closeAll();
+    void dispatch(toggleRead(item));
+  }
+  async function remove() {
+    if (await dispatch(archiveMessage(item, ZonedDateTime.now()))) showSnackbar(item);
+  }
+  function open() {
+    // The press was meant for the buttons.
+    if (rows.open.size === 0) void dispatch(openMessage(item));
+  }
+  return (
+    <ItemRow
+      rows={rows}
+      item={item}
+      index={index}
+      testID={testID}
+      theme={theme}
+      onToggleRead={toggle}
+      onDelete={remove}
+    >
+      <InboxCard theme={theme} data={item} testID={testID} onPress={open} />
+    </ItemRow>
+  );
+});

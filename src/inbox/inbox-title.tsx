@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import { Text, type Theme, ThemeSelector } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { NotificationsKeys } from '@/i18n/translation-keys';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+
+/** Above the lists of both generations. */
+export function InboxTitle({ theme }: { theme: Theme }) {
+  const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <View style={[styles.area, { backgroundColor: Background }]}>
+      <Text.H1 {...testPropsWithTestIdByOS('inbox-title')} theme={theme} accessibilityRole="header">
+        {useTranslation(NotificationsKeys.titleInbox)}
+      </Text.H1>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ area: { paddingHorizontal: 20, paddingBottom: 16 } });

@@ -1,0 +1,64 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { UserAuthField, userAuthStorage } from '@/auth/user-auth-field';
+import { attempt } from '@/base/attempt';
+import { Text, type Theme, ThemeSelector } from '@/design-system';
+import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { settings } from '@/platform/settings';
+import type { RecordiaAddress } from '@/profile/person-data/recordia-person';
+import { toAddressLine } from './estate-notices';
+
+const changeAddress = () => void navigateToWebView(null, `${settings.immigrationServicesUrl}/esvclandingpage/ecoa`);
+
+/** Undefined until it has been read from the phone. */
+function useAddressLine(): string | undefined {
+  const [line, setLine] = useState<string>();
+  useEffect(() => {
+    let isOpen = true;
+    void attempt('Reading the address', () => userAuthStorage.getField<RecordiaAddress>(UserAuthField.ADDRESS)).then(
+      (address) => {
+        if (isOpen) setLine(toAddressLine(address ?? null));
+      },
+    );
+    return () => {
+      isOpen = false;
+    };
+  }, []);
+  return line;
+}
+
+/** The address that the notices are for. */
+export function AddressHeader({ theme }: { theme: Theme }) {
+  const line = useAddressLine();
+  if (line === undefined) return <View style={styles.header} />;
+  const { Secondary, Hyperlink } = ThemeSelector.getThemeStyle(theme).TextColors;
+  const note = { color: Secondary };
+  return (
+    <View style={styles.header}>
+      <Text.H5 theme={theme} weight="regular" style={note}>
+        Your residential address
+      </Text.H5>
+      <Text.H4 theme={theme} style={styles.line}>
+        {line || 'No information found'}
+      </Text.H4>
+      {line ? (
+        <Text.H5 theme={theme} weight="regular" style={note}>
+          Retrieved from Recordia. If you're an WKZ resident, you'll receive notices relevant to your estate.
+        </Text.H5>
+      ) : (
+        <Text.H5 theme={theme} weight="regular" style={note}>
+          {'No address found in Recordia. To view WKZ estate notices relevant to you, '}
+          <Text.Utility theme={theme} accessibilityRole="link" onPress={changeAddress} style={{ color: Hyperlink }}>
+            update your residential address
+          </Text.Utility>
+          .
+        </Text.H5>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: 20, paddingVertical: 16 },
+  line: { marginVertical: 4 },
+});

@@ -1,0 +1,77 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { ThemeSelector } from '@/design-system';
+import { onMessage } from '@/platform/push-messaging';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { continueFilteredInboxRequest, refreshFilteredInboxItemRequest } from '../inbox-loading';
+import { type InboxTypeFilter, inboxItemTypeToFilter, isInboxTypeFilter } from '../inbox-rules';
+import { inboxSelectors, refreshFilteredInboxListAction } from '../inbox-slice';
+import { InboxItemList } from './inbox-item-list';
+import { useMaintenanceBanner } from './maintenance-banner';
+
+declare module '@/base/route-params' {
+  interface RouteParams {
+    inboxFilteredPage: { type: InboxTypeFilter; fromWebView?: boolean };
+  }
+}
+
+type PageProps = RouteScreenProps<'inboxFilteredPage'>;
+
+/** The items of one category. */
+export function FilteredPage({ navigation, route }: PageProps) {
+  const type = route.params?.type;
+  const isCategory = isInboxTypeFilter(type);
+  useEffect(() => {
+    if (!isCategory) navigation.replace('inboxListingPage_New');
+  }, [isCategory, navigation]);
+  return isCategory ? <Category key={type} category={type} opening={route.params} /> : null;
+}
+
+interface CategoryProps {
+  category: InboxTypeFilter;
+  /** Another one each time that the page is opened, also when it was open before. */
+  opening: PageProps['route']['params'];
+}
+
+function Category({ category, opening }: CategoryProps) {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const items = useAppSelector(inboxSelectors.getFilteredInboxItems);
+  const { banner, resetBanner } = useMaintenanceBanner(theme, category);
+  // The store has one such list, and an empty one may belong to any category.
+  const list = items?.[0] && inboxItemTypeToFilter[items[0].type] !== category ? undefined : items;
+
+  // Before the page is seen with what it held when it was last open.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening loads anew
+  useLayoutEffect(() => {
+    resetBanner();
+    dispatch(refreshFilteredInboxListAction());
+    void dispatch(refreshFilteredInboxItemRequest(category));
+  }, [dispatch, category, opening, resetBanner]);
+
+  useEffect(
+    () => onMessage(() => void dispatch(refreshFilteredInboxItemRequest(category, { inBackground: true }))),
+    [dispatch, category],
+  );
+
+  const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <View
+      {...testPropsWithTestIdByOS('inbox-list-items-filtered')}
+      style={[styles.page, { backgroundColor: Background }]}
+    >
+      {banner}
+      <InboxItemList
+        category={category}
+        list={list}
+        onLoadMore={() => dispatch(continueFilteredInboxRequest(category))}
+        onRefresh={() => dispatch(refreshFilteredInboxItemRequest(category))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, overflow: 'hidden' } });

@@ -1,0 +1,164 @@
+import { toDomain } from '@contracts/core/conversion';
+import { InboxActionItem } from '@contracts/notification/inbox-items';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { AuthResult, FailureType } from '@/auth/auth-result';
+import { authenticator } from '@/auth/authenticator';
+import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
+import { navigateBack, navigateFromOutside, navigateToRoute } from '@/base/root-routes';
+import { injectReducer, store } from '@/base/store';
+import {
+  answerRequests,
+  currentPage,
+  errorPageParams,
+  openRoutes,
+  pass,
+  press,
+  renderScreen,
+  settled,
+  signInAs,
+} from '@/testing';
+import { InboxReducer } from '../inbox-slice';
+import { inboxPageScreens_New } from './inbox-page-screens';
+
+injectReducer({ inbox: InboxReducer });
+store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, CHP_INBOX_TOGGLE: true }));
+
+const item = (type: string, EN: string, day: number, route: string) => ({
+  id: EN,
+  refId: EN,
+  agency: 'A',
+  type,
+  entries: [
+    { id: EN, title: { EN }, message: { EN: '' }, timestamp: `2024-03-0${day}T10:00+08:00`, action: { route } },
+  ],
+});
+const inbox = [
+  item('MESSAGE', 'Grant', 5, 'benefitsList'),
+  item('BIRTH_REGISTRATION', 'Birth', 4, 'benefitsList'),
+  item('CIVLANE', 'Lamp', 3, 'inboxFilteredPage'),
+];
+
+/** The status with which paths that hold this text are answered. */
+let troubles: { [text: string]: number } = {};
+const requests = answerRequests(({ address, path }) => {
+  const trouble = Object.entries(troubles).find(([text]) => address.includes(text));
+  if (trouble) return { status: trouble[1] };
+  if (path.includes('/count/')) return { data: { total: 3, actionItems: 2, messages: 1 } };
+  if (path.includes('/single/')) return { data: inbox.find(({ id }) => address.includes(id)) };
+  if (path.includes('/action-item/')) return { data: [] };
+  const type = new URL(address).searchParams.get('typeFilter');
+  return { data: inbox.filter((it) => !type || it.type === type) };
+});
+/** The latest ones, without their queries. */
+const asked = () => requests.splice(0).map(({ address }) => address.replace(/.*\/inbox\/|\?.*/g, ''));
+
+// A press on a card keeps all cards from opening for a second.
+vi.useFakeTimers();
+beforeEach(async () => {
+  troubles = {};
+  await signInAs('parent');
+  await pass(1000);
+});
+
+const openInbox = () => renderScreen(inboxPageScreens_New, 'inboxListingPage_New');
+const titles = () => screen.queryAllByText(/^(Grant|Birth|Lamp)$/).map(({ textContent }) => textContent);
+
+async function leaveErrorPage() {
+  act(() => void errorPageParams().onBackCallback?.());
+  await settled();
+}
+
+it('leads home when its items can’t be had, since it would only ask again', async () => {
+  troubles = { '/inbox/': 500 };
+  await openInbox();
+  expect(currentPage()).toBe('genericErrorPage');
+  await leaveErrorPage();
+  expect(currentPage()).toBe('citizenHomepage');
+});
+
+it('leads home when the user refuses to log in', async () => {
+  vi.spyOn(authenticator, 'authenticate').mockResolvedValue(AuthResult.createFailureResult(FailureType.FLOW_CANCELLED));
+  troubles = { '/inbox/': 401 };
+  await openInbox();
+  expect(currentPage()).toBe('citizenHomepage');
+});
+
+it.each([
+  ['Grant', 'benefitsList', ['message/read/v1', 'v1', 'count/v2']],
+  ['Birth', 'inboxTimelinePage_New', ['action-item/read/v1', 'action-item/single/v1', 'v1', 'count/v2']],
+  ['Lamp', 'inboxListingPage_New', ['action-item/read/v1', 'action-item/single/v1', 'v1', 'count/v2']],
+])('marks %s as read and leads to %s', async (title, page, paths) => {
+  await openInbox();
+  asked();
+  await press(new RegExp(title));
+  expect([currentPage(), asked()]).toEqual([page, paths]);
+});
+
+it('opens nothing for a user who has left meanwhile', async () => {
+  await openInbox();
+  fireEvent.click(screen.getByRole('button', { name: /Grant/ }));
+  act(() => navigateToRoute('inboxFilteredPage', { type: 'Others' }));
+  await settled();
+  expect(currentPage()).toBe('inboxFilteredPage');
+});
+
+it('deletes a message, and brings it back when the user wants that or the service refuses', async () => {
+  await openInbox();
+  await press('Delete');
+  expect(titles()).toEqual(['Birth', 'Lamp']);
+  asked();
+  await press('Undo');
+  expect(titles()).toEqual(['Grant', 'Birth', 'Lamp']);
+  expect(asked()).toEqual(['message/archive/v1', 'v1', 'count/v2']);
+
+  troubles = { archive: 500 };
+  await press('Delete');
+  expect(currentPage()).toBe('genericErrorPage');
+  act(navigateBack);
+  await settled();
+  expect(titles()).toEqual(['Grant', 'Birth', 'Lamp']);
+  expect(screen.queryByText('Undo')).toBe(null);
+});
+
+it('follows its category, and leads to the whole inbox without one', async () => {
+  await renderScreen(inboxPageScreens_New, 'inboxFilteredPage', { type: 'Others' });
+  expect(titles()).toEqual(['Grant']);
+  act(() => navigateToRoute('inboxFilteredPage', { type: 'Neighbourhood issues', fromWebView: true }));
+  await settled();
+  expect([openRoutes(), titles()]).toEqual([['MainBottomTab', 'inboxFilteredPage'], ['Lamp']]);
+  asked();
+  act(() => navigateToRoute('inboxFilteredPage', { type: 'Neighbourhood issues', fromWebView: true }));
+  await settled();
+  expect([asked(), titles()]).toEqual([['v1'], ['Lamp']]);
+
+  act(() => navigateFromOutside('inboxFilteredPage', { type: 'constructor' }));
+  await settled();
+  expect([openRoutes(), titles()]).toEqual([
+    ['MainBottomTab', 'inboxListingPage_New'],
+    ['Grant', 'Birth', 'Lamp'],
+  ]);
+});
+
+it('goes on to a category once', async () => {
+  const navigateToFilter = { filterType: 'Others' as const, shouldNavigate: true };
+  await renderScreen(inboxPageScreens_New, 'citizenHomepage');
+  act(() => navigateToRoute('inboxListingPage_New', { navigateToFilter }));
+  await settled();
+  expect(currentPage()).toBe('inboxFilteredPage');
+  asked();
+  act(navigateBack);
+  await settled();
+  expect([currentPage(), asked()]).toEqual(['inboxListingPage_New', []]);
+});
+
+it('shows an item that a message brings to an open timeline, and bears a link without one', async () => {
+  const actionItem = (title: string) => toDomain(InboxActionItem)(item('', title, 5, ''));
+  await renderScreen(inboxPageScreens_New, 'inboxTimelinePage_New', { actionItem: actionItem('Birth') });
+  act(() => navigateToRoute('inboxTimelinePage_New', { actionItem: actionItem('Lamp') }));
+  await settled();
+  expect(titles()).toEqual(['Lamp']);
+  act(() => navigateFromOutside('inboxTimelinePage_New', { actionItem: 'Lamp' }));
+  await settled();
+  expect(titles()).toEqual([]);
+});

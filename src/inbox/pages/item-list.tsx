@@ -1,0 +1,55 @@
+import { type ReactElement, type Ref, useEffect, useState } from 'react';
+import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { type Theme, ThemeSelector } from '@/design-system';
+import { LongList, type LongListProps } from '@/design-system/paginated-flat-list/long-list';
+import { PullToRefresh } from '@/platform/ui/pull-to-refresh';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { LoadingIndicator } from '@/webview/loading-indicator';
+import type { SwipeRows } from '../swipe-rows';
+
+/** What the paged list around it wants to know of a list, and gives it. */
+export interface ListFrame {
+  ref?: Ref<FlatList>;
+  theme: Theme;
+  isLoading: boolean;
+  refreshing: boolean;
+  onRefresh: () => void;
+  onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  onScrollEndReached: () => void;
+  /** Below the last row. */
+  footer: ReactElement;
+}
+
+type Props<Row> = ListFrame &
+  Pick<LongListProps<Row>, 'data' | 'renderItem' | 'keyExtractor' | 'ListHeaderComponent'> & {
+    rows: SwipeRows;
+    isSwiping: boolean;
+  };
+
+/** A list of rows that open when they are swiped. */
+export function ItemList<Row>(props: Props<Row>) {
+  const { theme, isLoading, refreshing, onRefresh, onScroll, onScrollEndReached, footer, rows, isSwiping, ...list } =
+    props;
+  const [isFirstDrawing, setFirstDrawing] = useState(true);
+  useEffect(() => setFirstDrawing(false), []);
+  if (isFirstDrawing && isLoading) return <LoadingIndicator backgroundColor="transparent" />;
+  const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <LongList<Row>
+      {...testPropsWithTestIdByOS('inbox-list-items')}
+      {...list}
+      scrollEnabled={!isSwiping}
+      scrollEventThrottle={16}
+      onScroll={(event) => {
+        if (isSwiping) return;
+        onScroll(event);
+        rows.group.closeAll();
+      }}
+      onEndReached={onScrollEndReached}
+      onEndReachedThreshold={0.25}
+      refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={onRefresh} />}
+      ListFooterComponent={footer}
+      style={{ backgroundColor: Background }}
+    />
+  );
+}

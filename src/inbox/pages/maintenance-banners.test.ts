@@ -1,0 +1,41 @@
+import { afterEach, expect, it } from 'vitest';
+import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
+import { ZonedDateTime } from '@/base/dates/dates';
+import { store } from '@/base/store';
+import { isInWindow, readBanner } from './maintenance-banners';
+
+const now = ZonedDateTime.parse('2024-03-05T10:00:00+08:00');
+const [before, after] = ['2024-03-05T09:59:59+08:00', '2024-03-05T10:00:01+08:00'];
+
+it.each([
+  ['without bounds', {}, true],
+  ['at its end', { renderUntil: '2024-03-05T02:00:00Z' }, true],
+  ['after its end', { renderUntil: before }, false],
+  ['at its start', { renderFrom: '2024-03-05T10:00:00+08:00', renderUntil: after }, true],
+  ['before its start', { renderFrom: after, renderUntil: '2024-03-06T10:00:00+08:00' }, false],
+  ['before a start without an end', { renderFrom: after }, true],
+  ['with slashes, also in its zone', { renderUntil: '2024/03/05T09:59:59+08:00[Asia/Manila]' }, false],
+  ['with an end that nobody can read', { renderFrom: after, renderUntil: 'soon' }, true],
+  ['with a start that nobody can read', { renderFrom: 'now', renderUntil: after }, true],
+])('a banner %s shows: %s', (_, banner, isShown) => {
+  expect(isInWindow(banner, now)).toBe(isShown);
+});
+
+const setDocument = (text: string) =>
+  store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, INBOX_MAINTENANCE_BANNERS: text }));
+afterEach(() => setDocument(''));
+
+it.each(['', 'none', 'null', '{"inboxListingPage": "soon"}'])('finds no banner in the document "%s"', (text) => {
+  setDocument(text);
+  expect([readBanner(), readBanner('Others')]).toEqual([undefined, undefined]);
+});
+
+it('finds the banner of each page', () => {
+  const banners = { inboxListingPage: { message: 'all' }, filteredPages: { 'WKZ estate notices': { message: 'one' } } };
+  setDocument(JSON.stringify(banners));
+  expect([readBanner(), readBanner('WKZ estate notices'), readBanner('Others')]).toEqual([
+    { message: 'all' },
+    { message: 'one' },
+    undefined,
+  ]);
+});

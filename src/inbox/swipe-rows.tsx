@@ -1,0 +1,81 @@
+import type { InboxItem, InboxMessage } from '@contracts/notification/inbox-items';
+import { type ReactNode, useEffect, useId, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Theme } from '@/design-system';
+import { createSwipeRowGroup, SwipeRow, type SwipeRowGroup } from '@/platform/ui/swipe-row';
+import { DeleteButton } from '@/shared/widgets/delete-button';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { DEFAULT_BUTTON_WIDTH, MarkAsReadButton, MarkAsReadButtonStatus } from './mark-as-read-button';
+
+/** The rows of one list: at most one is open, and the list stands still while one is swiped. */
+export interface SwipeRows {
+  group: SwipeRowGroup;
+  open: Set<string>;
+  setSwiping: (isSwiping: boolean) => void;
+}
+
+export function useSwipeRows(): { rows: SwipeRows; isSwiping: boolean } {
+  const [isSwiping, setSwiping] = useState(false);
+  const [rows] = useState<SwipeRows>(() => ({ group: createSwipeRowGroup(), open: new Set(), setSwiping }));
+  return { rows, isSwiping };
+}
+
+interface Props {
+  rows: SwipeRows;
+  item: Pick<InboxItem | InboxMessage, 'lastReadAt'>;
+  index: number;
+  /** That of the card. */
+  testID: string;
+  onToggleRead: () => void;
+  /** Without it the item can't be deleted. */
+  onDelete?: () => void;
+  theme?: Theme;
+  children: ReactNode;
+}
+
+/** A card over the buttons for its item. */
+export function ItemRow({ rows, item, index, testID, onToggleRead, onDelete, theme, children }: Props) {
+  const id = useId();
+  // A row may go while it is open, or even under the finger.
+  useEffect(
+    () => () => {
+      rows.open.delete(id);
+      rows.setSwiping(false);
+    },
+    [rows, id],
+  );
+  return (
+    <SwipeRow
+      testID={`inbox-swipe-row-${index}`}
+      group={rows.group}
+      openWidth={onDelete ? 2 * DEFAULT_BUTTON_WIDTH : DEFAULT_BUTTON_WIDTH}
+      onOpen={() => rows.open.add(id)}
+      onClose={() => rows.open.delete(id)}
+      onSwipeStart={() => rows.setSwiping(true)}
+      onSwipeEnd={() => rows.setSwiping(false)}
+      hidden={
+        <View {...testPropsWithTestIdByOS(`inbox-list-hidden-buttons-row-${index}`)} style={styles.buttons}>
+          <MarkAsReadButton
+            theme={theme}
+            testID={`${testID}-mark-as-read-button`}
+            status={item.lastReadAt ? MarkAsReadButtonStatus.UNREAD : MarkAsReadButtonStatus.READ}
+            onPress={onToggleRead}
+          />
+          {onDelete && (
+            <DeleteButton
+              theme={theme}
+              testID={`inbox-message-${index}-delete-button`}
+              showText
+              width={DEFAULT_BUTTON_WIDTH}
+              onPress={onDelete}
+            />
+          )}
+        </View>
+      }
+    >
+      {children}
+    </SwipeRow>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row' } });
