@@ -13,9 +13,8 @@ async function openInbox(journey: Journey, route = 'inboxListingPage_New') {
 
 /** Everything but the newest message has been read. */
 function leaveOneUnread({ backend }: Journey, person: string) {
-  const [newest, ...others] = backend.state.inbox.of(person);
+  const [, ...others] = backend.state.inbox.of(person);
   for (const item of others) item.lastReadAt = DateUtils.msToZonedDateTime(Date.now()) ?? undefined;
-  return newest;
 }
 
 const card = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true }).first();

@@ -1,5 +1,7 @@
 import { announcementDocument } from '../announcements/announcements';
+import { remoteItemDocuments } from '../citizen-homepage/remote-item-documents';
 import { directoryDocuments } from '../content/directory-document';
+import { homeOrderDocuments } from './home-documents';
 
 /** The static documents: the configuration host's by their path below "/mobile/", the asset host's by their whole path. */
 export type Documents = Record<string, unknown>;
@@ -55,6 +57,8 @@ export const documents = (origin: string): Documents => {
     'remote-static/1.0.0/discover/ta.json': overridesOf('கண்டறி'),
     'feature-announcement/prod.json': announcementDocument(origin),
     ...directoryDocuments(origin),
+    ...remoteItemDocuments(origin),
+    ...homeOrderDocuments,
     'campaign/prod.json': [],
     'alert-box/prod.json': [],
     'user-ratings/prod.json': {

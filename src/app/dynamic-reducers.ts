@@ -6,7 +6,9 @@ import { AnnouncementViewTrackerReducer } from '@/citizen-homepage/campaigns/ann
 import { HomePageReducer } from '@/citizen-homepage/home-page-slice';
 import { FeatureToggleReducer } from '@/config/feature-config';
 import { RemoteStaticReducer } from '@/config/remote-translations';
+import { ArticlesReducer } from '@/content/articles-slice';
 import { UserBoundEventsReducer } from '@/content/Events/events-slice';
+import { GovSchemesReducer } from '@/content/gov-schemes-slice';
 import { DevMenuReducer } from '@/dev-menu/dev-menu-slice';
 import { DigitalServicesReducer } from '@/digital-service/digital-services-slice';
 import { FeatureAnnouncementsReducer } from '@/feature-announcement/feature-announcements-slice';
@@ -31,6 +33,8 @@ export const dynamicReducers = {
   events: UserBoundEventsReducer,
   startPage: StartPageReducer,
   inbox: InboxReducer,
+  articles: ArticlesReducer,
+  govSchemes: GovSchemesReducer,
   featureAnnouncements: FeatureAnnouncementsReducer,
   userRating: UserRatingReducer,
   devMenu: DevMenuReducer,

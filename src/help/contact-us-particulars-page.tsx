@@ -38,7 +38,9 @@ export function ContactUsParticularsPage({ navigation }: RouteScreenProps<'conta
   const nameField = useRef<TextField>(null);
   const isPrePopulated = usePrefilledParticulars();
 
-  useStartedFeedback(navigation, (state) => Boolean(feedbackSelectors.getSubject(state)));
+  useStartedFeedback(navigation, (state) =>
+    Boolean(feedbackSelectors.getSubject(state) && feedbackSelectors.getMessage(state)),
+  );
   useFocusEffect(
     useCallback(() => {
       // Whoever is fully signed in has the name filled in.

@@ -44,7 +44,7 @@ export async function askInbox<T>(
 ): Promise<Answer<T> | null> {
   const load = AsyncAuth.create((token) => inOrder(() => ask(token)));
   load.options({ showLoadingModal, retry: RetryCondition.NONE });
-  if (!useCommonErrorHandler) return load.execute();
+  if (!useCommonErrorHandler) return inBackground ? load.executeInBackground() : load.execute();
   try {
     if (inBackground) return await load.executeInBackground();
     // biome-ignore lint/correctness/useHookAtTopLevel: it only has the name of one
@@ -86,12 +86,13 @@ export const storeParts =
     if (unreadInboxCounts && takes('unreadInboxCounts', order)) dispatch(setUnreadInboxCounts(unreadInboxCounts));
   };
 
-/** Asks for all parts side by side and stores them together, or none of them. */
+/** Asks for all parts side by side and stores them together, or none of them. Gives whether they have come. */
 export const fillInbox =
-  (ask: (token: Token) => Requests, options?: Options): AppThunk<Promise<void>> =>
+  (ask: (token: Token) => Requests, options?: Options): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const answer = await askInbox((token) => allOf(ask(token)), options);
     if (answer) dispatch(storeParts(answer));
+    return answer !== null;
   };
 
 /** Shows a read mark before the server knows of it. Counts that are on their way would bring the old total back. */

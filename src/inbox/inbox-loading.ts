@@ -31,6 +31,7 @@ export const getActionAndUpdateItemsAndUnreadCountRequest = (
   useCommonErrorHandler = true,
   showLoadingModal = true,
   onBackCallback?: () => unknown,
+  inBackground = false,
 ) =>
   fillInbox(
     (token) => ({
@@ -39,7 +40,7 @@ export const getActionAndUpdateItemsAndUnreadCountRequest = (
       actionItemsWithUpdates: featureConfig.isChpInboxEnabled ? [] : getUnreadUpdates(token),
       unreadInboxCounts: fetchUnreadInboxCountV2(token),
     }),
-    { useCommonErrorHandler, showLoadingModal, onBackCallback },
+    { useCommonErrorHandler, showLoadingModal, onBackCallback, inBackground },
   );
 
 export const getUnreadInboxCountRequest = () =>

@@ -1,9 +1,10 @@
+import { citizenHomepageScreens } from '@/citizen-homepage/citizen-homepage-screens';
 import { serviceKeyScreens } from '@/digital-service/pages/service-page-screens';
+import { explorePageScreens } from '@/explore/explore-screens';
 import { accountScreens } from '@/profile/account-screens';
 import { bottomTabBarOptions } from './bottom-tab-container';
 import { createQelNavigator, NavigatorType } from './create-qel-navigator';
 import { qelTransitionPresets } from './helpers/navigation-helpers';
-import { citizenHomepageScreens, explorePageScreens } from './tab-placeholders';
 
 const { STACK, BOTTOM_TAB } = NavigatorType;
 

@@ -4,14 +4,10 @@ import type {
   EventSummaryApiDomain,
   GuidesSummaryApiDomain,
 } from '@contracts/content/content-summaries';
-import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { typeToTag } from '@/base/analytics/content-tags';
-import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 import { logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
 import type { NestedRoute } from '@/base/route-params';
 import { store } from '@/base/store';
-import { featureConfig } from '@/config/feature-config';
 import { toEventSummaryDomain } from '@/content/Events/event-labels';
 import {
   type DetailSetter,
@@ -19,7 +15,7 @@ import {
   type SessionStatusSetter,
 } from '@/content/Events/events-client';
 import { activeLanguageSelector, DateSection, Events } from '@/content/Events/events-slice';
-import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { logContentPress, openContentPage } from '@/content/open-content';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { AsyncAction, RetryCondition } from '@/shared/requests/async-action';
 import { redirectOnError } from '@/shared/requests/redirect-on-api-error';
@@ -56,12 +52,6 @@ interface Navigator {
   navigate(name: 'CommonStack', params: NestedRoute): void;
 }
 
-function openWebPage({ id, type, title }: ContentSummary, address: string): void {
-  const item = `${typeToTag[type]}.${id}`;
-  const screenName = featureConfig.isScreenNameRefreshEnabled ? `external@.<content.${item}>` : `content@.${item}`;
-  void navigateToWebView(title, address, { canLinkOut: true, startInLoading: true, screenName });
-}
-
 async function openEvent(
   event: EventSummaryApiDomain,
   { setDetail, setSessionBookingStatus }: EventDetailSetters,
@@ -89,9 +79,9 @@ async function openEvent(
 }
 
 function openerOf(summary: ContentSummary, setters: EventDetailSetters, navigation: Navigator | undefined) {
-  if (isGuide(summary)) return () => openWebPage(summary, summary.guideMobileUrl);
+  if (isGuide(summary)) return () => openContentPage(summary, summary.guideMobileUrl);
   if (isEvent(summary)) return () => void openEvent(summary, setters, navigation ?? rootNavigation());
-  if (isArticleAndGovScheme(summary)) return () => openWebPage(summary, summary.articleUrl);
+  if (isArticleAndGovScheme(summary)) return () => openContentPage(summary, summary.articleUrl);
   return undefined;
 }
 
@@ -112,12 +102,7 @@ export function generateCardClickAction(
     return () => {};
   }
   return () => {
-    AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
-      content_type: typeToTag[summary.type],
-      item_id: summary.id,
-      section,
-      item_index: String(index),
-    });
+    logContentPress(summary, index, section);
     open();
   };
 }

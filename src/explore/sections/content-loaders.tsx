@@ -5,13 +5,15 @@ import { Skeleton, type SkeletonBlock } from '@/platform/ui/skeleton';
 
 interface StretchedProps {
   height: number;
+  testID?: string;
   /** In a box that is 400 wide. */
   blocks: readonly SkeletonBlock[];
 }
 
 const BOX_WIDTH = 400;
 
-function StretchedSkeleton({ height, blocks }: StretchedProps) {
+/** Blocks in the place of a section, as wide as the window. */
+export function StretchedSkeleton({ height, blocks, testID }: StretchedProps) {
   const { width } = windowSize();
   const { N6, N7 } = ThemeSelector.getThemeAttributes(Theme.THEME_1).colors.Neutrals;
   const stretch = width / BOX_WIDTH;
@@ -19,6 +21,7 @@ function StretchedSkeleton({ height, blocks }: StretchedProps) {
     <Skeleton
       width={width}
       height={height}
+      testID={testID}
       speed={2}
       backgroundColor={N6}
       foregroundColor={N7}

@@ -57,7 +57,7 @@ export const InboxListingPage = withScreenName(({ route, setScreenNameFn }: Prop
   const deleted = useRef<InboxMessage>(undefined);
 
   const load = useEffectEvent(async () => {
-    await dispatch(getActionItemsMessagesInboxCountRequest());
+    if (!(await dispatch(getActionItemsMessagesInboxCountRequest()))) return;
     setFirstLoad(false);
     setInitialTab(tabToShow(overrideInitialTab));
   });

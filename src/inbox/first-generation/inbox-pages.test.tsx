@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { navigateBack, navigateToRoute } from '@/base/root-routes';
+import { navigateBack, navigateFromOutside, navigateToRoute } from '@/base/root-routes';
 import { injectReducer } from '@/base/store';
 import { answerRequests, currentPage, pass, press, renderScreen, settled, signInAs } from '@/testing';
 import { InboxReducer } from '../inbox-slice';
@@ -78,6 +78,13 @@ it('loads an open action item again whenever the user comes back to it', async (
     'inboxTimelinePage',
     ['action-item/single/v1', 'action-item/read/v1'],
   ]);
+
+  // A message about the same item.
+  const [entry] = birth.entries;
+  const approved = { ...birth, entries: [{ ...entry, message: { EN: 'Approved' } }] };
+  act(() => navigateFromOutside('inboxTimelinePage', { actionItem: approved }));
+  await settled();
+  expect(screen.getByText('Approved')).toBeTruthy();
 });
 
 it('bears a link without an item', async () => {

@@ -22,16 +22,15 @@ const words: TimelineWords = {
 
 export function TimelinePage({ route }: RouteScreenProps<'inboxTimelinePage'>) {
   const actionItem = route.params?.actionItem;
-  if (!isActionItem(actionItem)) return null;
-  // A message may bring another item to the page that is open: that one starts from the beginning.
-  return <ReloadingTimeline key={`${actionItem.agency} ${actionItem.refId}`} opened={actionItem} />;
+  return isActionItem(actionItem) ? <ReloadingTimeline opened={actionItem} /> : null;
 }
 
 /** What the user does on the way that an entry leads may have moved the item on. */
 function ReloadingTimeline({ opened }: { opened: InboxActionItem }) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const [actionItem, setActionItem] = useState(opened);
+  // A message may bring another item, or a newer state of this one, to the page that is open.
+  const [reloaded, setReloaded] = useState({ opened, actionItem: opened });
   const hasAppeared = useRef(false);
 
   const appear = useEffectEvent(() => {
@@ -39,7 +38,7 @@ function ReloadingTimeline({ opened }: { opened: InboxActionItem }) {
       void isDone(async () => {
         const { refId, agency } = opened;
         const newest = await getActionItemAgain(refId, agency);
-        if (isActionItem(newest)) setActionItem(newest);
+        if (isActionItem(newest)) setReloaded({ opened, actionItem: newest });
         await InboxApiClient.markActionItemAsReadWithAsyncAuth(refId, agency);
         await dispatch(getActionItemsAndUnreadCountRequest());
       });
@@ -49,5 +48,5 @@ function ReloadingTimeline({ opened }: { opened: InboxActionItem }) {
   useEffect(() => {
     if (isFocused) appear();
   }, [isFocused]);
-  return <Timeline actionItem={actionItem} words={words} />;
+  return <Timeline actionItem={reloaded.opened === opened ? reloaded.actionItem : opened} words={words} />;
 }

@@ -1,16 +1,13 @@
 import type { InboxItem } from '@contracts/notification/inbox-items';
-import { useNavigation } from '@react-navigation/native';
-import { memo, type ReactElement, useMemo } from 'react';
+import { type ReactElement, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch } from '@/base/hooks';
 import { navigateToRoute } from '@/base/root-routes';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { InboxTypeFilter } from '../inbox-rules';
-import { ItemRow, type SwipeRows, useSwipeRows } from '../swipe-rows';
+import { type SwipeRows, useSwipeRows } from '../swipe-rows';
 import { AddressHeader } from './address-header';
 import { type Floor, groupNotices } from './estate-notices';
-import { InboxCard } from './inbox-card';
-import { openItem, toggleRead } from './item-actions';
+import { InboxRow } from './inbox-row';
 import { ItemList, type ListFrame } from './item-list';
 
 interface Props extends ListFrame {
@@ -46,7 +43,15 @@ export function EstateNoticesView({ list, ...frame }: Props) {
 }
 
 const rowOf = (notice: InboxItem, index: number, rows: SwipeRows, theme: Theme) => (
-  <NoticeRow key={`inbox-${notice.id}`} item={notice} index={index} rows={rows} theme={theme} />
+  <InboxRow
+    key={`inbox-${notice.id}`}
+    item={notice}
+    isComplete
+    index={index}
+    category={InboxTypeFilter.ESTATE_NOTICES}
+    rows={rows}
+    theme={theme}
+  />
 );
 
 function drawLiftFaults(faults: readonly InboxItem[], rows: SwipeRows, theme: Theme): ReactElement[] {
@@ -73,34 +78,6 @@ function drawRenovations(floors: readonly Floor[], rows: SwipeRows, theme: Theme
     <Footnote key="end" theme={theme} text="Notices will be removed when the renovation period is over." />,
   ];
 }
-
-interface RowProps {
-  item: InboxItem;
-  index: number;
-  rows: SwipeRows;
-  theme: Theme;
-}
-
-const NoticeRow = memo(function NoticeRow({ item, index, rows, theme }: RowProps) {
-  const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  const testID = `inbox-${item.type}-${index}`;
-  async function toggle() {
-    await dispatch(toggleRead(item, InboxTypeFilter.ESTATE_NOTICES));
-    rows.group.closeAll();
-  }
-  return (
-    <ItemRow rows={rows} item={item} index={index} testID={testID} theme={theme} onToggleRead={toggle}>
-      <InboxCard
-        theme={theme}
-        data={item}
-        type={InboxTypeFilter.ESTATE_NOTICES}
-        testID={testID}
-        onPress={() => void dispatch(openItem(item, { isInView: () => navigation.isFocused(), isComplete: true }))}
-      />
-    </ItemRow>
-  );
-});
 
 interface TextProps {
   text: string;

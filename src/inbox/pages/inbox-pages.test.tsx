@@ -7,6 +7,7 @@ import { authenticator } from '@/auth/authenticator';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
 import { navigateBack, navigateFromOutside, navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
+import * as pushMessaging from '@/platform/push-messaging';
 import {
   answerRequests,
   currentPage,
@@ -93,6 +94,29 @@ it.each([
   asked();
   await press(new RegExp(title));
   expect([currentPage(), asked()]).toEqual([page, paths]);
+});
+
+it('takes in quietly what a message announces, while it is in view', async () => {
+  const listeners: (() => void)[] = [];
+  vi.spyOn(pushMessaging, 'onMessage').mockImplementation((listener) => {
+    listeners.push(() => listener({ messageId: '1' }));
+    return () => {};
+  });
+  const authenticate = vi.spyOn(authenticator, 'authenticate').mockClear();
+  await openInbox();
+  asked();
+  const announce = async () => {
+    for (const tell of listeners) tell();
+    await settled();
+    return asked();
+  };
+  expect(await announce()).toEqual(['v1']);
+  troubles = { '/inbox/': 401 };
+  await announce();
+  expect([currentPage(), authenticate.mock.calls.length]).toEqual(['inboxListingPage_New', 0]);
+  act(() => navigateToRoute('benefitsList'));
+  await settled();
+  expect(await announce()).toEqual([]);
 });
 
 it('opens nothing for a user who has left meanwhile', async () => {

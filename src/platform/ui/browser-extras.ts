@@ -7,6 +7,8 @@ export interface KeyPress {
 
 interface BrowserProps {
   onKeyDown?: (event: KeyPress) => void;
+  onWheel?: () => void;
+  onTouchEnd?: () => void;
   'aria-current'?: boolean;
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import type { ScreenNavigation } from '@/base/route-params';
 import { addBackHandler } from '@/platform/back-button';
 import { os } from '@/platform/device';
@@ -21,10 +21,14 @@ export function useWayBack(
   hasGesture = false,
 ): void {
   useBackKey(navigation, onBack);
+  const latest = useRef(onBack);
+  latest.current = onBack;
+  const isHeld = onBack !== undefined;
   useLayoutEffect(() => {
     navigation.setOptions({
-      gestureEnabled: hasGesture && !onBack && os === 'ios',
-      headerLeft: ({ canGoBack, onPress }) => (canGoBack ? <NavBarLeft goBack={onBack ?? onPress} /> : null),
+      gestureEnabled: hasGesture && !isHeld && os === 'ios',
+      headerLeft: ({ canGoBack, onPress }) =>
+        canGoBack ? <NavBarLeft goBack={() => (latest.current ?? onPress)?.()} /> : null,
     });
-  });
+  }, [navigation, hasGesture, isHeld]);
 }

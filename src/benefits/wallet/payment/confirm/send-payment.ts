@@ -17,7 +17,36 @@ export type PaymentOutcome =
   /** The money may have moved. */
   | { kind: 'unknown'; isConnectionLost: boolean }
   /** The user wouldn't log in, or is another one by now. */
-  | { kind: 'abandoned' };
+  | { kind: 'abandoned'; isLoginMissing: boolean };
+
+function outcomeOfFailure(error: unknown): PaymentOutcome {
+  if (isConnectivityError(error)) return { kind: 'unknown', isConnectionLost: true };
+  if (!isHttpError(error)) {
+    Logger.error(String(error));
+    return { kind: 'abandoned', isLoginMissing: AsyncAuth.isUserCancelledError(error) };
+  }
+  const { httpCode = 0, errorCode = '' } = error;
+  const isRefusal = httpCode >= 400 && httpCode < 500;
+  return isRefusal ? { kind: 'refused', errorCode } : { kind: 'unknown', isConnectionLost: false };
+}
+
+async function send(request: MakePursavoPaymentRequestApiDomain, correlationId?: string): Promise<PaymentOutcome> {
+  try {
+    const { paymentResponse: payment } = await answerOf(
+      AsyncAuth.create((token) => BenefitsApiClient.makeZkPayment(token, request, correlationId)).options({
+        showLoadingModal: true,
+        retry: RetryCondition.NONE,
+      }),
+    );
+    return payment ? { kind: 'made', payment } : { kind: 'unknown', isConnectionLost: false };
+  } catch (error) {
+    return outcomeOfFailure(error);
+  }
+}
+
+/** Whether a payment with this key was sent, and nobody knows what became of it. */
+export const isUnanswered = ({ benefits }: AppState, key: string): boolean =>
+  benefits?.unansweredPayments.some(({ idempotencyKey }) => idempotencyKey === key) ?? false;
 
 interface Origin {
   benefitId: string;
@@ -35,32 +64,16 @@ export const sendPayment =
     request: MakePursavoPaymentRequestApiDomain,
     { benefitId, qrString, correlationId }: Origin,
   ): AppThunk<Promise<PaymentOutcome>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const { amount, key: idempotencyKey } = request.payload;
+    const wasUnanswered = isUnanswered(getState(), idempotencyKey);
     dispatch(zkPaymentActions.paymentSent({ benefitId, qrString, amount, idempotencyKey }));
-    try {
-      const { paymentResponse } = await answerOf(
-        AsyncAuth.create((token) => BenefitsApiClient.makeZkPayment(token, request, correlationId)).options({
-          showLoadingModal: true,
-          retry: RetryCondition.NONE,
-        }),
-      );
-      if (!paymentResponse) return { kind: 'unknown', isConnectionLost: false };
-      dispatch(zkPaymentActions.paymentAnswered(idempotencyKey));
-      return { kind: 'made', payment: paymentResponse };
-    } catch (error) {
-      if (isConnectivityError(error)) return { kind: 'unknown', isConnectionLost: true };
-      if (!isHttpError(error)) {
-        Logger.error(String(error));
-        return { kind: 'abandoned' };
-      }
-      const { httpCode = 0, errorCode = '' } = error;
-      if (httpCode < 400 || httpCode >= 500) return { kind: 'unknown', isConnectionLost: false };
-      dispatch(zkPaymentActions.paymentAnswered(idempotencyKey));
-      return { kind: 'refused', errorCode };
-    }
+    const outcome = await send(request, correlationId);
+    const isAnswered =
+      outcome.kind === 'made' ||
+      outcome.kind === 'refused' ||
+      // Without a login nothing has moved now, though it may have before.
+      (outcome.kind === 'abandoned' && outcome.isLoginMissing && !wasUnanswered);
+    if (isAnswered) dispatch(zkPaymentActions.paymentAnswered(idempotencyKey));
+    return outcome;
   };
-
-/** Whether a payment with this key was sent, and nobody knows what became of it. */
-export const isUnanswered = ({ benefits }: AppState, key: string): boolean =>
-  benefits?.unansweredPayments.some(({ idempotencyKey }) => idempotencyKey === key) ?? false;

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { Text, type Theme, ThemeSelector } from '@/design-system';
+import { LongList } from '@/design-system/paginated-flat-list/long-list';
+import { NoListView } from '@/shared/widgets/no-list-view';
+import { TransactionCard } from '../transaction-card';
+
+/** A note above the transactions of wallets that take a while to show a payment. */
+export function TransactionInfo({ theme, showInfo = false }: { theme?: Theme; showInfo?: boolean }) {
+  if (!showInfo) return null;
+  const { TextColors, ComponentColors } = ThemeSelector.getThemeStyle(theme);
+  return (
+    <View style={[styles.note, { borderBottomColor: ComponentColors.ListItem.Border }]}>
+      <Text.Body theme={theme} style={[styles.noteText, { color: TextColors.Secondary }]}>
+        Transactions may not be reflected immediately
+      </Text.Body>
+    </View>
+  );
+}
+
+/** A wallet in daily use has thousands of transactions. */
+export function TransactionHistoryPage({ route }: RouteScreenProps<'benefitsTransactionHistory'>) {
+  const { transactionHistory, showInfo } = route.params ?? {};
+  const theme = useAppSelector(getTheme);
+  const { Background: backgroundColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Secondary;
+  const transactions = Array.isArray(transactionHistory) ? transactionHistory : [];
+  return (
+    <LongList
+      data={transactions}
+      keyExtractor={(_, index) => String(index)}
+      renderItem={({ item }) => <TransactionCard theme={theme} transaction={item} />}
+      ListHeaderComponent={transactions.length > 0 ? <TransactionInfo theme={theme} showInfo={showInfo} /> : null}
+      ListEmptyComponent={
+        <NoListView theme={theme} headerText="No transactions found" testID="transaction-history" />
+      }
+      style={{ backgroundColor }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { paddingHorizontal: 20, paddingVertical: 12, borderBottomWidth: 1 },
+  noteText: { textAlign: 'center' },
+});

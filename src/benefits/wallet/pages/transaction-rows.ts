@@ -1,0 +1,130 @@
+import {
+  type GetPursavoTransactionHistoryResponseDataApiDomain,
+  type PursavoTransactionHistoryApiDomain,
+  PursavoTransactionType as Type,
+} from '@contracts/benefits/transaction-history';
+import type { PaynowDetails } from '@contracts/benefits/wallet-transactions';
+import { TamvikPaymentProxyType } from '@contracts/benefits/benefit-enumerations';
+import { formatCurrency } from '@/base/format-currency';
+import type { GenericTransaction, TransactionField } from '../generic-transaction';
+import {
+  addLineBreak,
+  formatTransactionDate,
+  getProviderDetailsForNets,
+  getProviderDetailsForPayNow,
+  getProxyText,
+} from '../wallet-texts';
+
+type Transaction = PursavoTransactionHistoryApiDomain;
+type Details = Pick<GenericTransaction, 'provider' | 'providerSecondary' | 'reference'>;
+type RowOf = (transaction: Transaction) => GenericTransaction;
+type Payee = Pick<TransactionField, 'value' | 'subValue'>;
+
+/** No line without a value. */
+const field = (label: string, value?: string): TransactionField | undefined => (value ? { label, value } : undefined);
+
+const comment = (text?: string): GenericTransaction['reference'] =>
+  text ? { label: 'Comments', value: text, type: 'history' } : undefined;
+
+/** No row shows a sign: the label tells whether money came in or went out. */
+const row =
+  (amountLabel: string, dateLabel: string, detailsOf: (transaction: Transaction) => Details = () => ({})): RowOf =>
+  (transaction) => ({
+    ...detailsOf(transaction),
+    amount: { label: amountLabel, value: formatCurrency(Math.abs(transaction.amount)) },
+    redeemed: { label: dateLabel, value: formatTransactionDate(transaction.transactionDate) },
+    refID: transaction.refNumber ? { label: 'Ref. number', value: addLineBreak(transaction.refNumber) } : undefined,
+  });
+
+const credit = (sourceLabel: string) =>
+  row('Credited amount', 'Credited on', ({ customerId, creditedBy }) => ({
+    provider: field('Credited to', customerId),
+    providerSecondary: field(sourceLabel, creditedBy),
+  }));
+
+const payment = (payeeOf: (transaction: Transaction) => Payee, commentOf: (it: Transaction) => string | undefined) =>
+  row('Amount paid', 'Paid on', (transaction) => {
+    const payee = payeeOf(transaction);
+    return {
+      provider: payee.value ? { label: 'Paid to', ...payee } : undefined,
+      reference: comment(commentOf(transaction)),
+    };
+  });
+const noComment = () => undefined;
+
+/** Of a cash payout that went to an identity number the route is told only when the account is known. */
+function payeeOfCashPayout(details: Partial<PaynowDetails> = {}): Payee {
+  const payee = getProviderDetailsForPayNow(details);
+  const { proxyType, proxyValue, accountNumber, bank } = details;
+  if (proxyType !== TamvikPaymentProxyType.KTWX || accountNumber || bank) return payee;
+  const proxy = getProxyText(proxyType, proxyValue);
+  return { value: payee.value, subValue: [proxy].filter((line) => line && line !== payee.value) };
+}
+
+const netsPayee = ({ netsDetails }: Transaction) => getProviderDetailsForNets(netsDetails ?? undefined);
+const netsPayment = payment(netsPayee, ({ netsDetails }) => netsDetails?.customerReference);
+const netsPaymentWithoutComment = payment(netsPayee, noComment);
+const paynowPayment = payment(
+  ({ paynowDetails }) => getProviderDetailsForPayNow(paynowDetails ?? undefined),
+  ({ paynowDetails }) => paynowDetails?.customerReference,
+);
+const adjustment = row('Adjustment', 'Transferred on');
+const refund = row('Credited amount', 'Credited on', ({ customerId }) => ({
+  provider: field('Credited to', customerId),
+  reference: comment('Refund'),
+}));
+const expiry = row('Expired credits', 'Expired on');
+
+/** The types that a wallet shows; it drops all others. */
+type Rows = Readonly<Partial<Record<Type, RowOf>>>;
+
+const voucherRows: Rows = {
+  [Type.DISBURSE]: credit('Credited by'),
+  [Type.PAYNOW_COMPLETE]: paynowPayment,
+  [Type.NETS_COMPLETE]: netsPayment,
+  [Type.CLAWBACK]: adjustment,
+  [Type.PAYNOW_REFUND_MANUAL]: refund,
+  [Type.NETS_REFUND]: refund,
+  [Type.EXPIRE]: expiry,
+};
+
+const nationalServiceRows: Rows = {
+  ...voucherRows,
+  [Type.TRANSFER]: row('Credited amount', 'Transferred on', ({ transferDetails }) => ({
+    provider: { label: 'Transferred to', value: transferDetails?.receiverName || '-' },
+    providerSecondary: { label: 'Transferred from', value: transferDetails?.senderName || '-' },
+  })),
+};
+
+const cashPayoutRows: Rows = {
+  [Type.DISBURSE]: credit('Scheme'),
+  [Type.ATM_COMPLETE]: row('Debited amount', 'Paid on', ({ customerId }) => ({
+    provider: { label: 'Paid to', value: customerId ?? '', subValue: ['via ATM'] },
+  })),
+  [Type.PAYNOW_COMPLETE]: payment(({ paynowDetails }) => payeeOfCashPayout(paynowDetails ?? undefined), noComment),
+  [Type.NETS_COMPLETE]: netsPaymentWithoutComment,
+  [Type.CLAWBACK]: adjustment,
+  [Type.PAYNOW_REFUND_MANUAL]: refund,
+  [Type.NETS_REFUND]: refund,
+};
+
+const foodCreditRows: Rows = {
+  [Type.DISBURSE]: credit('Scheme'),
+  [Type.NETS_COMPLETE]: netsPaymentWithoutComment,
+  [Type.EXPIRE]: expiry,
+};
+
+export type HistoryTransformer = (
+  history: GetPursavoTransactionHistoryResponseDataApiDomain,
+) => readonly GenericTransaction[];
+
+const transformerOf =
+  (rows: Rows): HistoryTransformer =>
+  ({ pastTransactions }) =>
+    pastTransactions.flatMap((transaction) => rows[transaction.type]?.(transaction) ?? []);
+
+export const transformZkQjTransactionHistoryToGeneric = transformerOf(nationalServiceRows);
+export const transformZKRvzbTransactionHistoryToGeneric = transformerOf(cashPayoutRows);
+export const transformZKGranivoTransactionHistoryToGeneric = transformerOf(foodCreditRows);
+export const transformZkMVZTransactionHistoryToGeneric = transformerOf(voucherRows);
+export const transformZkXQWTransactionHistoryToGeneric = transformerOf(voucherRows);

@@ -1,0 +1,13 @@
+import { getFormattedDate } from '@/base/dates/date-formats';
+import type { Wallet } from './use-wallet';
+
+/** When a balance expires: on one date, or in parts, which are then listed. */
+export function expiryOf({ activated, balance = 0, expiries, expiry }: Wallet) {
+  const remaining = (expiries ?? []).filter(({ availableAmount }) => availableAmount !== 0);
+  const isSplit = Boolean(activated) && remaining.length > 1;
+  const soonest = remaining[0]?.expires ?? expiry;
+  return {
+    parts: isSplit ? remaining : [],
+    date: !isSplit && balance > 0 && soonest ? getFormattedDate(soonest, true) : null,
+  };
+}

@@ -1,0 +1,138 @@
+import { HomepageComponents } from '@contracts/personalise/homepage-components';
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { withComponentTracker } from '@/analytics/with-component-tracker';
+import appointmentsIcon from '@/assets/citizen-homepage/ic-appointments.png';
+import inboxIcon from '@/assets/citizen-homepage/ic-inbox.png';
+import searchIcon from '@/assets/citizen-homepage/ic-search.png';
+import { AnalyticsLogger, type AnalyticsParameters } from '@/base/analytics/analytics-logger';
+import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
+import { navigateToRoute } from '@/base/root-routes';
+import type { Theme } from '@/design-system';
+import { automationProps } from '@/platform/automation-props';
+import { Colors, FontFamilies } from '@/shared/widgets/kit-styles';
+import { BadgeIndicator } from '@/shared/widgets/nav-bar-widgets';
+
+interface BannerButtonProps {
+  icon: ImageSourcePropType;
+  width: number;
+  height: number;
+  label: string;
+  testID: string;
+  onPress: () => void;
+  badge?: ReactNode;
+}
+
+function BannerButton({ icon, width, height, label, testID, onPress, badge }: BannerButtonProps) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      testID={badge ? `${testID}-badge` : testID}
+      hitSlop={14}
+      onPress={onPress}
+    >
+      <Image source={icon} style={{ width, height }} />
+      {badge}
+    </TouchableOpacity>
+  );
+}
+
+const logPress = (parameters: AnalyticsParameters) =>
+  AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, parameters);
+
+const searchImpression = {
+  itemId: 'search_button',
+  section: HomepageComponents.HOME_BANNER,
+  contentType: GeneralContentType.SEARCH_BUTTON,
+};
+
+const TrackedButton = withComponentTracker()(BannerButton);
+
+export function SearchButton() {
+  const open = () => {
+    navigateToRoute('digitalServiceSearchPage');
+    const { itemId, section, contentType } = searchImpression;
+    logPress({ content_type: contentType, section, item_id: itemId });
+  };
+  return (
+    <TrackedButton
+      icon={searchIcon}
+      width={18}
+      height={18}
+      label="Search services"
+      testID="search-button"
+      onPress={open}
+      trackerConfig={{ isTracking: true, analyticsParams: searchImpression }}
+    />
+  );
+}
+
+export function InboxButton({ unreadInboxCount }: { unreadInboxCount: number }) {
+  const hasUnread = unreadInboxCount > 0;
+  const open = () => {
+    navigateToRoute('inboxListingPage_New');
+    logPress({ content_type: 'inbox_button', item_id: 'inbox_button' });
+  };
+  return (
+    <BannerButton
+      icon={inboxIcon}
+      width={20}
+      height={13}
+      label={hasUnread ? `Inbox, ${unreadInboxCount} unread messages` : 'Inbox'}
+      testID="inbox-button"
+      onPress={open}
+      badge={hasUnread && <CountBadge count={unreadInboxCount} />}
+    />
+  );
+}
+
+function CountBadge({ count }: { count: number }) {
+  return (
+    <View {...automationProps('unread-inbox-badge-count')} testID="unread-inbox-badge-count" style={styles.count}>
+      <Text allowFontScaling={false} style={styles.number}>
+        {count}
+      </Text>
+    </View>
+  );
+}
+
+interface AppointmentsButtonProps {
+  theme: Theme;
+  hasUnreadAppointment: boolean;
+}
+
+export function AppointmentsButton({ theme, hasUnreadAppointment }: AppointmentsButtonProps) {
+  const open = () => {
+    navigateToRoute('appointmentListingPage', { callAuthLevelChangeOnFirstAppear: false });
+    logPress({ content_type: 'appointments_button', item_id: 'appointments_button' });
+  };
+  return (
+    <BannerButton
+      icon={appointmentsIcon}
+      width={18}
+      height={19.5}
+      label="Appointments"
+      testID="appointments-button"
+      onPress={open}
+      badge={hasUnreadAppointment && <BadgeIndicator theme={theme} style={styles.dot} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  count: {
+    position: 'absolute',
+    left: 11,
+    top: 4,
+    minWidth: 18,
+    height: 18,
+    paddingHorizontal: 4,
+    borderRadius: 9,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FFFFFF',
+  },
+  number: { fontFamily: FontFamilies.BOLD, fontSize: 11, lineHeight: 15, color: Colors.NAVBAR.BADGE_BORDER_BRIGHT_RED },
+  dot: { width: 13, height: 13, right: -6, top: -5 },
+});

@@ -1,0 +1,106 @@
+import { type ComponentType, useRef, useState } from 'react';
+import {
+  Animated,
+  Image,
+  type ImageSourcePropType,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { type Theme, ThemeSelector } from '@/design-system';
+import { FocusAwareStatusBar } from '@/navigation/helpers/focus-aware-status-bar';
+import { DeviceInfoUtil, os } from '@/platform/device';
+import { nativeDriver } from '@/platform/ui/native-driver';
+import { Colors } from '@/shared/widgets/kit-styles';
+import { NavBarStyle } from '@/shared/widgets/nav-bar-widgets';
+import { afterScroll, NAV_BAR_HEIGHT, SHOWN_BANNER } from './banner-scroll';
+import { HomeBanner } from './home-banner';
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+interface StickyNavProps {
+  theme: Theme;
+  /** Lies behind the status bar of iOS as long as the banner is in view. */
+  statusBarBackground: ImageSourcePropType;
+  onScroll?: (event: ScrollEvent) => void;
+}
+
+/** Where the banner stands follows the content without React: it changes with every scroll event. */
+function useFoldingBanner() {
+  const [animateY] = useState(() => new Animated.Value(0));
+  const [isInView, setInView] = useState(true);
+  const state = useRef(SHOWN_BANNER);
+
+  function follow(y: number) {
+    if (DeviceInfoUtil.isBlacklistAnimatedPhone) return;
+    const { height } = state.current;
+    state.current = afterScroll(state.current, y);
+    if (state.current.height === height) return;
+    const toValue = state.current.height - NAV_BAR_HEIGHT;
+    Animated.timing(animateY, { toValue, duration: 1, useNativeDriver: nativeDriver, isInteraction: false }).start();
+    setInView(state.current.height > 0);
+  }
+  return { animateY, isInView, follow };
+}
+
+function StatusBarArea({ isBannerInView, picture, theme }: StatusBarAreaProps) {
+  const { top } = useSafeAreaInsets();
+  const bannerColor = Colors.NAVBAR.BADGE_BORDER_BRIGHT_RED;
+  const { Border } = ThemeSelector.getThemeStyle(theme).ComponentColors.Card.Primary;
+  return (
+    <View style={{ height: top, backgroundColor: isBannerInView ? bannerColor : NavBarStyle.navBarBackgroundColor }}>
+      <FocusAwareStatusBar
+        barStyle={isBannerInView ? 'light-content' : 'dark-content'}
+        backgroundColor={isBannerInView ? bannerColor : 'white'}
+      />
+      {os === 'ios' &&
+        (isBannerInView ? (
+          <Image source={picture} resizeMode="stretch" accessible={false} style={styles.filling} />
+        ) : (
+          <View testID="statusBarWhite" style={[styles.filling, { borderBottomWidth: 1, borderColor: Border }]} />
+        ))}
+    </View>
+  );
+}
+
+interface StatusBarAreaProps {
+  isBannerInView: boolean;
+  picture: ImageSourcePropType;
+  theme: Theme;
+}
+
+/** Lays the home page's banner over a scrolling component. The content leaves `NAV_BAR_HEIGHT` free at its beginning. */
+export const withStickyNavKindora = <P extends object>(Scroller: ComponentType<P>) =>
+  function WithStickyNavKindora(props: P & StickyNavProps) {
+    const { theme, statusBarBackground, onScroll } = props;
+    const { animateY, isInView, follow } = useFoldingBanner();
+    return (
+      <View style={styles.page}>
+        <StatusBarArea isBannerInView={isInView} picture={statusBarBackground} theme={theme} />
+        <View style={styles.content}>
+          <Scroller
+            scrollEventThrottle={16}
+            showsVerticalScrollIndicator={false}
+            {...props}
+            onScroll={(event: ScrollEvent) => {
+              onScroll?.(event);
+              follow(event.nativeEvent.contentOffset.y);
+            }}
+          />
+          <Animated.View style={[styles.banner, { transform: [{ translateY: animateY }] }]}>
+            <HomeBanner homeBannerHeight={NAV_BAR_HEIGHT} theme={theme} />
+          </Animated.View>
+        </View>
+      </View>
+    );
+  };
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // What has left the page at its top must not show above it.
+  content: { flex: 1, overflow: 'hidden' },
+  banner: { position: 'absolute', top: 0, left: 0, right: 0, height: NAV_BAR_HEIGHT },
+  filling: { width: '100%', height: '100%' },
+});

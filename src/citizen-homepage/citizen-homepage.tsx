@@ -1,0 +1,47 @@
+import { useEffect, useMemo } from 'react';
+import { View } from 'react-native';
+import { withPageTracker } from '@/analytics/with-page-tracker';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { ThemeSelector } from '@/design-system';
+import { withShowBottomTabOnFocus } from '@/navigation/helpers/bottom-tab-pages';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { CampaignAnnouncement } from './campaigns/campaign-announcement';
+import { CampaignPromotionModal } from './campaigns/campaign-promotion-modal';
+import { ChpPauseIds } from './campaigns/tracked-alert-modal';
+import { startHomePageWork } from './home-start-up';
+import { ScrollableContent } from './scrollable-content';
+import { HomePageContext } from './sequence/home-page-context';
+import { useHomeAppearances } from './use-home-appearances';
+
+const promotionPause = { pauseId: ChpPauseIds.CAMPAIGN_PROMOTION_MODAL };
+
+function HomePage() {
+  const dispatch = useAppDispatch();
+  const userProfile = useAppSelector(userProfileSelectors.getUserProfile);
+  const languageCode = useAppSelector(userProfileSelectors.getLanguage);
+  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const { hasAppeared, resetContent, isSplashOver } = useHomeAppearances();
+  const context = useMemo(() => ({ resetContent }), [resetContent]);
+  useEffect(() => void dispatch(startHomePageWork()), [dispatch]);
+
+  const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <View style={{ flex: 1, backgroundColor: Background }}>
+      {isSplashOver && (
+        <CampaignPromotionModal
+          theme={theme}
+          languageCode={languageCode}
+          userProfile={userProfile}
+          trackerConfig={promotionPause}
+        />
+      )}
+      {hasAppeared && <CampaignAnnouncement />}
+      <HomePageContext.Provider value={context}>
+        <ScrollableContent theme={theme} languageCode={languageCode} userProfile={userProfile} />
+      </HomePageContext.Provider>
+    </View>
+  );
+}
+
+/** The first page that everybody sees. */
+export const CitizenHomepage = withPageTracker({ hasBottomNav: true })(withShowBottomTabOnFocus(HomePage));

@@ -1,0 +1,88 @@
+import type { QELLanguage } from '@contracts/core';
+import { AsyncAuth } from '@/auth/async-auth';
+import { AsyncActionErrorType, isErrorOfType } from '@/base/async-errors';
+import { logger } from '@/base/logger';
+import type { AppThunk } from '@/base/store';
+import { reasonOf } from '@/base/unknown-values';
+import { benefitsActions } from '@/benefits/benefits-actions';
+import { BenefitsApiClient, BenefitsServices } from '@/benefits/benefits-client';
+import { statementOfBenefitsActions } from '@/benefits/benefits-slice';
+import { digitalServicesActions } from '@/digital-service/digital-services-slice';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { getLocalDateNow } from '@/shared/date-helpers';
+import { RetryCondition } from '@/shared/requests/async-action';
+
+// What several sections of the home page show is fetched here, once for all of them. Nobody has asked for the first loads:
+// they offer no login when the session has ended. What a user repeats does.
+
+/** A newer load has taken this one's place, or another user: whatever is to be stored is not this load's to store. */
+const isReplaced = (error: unknown) => isErrorOfType(error, AsyncActionErrorType.REQUEST_CANCELLED);
+
+/** Pages that load the benefits use the same identifier: the later load counts. */
+const BENEFITS_REQUEST = 'getBenefits';
+
+export const loadBenefits =
+  (languageCode: QELLanguage): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    try {
+      const benefits = await AsyncAuth.create((token) =>
+        BenefitsApiClient.getBenefits(token, languageCode, [], BENEFITS_REQUEST),
+      ).executeInBackground();
+      if (benefits) dispatch(benefitsActions.updateBenefitsAndHistory(benefits));
+    } catch (error) {
+      if (isReplaced(error)) return;
+      logger.warn(`The benefits were not loaded: ${reasonOf(error)}`);
+      await dispatch(benefitsActions.benefitsReturnedError());
+    }
+  };
+
+/** After a press on "Try again". What there was before a failure stays. */
+export const reloadBenefits =
+  (languageCode: QELLanguage): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(benefitsActions.setIsLoaded(false));
+    try {
+      dispatch(
+        benefitsActions.updateBenefitsAndHistory(await BenefitsServices.getBenefits(languageCode, false, [], false)),
+      );
+    } catch (error) {
+      if (!isReplaced(error)) dispatch(benefitsActions.setIsLoaded(true));
+    }
+  };
+
+type Statement = Awaited<ReturnType<typeof BenefitsServices.getStatementOfBenefits>>;
+
+const storeStatement =
+  (load: () => Promise<Statement | null>): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { setIsLoaded, setHasError, updateStatementOfBenefits } = statementOfBenefitsActions;
+    dispatch(setIsLoaded(false));
+    try {
+      const statement = await load();
+      if (!statement) return;
+      dispatch(updateStatementOfBenefits(statement.benefitsTotalAmount, statement.benefitsYear));
+    } catch (error) {
+      if (isReplaced(error)) return;
+      dispatch(setHasError());
+    }
+    dispatch(setIsLoaded(true));
+  };
+
+/** Of this year. Without a connection the user is offered to try again. */
+export const loadStatementOfBenefits = () =>
+  storeStatement(() =>
+    AsyncAuth.create((token) => BenefitsApiClient.getStatementOfBenefits(token, getLocalDateNow().year()))
+      .options({ retry: RetryCondition.ON_CONNECTIVITY_ERRORS })
+      .execute((error) => Promise.reject(error)),
+  );
+
+export const reloadStatementOfBenefits = () => storeStatement(() => BenefitsServices.getStatementOfBenefits());
+
+/** What sections read from the store. None of these waits for another; the result for what the user sees first. */
+export const loadSharedContent = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
+  const { getLanguage, getAgeGroup } = userProfileSelectors;
+  const benefits = dispatch(loadBenefits(getLanguage(getState())));
+  void dispatch(digitalServicesActions.fetchAndSetDigitalServicesContent(getAgeGroup(getState())));
+  void dispatch(digitalServicesActions.fetchAndSetRecentAccesses({ offersLogin: false }));
+  return Promise.all([benefits, dispatch(loadStatementOfBenefits())]);
+};

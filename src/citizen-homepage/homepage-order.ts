@@ -1,0 +1,67 @@
+import { type ExperimentType, VariantType } from '@contracts/personalise/experiment/common';
+import { HomepageComponents } from '@contracts/personalise/homepage-components';
+import { citizenHomepageSequenceUrl, QELS3ConfigDomainUrl } from '@/base/environment';
+import { Logger } from '@/base/logger';
+import { reasonOf } from '@/base/unknown-values';
+import { featureConfig } from '@/config/feature-config';
+import type { UserProfile } from '@/profile/user-profile-slice';
+import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
+
+export type SequenceExperiment = UserProfile['experiments'][typeof ExperimentType.CHP_SEQUENCE];
+
+const FALLBACK_ORDER: readonly HomepageComponents[] = [
+  HomepageComponents.ACTION_ITEMS,
+  HomepageComponents.CUSTOMISE_INTEREST,
+  HomepageComponents.APPOINTMENTS,
+  HomepageComponents.RECENT_POPULAR_SERVICES,
+  HomepageComponents.CIVLANE_BANNER,
+  HomepageComponents.SERVICES,
+  HomepageComponents.BENEFIT_SUPPORT,
+  HomepageComponents.ZG_CARD,
+  HomepageComponents.JG_CARD,
+  HomepageComponents.CAROUSEL,
+  HomepageComponents.SENIOR_CAROUSEL,
+];
+
+/** The page stays empty until the order is known, so a slow host is not waited for. */
+const PATIENCE_MS = 5000;
+
+const documentOf: Readonly<Record<string, string>> = {
+  [VariantType.CONTROL]: 'control.json',
+  [VariantType.TEST]: 'test.json',
+};
+
+async function readOrder(url: string): Promise<readonly string[]> {
+  const order = await RemoteConfigApiClient.retrieveConfigFromUrl(url);
+  if (!Array.isArray(order)) throw new Error('Homepage sequence response is not an array');
+  return order;
+}
+
+async function readPersonalisedOrder(experiment: SequenceExperiment): Promise<readonly string[]> {
+  const document = documentOf[experiment?.variantType ?? ''] ?? 'default.json';
+  const order = await readOrder(`${QELS3ConfigDomainUrl}/${document}`);
+  if (order.length === 0) throw new Error('Homepage sequence response is an empty array');
+  return order;
+}
+
+function withinPatience<T>(answer: Promise<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error(`no answer within ${PATIENCE_MS} ms`)), PATIENCE_MS);
+  });
+  return Promise.race([answer, late]).finally(() => clearTimeout(timer));
+}
+
+/** The sections of the home page from top to bottom, for a user in this experiment. Never fails. */
+export async function getHomepageOrder(experiment: SequenceExperiment): Promise<readonly string[]> {
+  try {
+    return await withinPatience(
+      featureConfig.getPersonaliseCHPSequence
+        ? readPersonalisedOrder(experiment)
+        : readOrder(citizenHomepageSequenceUrl),
+    );
+  } catch (error) {
+    Logger.error(`Error when fetching homepage order, ${reasonOf(error)}`);
+    return FALLBACK_ORDER;
+  }
+}

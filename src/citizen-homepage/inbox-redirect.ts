@@ -1,0 +1,40 @@
+import { InboxItemType, InboxReadFilter } from '@contracts/notification/inbox-items';
+import { AsyncAuth } from '@/auth/async-auth';
+import { configCatSelector } from '@/base/config-cat-slice';
+import { Logger } from '@/base/logger';
+import { redirectedInboxRefId } from '@/base/preference-item';
+import { navigateToRoute } from '@/base/root-routes';
+import { store } from '@/base/store';
+import { reasonOf } from '@/base/unknown-values';
+import { getInboxItems } from '@/inbox/inbox-client';
+import { isHomeInView } from './home-in-view';
+
+/** As many unread messages are searched for those that the flag names. */
+const SEARCHED_MESSAGES = 20;
+
+/**
+ * Opens the inbox for unread messages that a flag names, once for each. Gives false when the user has left the page
+ * meanwhile: then nothing has happened, and it is to be tried again when they are back.
+ */
+export async function checkInboxRedirect(): Promise<boolean> {
+  const wanted = configCatSelector.getConfigCatKeys(store.getState()).INBOX_REF_ID_TO_REDIRECT.trim();
+  if (!wanted) return true;
+  const redirected = (await redirectedInboxRefId.load()) ?? [];
+  const candidates = wanted.split(',').filter((refId) => !redirected.includes(refId));
+  if (candidates.length === 0) return true;
+  if (!isHomeInView()) return false;
+  try {
+    const query = { typeFilter: [InboxItemType.Message], readFilter: InboxReadFilter.UNREAD, limit: SEARCHED_MESSAGES };
+    const messages = await AsyncAuth.create((token) => getInboxItems(query, token))
+      .options({ showLoadingModal: true })
+      .execute();
+    const found = (messages ?? []).map(({ refId }) => refId).filter((refId) => candidates.includes(refId));
+    if (found.length === 0) return true;
+    if (!isHomeInView()) return false;
+    navigateToRoute('inboxListingPage_New');
+    await redirectedInboxRefId.save([...redirected, ...found]);
+  } catch (error) {
+    Logger.debug(`The inbox was not opened for its messages: ${reasonOf(error)}`);
+  }
+  return true;
+}

@@ -1,0 +1,52 @@
+import { HomepageComponents } from '@contracts/personalise/homepage-components';
+import type { TrackerConfig } from '@/analytics/with-component-tracker';
+import { HomepageContentType } from '@/base/analytics/vocabulary';
+import { FeatureStatus, featureConfig, featureDecisions } from '@/config/feature-config';
+import { isEnglish, isSenior } from '@/profile/profile-helpers';
+import type { UserProfile } from '@/profile/user-profile-slice';
+
+type Audience = Pick<UserProfile, 'ageGroup' | 'language'>;
+
+const hasSeniorBanners = (user: Audience) =>
+  isSenior(user) && !(isEnglish(user) && featureConfig.isEnglishSeniorFeatureEnabled);
+
+/** What has no condition is for everyone. */
+const conditions: { readonly [key in HomepageComponents]?: (user: Audience) => boolean } = {
+  ACTION_ITEMS: () => featureConfig.isActionItemsEnabled,
+  APPOINTMENTS: () => featureConfig.isAppointmentEnabled,
+  CAROUSEL: (user) => !isSenior(user),
+  ZG_CARD: isSenior,
+  JG_CARD: isSenior,
+  SENIOR_CAROUSEL: (user) => isSenior(user) && featureDecisions().CHP_CAROUSEL() === FeatureStatus.SHOW,
+  SENIOR_EVENTS_BANNER: hasSeniorBanners,
+  GOVERNMENT_SCHEMES: hasSeniorBanners,
+  SENIOR_DISCOUNTS: isSenior,
+};
+
+const isSectionKey = (key: string): key is HomepageComponents => Object.hasOwn(HomepageComponents, key);
+
+/** The sections that this user sees, in the order of the document, which may name anything, also twice. */
+export const sectionsFor = (order: readonly string[], user: Audience): readonly HomepageComponents[] =>
+  order.filter(isSectionKey).filter((key) => conditions[key]?.(user) ?? true);
+
+/** They show what follows from the user's interests, parenting moments and language, and begin anew with these. */
+export const followsUserChoices = (key: HomepageComponents): boolean =>
+  [
+    HomepageComponents.CIVLANE_BANNER,
+    HomepageComponents.BENEFIT_SUPPORT,
+    HomepageComponents.CUSTOMISE_INTEREST,
+    HomepageComponents.RECENT_POPULAR_SERVICES,
+    HomepageComponents.SERVICES,
+  ].some((it) => it === key);
+
+const contentTypes: { readonly [key in HomepageComponents]?: HomepageContentType } = {
+  ZG_CARD: HomepageContentType.ZG_CARD,
+  JG_CARD: HomepageContentType.JG_CARD,
+};
+
+/** For the impression of a section as a whole. Both carousels count as one. */
+export function trackerConfigOf(key: HomepageComponents): TrackerConfig {
+  const section = key === HomepageComponents.SENIOR_CAROUSEL ? HomepageComponents.CAROUSEL : key;
+  const contentType = contentTypes[key] ?? HomepageContentType.SECTION;
+  return { isTracking: true, analyticsParams: { itemId: section, section, contentType } };
+}

@@ -1,0 +1,57 @@
+import { HomepageComponents } from '@contracts/personalise/homepage-components';
+import { View } from 'react-native';
+import { HomepageContentType } from '@/base/analytics/vocabulary';
+import { navigateToRoute } from '@/base/root-routes';
+import { featureConfig } from '@/config/feature-config';
+import { SectionHeader } from '@/explore/sections/section-header';
+import { useTranslation } from '@/i18n/translate';
+import { HomeKeys } from '@/i18n/translation-keys';
+import { logSeeAll } from '../log-press';
+import { type HandleItemPress, type ShownActionItem, SingleActionItem } from './single-action-item';
+
+interface ActionItemsProps {
+  actionItems: readonly ShownActionItem[];
+  showSeeAllButton?: boolean;
+  testID: string;
+  handleItemPress: HandleItemPress;
+}
+
+const section = HomepageComponents.ACTION_ITEMS;
+
+function openInbox() {
+  logSeeAll(section);
+  navigateToRoute(featureConfig.isChpInboxEnabled ? 'inboxListingPage_New' : 'inboxListingPage');
+}
+
+export function ActionItems({ actionItems, showSeeAllButton, testID, handleItemPress }: ActionItemsProps) {
+  const title = useTranslation(HomeKeys.titleYourTodos);
+  if (actionItems.length === 0) return null;
+  return (
+    <View testID={testID}>
+      <SectionHeader
+        title={title}
+        titleAccessibility="Your To-do's"
+        seeAllAccessibility="View all your to-do's"
+        testIdPrefix={testID}
+        onPressSeeAll={showSeeAllButton ? openInbox : undefined}
+      />
+      {actionItems.map((item, index) => (
+        <SingleActionItem
+          {...item}
+          key={item.actionItem.id}
+          position={index}
+          testID={`action-item-${index}`}
+          handleItemPress={handleItemPress}
+          trackerConfig={{
+            isTracking: true,
+            analyticsParams: {
+              itemId: item.entry.title?.EN ?? '',
+              section,
+              contentType: HomepageContentType.ACTION_ITEMS,
+            },
+          }}
+        />
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,95 @@
+import type { InboxActionItem, InboxActionItemEntry } from '@contracts/notification/inbox-items';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { withComponentTracker } from '@/analytics/with-component-tracker';
+import { useAppSelector } from '@/base/hooks';
+import { Text, ThemeSelector } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { NotificationsKeys } from '@/i18n/translation-keys';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { getFormattedString } from '@/shared/date-helpers';
+
+/** An item with what is shown of it: its newest entry. */
+export interface ShownActionItem {
+  actionItem: InboxActionItem;
+  entry: InboxActionItemEntry;
+}
+
+export type HandleItemPress = (item: ShownActionItem, position: string) => void;
+
+interface SingleActionItemProps extends ShownActionItem {
+  position: number;
+  handleItemPress: HandleItemPress;
+  testID: string;
+}
+
+const SEPARATOR = ' — ';
+
+/** One thing for the user to do. The agencies write these texts in English. */
+export const SingleActionItem = withComponentTracker()(function SingleActionItem(props: SingleActionItemProps) {
+  const { actionItem, entry, position, handleItemPress, testID } = props;
+  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const deadline = useTranslation(NotificationsKeys.pillDeadline);
+  const { ViewColors, TextColors, IconColors } = ThemeSelector.getThemeStyle(theme);
+  const { Background, Border } = ViewColors.Page.Primary;
+  const { title, targetName, message, dueDate } = entry;
+  const dueOn = getFormattedString(dueDate, 'd MMM yyyy');
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      testID="action-item-touchable-component"
+      onPress={() => handleItemPress({ actionItem, entry }, String(position))}
+      style={[styles.row, { backgroundColor: Background, borderColor: Border }]}
+    >
+      <View style={styles.texts}>
+        <Text.Body theme={theme} weight="semi-bold" numberOfLines={1} testID={`${testID}-title`}>
+          {title?.EN}
+        </Text.Body>
+        {targetName?.EN ? (
+          <View testID={`${testID}-target-name-container`}>
+            <Text.XSmall
+              theme={theme}
+              weight="semi-bold"
+              numberOfLines={1}
+              testID={`${testID}-target-name`}
+              style={{ color: TextColors.Secondary }}
+            >
+              {targetName.EN}
+            </Text.XSmall>
+          </View>
+        ) : null}
+        <Text.XSmall theme={theme} numberOfLines={1} testID={`${testID}-message`} style={styles.message}>
+          {message?.EN}
+        </Text.XSmall>
+        {dueOn ? (
+          <Text.XSmall theme={theme} numberOfLines={1} testID={`${testID}-due-date`} style={styles.message}>
+            {deadline + SEPARATOR + dueOn}
+          </Text.XSmall>
+        ) : null}
+      </View>
+      <View testID={`${testID}-icon-container`}>
+        <MaterialIcons
+          name="keyboard-arrow-right"
+          size={24}
+          color={IconColors.Primary}
+          testID={`${testID}-material-icon`}
+        />
+      </View>
+    </TouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 12,
+    paddingLeft: 16,
+    paddingRight: 8,
+    marginTop: 8,
+    borderWidth: 1,
+    borderRadius: 8,
+  },
+  texts: { flex: 1, marginRight: 8 },
+  message: { marginTop: 2 },
+});

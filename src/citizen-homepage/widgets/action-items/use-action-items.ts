@@ -1,0 +1,84 @@
+import { InboxItemType } from '@contracts/notification/inbox-items';
+import { HomepageComponents } from '@contracts/personalise/homepage-components';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { HomepageContentType } from '@/base/analytics/vocabulary';
+import { ZonedDateTime } from '@/base/dates/dates';
+import { useAppDispatch } from '@/base/hooks';
+import { Logger } from '@/base/logger';
+import { navigateToRoute } from '@/base/root-routes';
+import { reasonOf } from '@/base/unknown-values';
+import { featureConfig } from '@/config/feature-config';
+import { LoadState } from '@/digital-service/load-state';
+import { getActionItemWithAsyncAuth, markInboxItemAsReadOrUnreadWithAsyncAuth } from '@/inbox/inbox-client';
+import { getActionAndUpdateItemsAndUnreadCountRequest } from '@/inbox/inbox-loading';
+import { logPress } from '../log-press';
+import type { ShownActionItem } from './single-action-item';
+
+const getItems = (inBackground: boolean) =>
+  getActionAndUpdateItemsAndUnreadCountRequest(false, false, undefined, inBackground);
+
+/** Opens the item's timeline once the backend knows that it was read. Failures have had their error page. */
+async function openTimeline({ refId, agency }: ShownActionItem['actionItem']): Promise<void> {
+  // All action items are marked at one route, which this type stands for.
+  const { BirthRegistration } = InboxItemType;
+  await markInboxItemAsReadOrUnreadWithAsyncAuth(ZonedDateTime.now(), refId, agency, BirthRegistration, true);
+  const actionItem = await getActionItemWithAsyncAuth(refId, agency, true);
+  if (!actionItem) return;
+  navigateToRoute(featureConfig.isChpInboxEnabled ? 'inboxTimelinePage_New' : 'inboxTimelinePage', { actionItem });
+}
+
+/** Loads the user's to-dos into the store, and opens them. */
+export function useActionItems() {
+  const dispatch = useAppDispatch();
+  const [loadState, setLoadState] = useState<LoadState>(LoadState.LOADING);
+  const isOpening = useRef(false);
+  /** The user may be doing what an item asks for. */
+  const isOutdated = useRef(false);
+
+  const load = useCallback(
+    async (inBackground: boolean) => {
+      setLoadState(LoadState.LOADING);
+      try {
+        await dispatch(getItems(inBackground));
+        setLoadState(LoadState.DONE);
+      } catch {
+        setLoadState(LoadState.ERROR);
+      }
+    },
+    [dispatch],
+  );
+  useEffect(() => void load(true), [load]);
+
+  const refreshSilently = useCallback(() => {
+    dispatch(getItems(true)).catch((error) => Logger.debug(`The to-dos stay as they were: ${reasonOf(error)}`));
+  }, [dispatch]);
+  useFocusEffect(
+    useCallback(() => {
+      if (!isOutdated.current) return;
+      isOutdated.current = false;
+      refreshSilently();
+    }, [refreshSilently]),
+  );
+
+  async function handleItemPress({ actionItem, entry }: ShownActionItem, position: string) {
+    if (isOpening.current) return;
+    isOpening.current = true;
+    const { ACTION_ITEMS, ACTION_UPDATES } = HomepageContentType;
+    logPress(HomepageComponents.ACTION_ITEMS, {
+      content_type: entry.actionRequired ? ACTION_ITEMS : ACTION_UPDATES,
+      item_id: entry.title?.EN ?? '',
+      item_index: position,
+    });
+    try {
+      await openTimeline(actionItem);
+      isOutdated.current = true;
+      refreshSilently();
+    } catch (error) {
+      Logger.debug(`The to-do was not opened: ${reasonOf(error)}`);
+    } finally {
+      isOpening.current = false;
+    }
+  }
+  return { loadState, retry: () => load(false), handleItemPress };
+}

@@ -1,0 +1,56 @@
+import { AppointmentType } from '@contracts/appointment/appointment-enumerations';
+import type { AppointmentApiDomain } from '@contracts/appointment/appointment-records';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { getAppointmentList, getUnreadAppointmentCount } from '@/appointments/appointments-client';
+import { setUnreadAppointmentCount } from '@/appointments/appointments-slice';
+import { AsyncAuth } from '@/auth/async-auth';
+import { useAppDispatch } from '@/base/hooks';
+import { Logger } from '@/base/logger';
+import type { AppThunk } from '@/base/store';
+import { reasonOf } from '@/base/unknown-values';
+import { LoadState } from '@/digital-service/load-state';
+import { RetryCondition } from '@/shared/requests/async-action';
+
+const CONTENT_SIZE = 3;
+
+const upcoming = () =>
+  AsyncAuth.create((token) => getAppointmentList(token, 0, CONTENT_SIZE, AppointmentType.UPCOMING, false)).options({
+    showLoadingModal: false,
+    retry: RetryCondition.NONE,
+  });
+
+/** For the mark on the banner's button. */
+const fetchUnreadCount = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const { ALL } = AppointmentType;
+  try {
+    const count = await AsyncAuth.create((token) => getUnreadAppointmentCount(token, ALL)).executeInBackground();
+    if (count !== null) dispatch(setUnreadAppointmentCount(count, ALL));
+  } catch (error) {
+    Logger.info(`API failed to fetch unread appointment count ${reasonOf(error)}`);
+  }
+};
+
+/** The user's next appointments. Only a repeated load may offer a login. */
+export function useUpcomingAppointments() {
+  const dispatch = useAppDispatch();
+  const [appointmentList, setAppointmentList] = useState<readonly AppointmentApiDomain[]>([]);
+  const [loadState, setLoadState] = useState<LoadState>(LoadState.LOADING);
+
+  async function load(list: Promise<{ appointmentList: AppointmentApiDomain[] } | null>) {
+    setLoadState(LoadState.LOADING);
+    try {
+      setAppointmentList((await list)?.appointmentList ?? []);
+      setLoadState(LoadState.DONE);
+    } catch {
+      setAppointmentList([]);
+      setLoadState(LoadState.ERROR);
+    }
+  }
+  const loadFirst = useEffectEvent(async () => {
+    await load(upcoming().executeInBackground());
+    await dispatch(fetchUnreadCount());
+  });
+  useEffect(() => void loadFirst(), []);
+
+  return { appointmentList, loadState, retry: () => load(upcoming().execute()) };
+}

@@ -1,0 +1,68 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { StyleSheet, View } from 'react-native';
+import { withComponentTracker } from '@/analytics/with-component-tracker';
+import { configCatSelector } from '@/base/config-cat-slice';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { Logger } from '@/base/logger';
+import type { AppState } from '@/base/store';
+import { reasonOf } from '@/base/unknown-values';
+import { Text, ViewStyles } from '@/design-system';
+import { StretchedSkeleton } from '@/explore/sections/content-loaders';
+import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { STATEMENT_OF_BENEFITS_URL } from '@/profile/web-addresses';
+import { reloadStatementOfBenefits } from '../../home-loading';
+import { StatementOfBenefitsCard } from './statement-of-benefits-card';
+
+export const statementOfBenefitsSelectors = createSelector(
+  [(state: AppState) => state.benefits?.statementOfBenefits],
+  (statementOfBenefits) => ({ statementOfBenefits }),
+);
+
+const blocks = [
+  { x: 20, y: 24, width: 180, height: 28 },
+  { x: 20, y: 64, width: 340, height: 40 },
+  { x: 20, y: 124, width: 360, height: 148 },
+];
+
+async function openStatement() {
+  try {
+    await navigateToWebView('Statement of benefits', STATEMENT_OF_BENEFITS_URL);
+  } catch (error) {
+    Logger.warn(`The statement of benefits was not opened: ${reasonOf(error)}`);
+  }
+}
+
+/** How much the user has been given this year. */
+export const StatementOfBenefitsPanel = withComponentTracker()(function StatementOfBenefitsPanel() {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const { statementOfBenefits } = useAppSelector(statementOfBenefitsSelectors);
+  const { HOMEPAGE_REFRESH_ERROR_TOGGLE } = useAppSelector(configCatSelector.getConfigCatKeys);
+  if (!statementOfBenefits?.isLoaded) {
+    return <StretchedSkeleton height={292} blocks={blocks} testID="statement-of-benefits-content-loader" />;
+  }
+  const { amount, year, error } = statementOfBenefits;
+  return (
+    <View style={styles.panel}>
+      <Text.H3 theme={theme} weight="bold" accessibilityRole="header">
+        Your benefits
+      </Text.H3>
+      <Text.Body theme={theme} style={styles.subtitle}>
+        View all of your entitlements from the government or use your available credits
+      </Text.Body>
+      <StatementOfBenefitsCard
+        amount={amount}
+        year={year}
+        error={error || HOMEPAGE_REFRESH_ERROR_TOGGLE}
+        onCardPress={openStatement}
+        onRefreshPress={() => dispatch(reloadStatementOfBenefits())}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  panel: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingTop: 24 },
+  subtitle: { marginTop: 4, marginBottom: 16 },
+});

@@ -1,0 +1,178 @@
+import { useState } from 'react';
+import { ActivityIndicator, Image, type LayoutChangeEvent, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { withComponentTracker } from '@/analytics/with-component-tracker';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { Logger } from '@/base/logger';
+import { reasonOf } from '@/base/unknown-values';
+import { benefitsActions } from '@/benefits/benefits-actions';
+import { AccessibilityOnly, Button, GradientBackground, Text, ThemeSelector } from '@/design-system';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+import type { BenefitSupportItem } from './benefit-support-view-model';
+
+interface VoucherCardProps {
+  data: BenefitSupportItem;
+  testID: string;
+  onCardPress: () => void;
+  /** Told how much room the card's own texts take. */
+  setMaxcardHeight: (height: number) => void;
+  setMaxTitleHeight: (height: number) => void;
+  /** That all cards take up, so that they end at one height. */
+  cardHeight?: number;
+  titleHeight?: number;
+  /** "1 of 4, ", read before the card. */
+  listOrderAccessibility?: string;
+}
+
+const GRADIENT = ['#EEF5FF', '#F3F0FF'];
+
+const heightOf = (tell: (height: number) => void) => (event: LayoutChangeEvent) =>
+  tell(event.nativeEvent.layout.height);
+
+/** One benefit: what is left of it, and until when. */
+export const VoucherCard = withComponentTracker()(function VoucherCard(props: VoucherCardProps) {
+  const { data, testID, onCardPress, cardHeight, titleHeight, listOrderAccessibility = '' } = props;
+  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const { refreshing, refresh } = useBenefitRefresh(data.id);
+  const { ViewColors, ComponentColors } = ThemeSelector.getThemeStyle(theme);
+  const isOutOfOrder = Boolean(data.error || data.deactivated);
+  const borderColor = isOutOfOrder ? ComponentColors.AlertBox.Warning.Border : ViewColors.Page.Primary.Border;
+  return (
+    <View>
+      <TouchableOpacity
+        // A card in error holds a button, which must stay within reach of screen readers.
+        accessibilityRole={data.error ? undefined : 'button'}
+        accessible={!data.error}
+        disabled={isOutOfOrder}
+        onPress={onCardPress}
+        testID={`${testID}-card`}
+      >
+        <AccessibilityOnly accessibilityLabel={listOrderAccessibility} />
+        <GradientBackground colors={GRADIENT} startX={0} startY={0} endX={1} endY={1} style={styles.card}>
+          <View style={{ minHeight: titleHeight }}>
+            <View onLayout={heightOf(props.setMaxTitleHeight)} style={styles.title}>
+              <Text.Body
+                theme={theme}
+                weight="bold"
+                accessibilityLabel={data.accessibilityLabel}
+                style={styles.titleText}
+              >
+                {data.dataTitle}
+              </Text.Body>
+              {data.logoImageSource && (
+                <Image source={data.logoImageSource} resizeMode="contain" accessible={false} style={styles.logo} />
+              )}
+            </View>
+          </View>
+          <View
+            style={[
+              styles.box,
+              { minHeight: cardHeight, borderColor, backgroundColor: ViewColors.Page.Primary.Background },
+            ]}
+          >
+            <View onLayout={heightOf((height) => props.setMaxcardHeight(height + BOX_FRAME))}>
+              <Details data={data} onRefresh={refresh} />
+            </View>
+          </View>
+        </GradientBackground>
+      </TouchableOpacity>
+      {refreshing && (
+        <View style={styles.overlay}>
+          <ActivityIndicator />
+        </View>
+      )}
+    </View>
+  );
+});
+
+function useBenefitRefresh(id: string) {
+  const dispatch = useAppDispatch();
+  const language = useAppSelector(userProfileSelectors.getLanguage);
+  const [refreshing, setRefreshing] = useState(false);
+  async function refresh() {
+    setRefreshing(true);
+    try {
+      await dispatch(benefitsActions.getBenefitsDetailsRequest(language, false, [id], false));
+    } catch (error) {
+      Logger.debug(`The benefit ${id} was not refreshed: ${reasonOf(error)}`);
+    }
+    setRefreshing(false);
+  }
+  return { refreshing, refresh };
+}
+
+interface DetailsProps {
+  data: BenefitSupportItem;
+  onRefresh: () => unknown;
+}
+
+function Details({ data, onRefresh }: DetailsProps) {
+  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const { id } = data;
+  if (data.error) {
+    return (
+      <>
+        <Text.Body theme={theme} testID={`${id}-error`} style={styles.failure}>
+          Something went wrong
+        </Text.Body>
+        <Button
+          design="secondary"
+          size="small"
+          title="Try again"
+          theme={theme}
+          onPress={onRefresh}
+          testID={`${id}-refresh-btn`}
+        />
+      </>
+    );
+  }
+  if (data.deactivated) {
+    return (
+      <Text.Body theme={theme} testID={`${id}-suspended`}>
+        Credits suspended
+      </Text.Body>
+    );
+  }
+  return (
+    <>
+      <Text.XSmall theme={theme} testID={`${id}-subtitle`}>
+        {data.subTitle}
+      </Text.XSmall>
+      <Text.H1 theme={theme} weight="bold" numberOfLines={1} adjustsFontSizeToFit testID={`${id}-balance`}>
+        {data.amountLabel}
+      </Text.H1>
+      <View style={styles.expiry}>
+        {data.expiry && data.isExpiringInOneMonth && <View style={styles.dot} />}
+        <Text.XSmall theme={theme} testID={`${id}-expiry-label`} style={styles.expiryText}>
+          {data.expiry ?? 'No expiry date'}
+        </Text.XSmall>
+      </View>
+    </>
+  );
+}
+
+const PADDING = 12;
+const BORDER = 1;
+const BOX_FRAME = 2 * (PADDING + BORDER);
+
+const styles = StyleSheet.create({
+  card: { padding: 8, borderRadius: 12, marginRight: 12 },
+  title: { flexDirection: 'row', alignItems: 'center', padding: 8 },
+  titleText: { flex: 1 },
+  logo: { width: 46, height: 46, marginLeft: 4 },
+  box: { padding: PADDING, borderWidth: BORDER, borderRadius: 8 },
+  failure: { marginBottom: 12 },
+  expiry: { flexDirection: 'row', alignItems: 'center' },
+  expiryText: { flex: 1 },
+  dot: { width: 8, height: 8, borderRadius: 4, marginRight: 6, backgroundColor: '#C60000' },
+  overlay: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    right: 12,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FFFFFFB3',
+  },
+});

@@ -1,0 +1,94 @@
+import { HomepageComponents } from '@contracts/personalise/homepage-components';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { useState } from 'react';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { withComponentTracker } from '@/analytics/with-component-tracker';
+import femalePicture from '@/assets/citizen-homepage/profile-female.png';
+import malePicture from '@/assets/citizen-homepage/profile-male.png';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { navigateToRoute } from '@/base/root-routes';
+import { Sex } from '@/codes/sex';
+import { Text, type Theme, ThemeSelector, ViewWithShadow } from '@/design-system';
+import { HomepageContentType } from '@/digital-service/homepage-items';
+import { isEnglish } from '@/profile/profile-helpers';
+import type { UserProfile } from '@/profile/user-profile-slice';
+import { dismissNoRelevantContentCardAction, homePageSelectors } from '../../home-page-slice';
+import { SetupProgressBar } from './setup-progress-bar';
+
+export interface CustomizeInterestCardProps {
+  theme?: Theme;
+  userProfile: UserProfile;
+}
+
+function openInterests(): void {
+  AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+    content_type: HomepageContentType.CUSTOMISE_INTEREST,
+    item_id: HomepageComponents.CUSTOMISE_INTEREST,
+  });
+  navigateToRoute('customiseInterestsPage');
+}
+
+/** Asks those who have chosen no interests to do so, until they have sent it away. */
+export const CustomizeInterestCard = withComponentTracker()(function CustomizeInterestCard(
+  props: CustomizeInterestCardProps,
+) {
+  const { theme, userProfile } = props;
+  const dispatch = useAppDispatch();
+  const isDismissed = useAppSelector(homePageSelectors.isNoRelevantContentCardDismissed);
+  // Only in English does the card follow the profile; else it stays as it began.
+  const [judgedProfile, setJudgedProfile] = useState(userProfile);
+  if (judgedProfile !== userProfile && isEnglish(userProfile)) setJudgedProfile(userProfile);
+  if (isDismissed || judgedProfile.interests.length > 0) return null;
+
+  const { ViewColors, IconColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
+  const { Background, Border } = ViewColors.Page.Primary;
+  return (
+    <ViewWithShadow
+      theme={theme}
+      shadowPositions={{ top: true, bottom: true }}
+      contentContainerStyle={{ backgroundColor: Background }}
+    >
+      <View style={styles.row}>
+        <View accessible accessibilityRole="progressbar" style={styles.progress}>
+          <Text.Body theme={theme}>Your profile setup is almost complete</Text.Body>
+          <SetupProgressBar theme={theme} subject={judgedProfile} />
+        </View>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel="Dismiss profile setup"
+          hitSlop={12}
+          onPress={() => dispatch(dismissNoRelevantContentCardAction())}
+          style={styles.close}
+        >
+          <MaterialIcons name="close" style={[IconStyles.AppIcons.Base, { color: IconColors.Disabled }]} />
+        </TouchableOpacity>
+      </View>
+      <View style={[styles.separator, { backgroundColor: Border }]} />
+      <TouchableOpacity accessibilityRole="button" onPress={openInterests} style={styles.row}>
+        <Image source={userProfile.gender === Sex.FEMALE ? femalePicture : malePicture} style={styles.picture} />
+        <Text.Body theme={theme} style={styles.invitation}>
+          Get the{' '}
+          <Text.Body theme={theme} weight="bold">
+            best experience
+          </Text.Body>{' '}
+          when you{' '}
+          <Text.Body theme={theme} weight="bold">
+            choose your interests.
+          </Text.Body>
+        </Text.Body>
+        <MaterialIcons name="chevron-right" style={[IconStyles.AppIcons.Base, { color: IconColors.Primary }]} />
+      </TouchableOpacity>
+    </ViewWithShadow>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, paddingVertical: 16 },
+  progress: { flex: 1 },
+  close: { marginLeft: 16, alignSelf: 'flex-start' },
+  separator: { height: 1, marginHorizontal: 20 },
+  picture: { width: 40, height: 40 },
+  invitation: { flex: 1, marginHorizontal: 12 },
+});

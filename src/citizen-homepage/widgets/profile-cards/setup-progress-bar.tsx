@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { Text, type Theme, ThemeSelector } from '@/design-system';
+import { useSetBlackListedAnimatedPhone } from '@/navigation/helpers/animation-blacklist';
+import { nativeDriver } from '@/platform/ui/native-driver';
+
+const PROGRESS = 0.9;
+const DURATION_MS = 1000;
+
+interface SetupProgressBarProps {
+  theme?: Theme;
+  /** Another one fills the bar anew. */
+  subject: unknown;
+}
+
+/** Fills to 90%; on phones that run no animations it is so at once. */
+export function SetupProgressBar({ theme, subject }: SetupProgressBarProps) {
+  const isStill = useSetBlackListedAnimatedPhone();
+  const [progress] = useState(() => new Animated.Value(0));
+  const { Active, Primary } = ThemeSelector.getThemeStyle(theme).ComponentColors.ProgressBar;
+
+  useEffect(() => {
+    progress.setValue(isStill ? PROGRESS : 0);
+    const fill = Animated.timing(progress, { toValue: PROGRESS, duration: DURATION_MS, useNativeDriver: nativeDriver });
+    if (!isStill && subject) fill.start();
+    return () => fill.stop();
+  }, [progress, isStill, subject]);
+
+  return (
+    <View style={styles.row}>
+      <View style={[styles.track, { backgroundColor: Primary.Background }]}>
+        <Animated.View
+          style={[styles.filling, { backgroundColor: Active.Background, transform: [{ scaleX: progress }] }]}
+        />
+      </View>
+      <Text.XSmall theme={theme} weight="bold" accessibilityLabel={isStill ? '90%' : '90percent'}>
+        90%
+      </Text.XSmall>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: 8 },
+  track: { flex: 1, height: 8, marginRight: 12, borderRadius: 4, overflow: 'hidden' },
+  filling: { width: '100%', height: '100%', transformOrigin: 'left' },
+});

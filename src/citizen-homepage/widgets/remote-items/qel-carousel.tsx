@@ -1,0 +1,120 @@
+import type { QELLanguage } from '@contracts/core';
+import { HomepageComponents } from '@contracts/personalise/homepage-components';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { withComponentTracker } from '@/analytics/with-component-tracker';
+import { carouselAAContentUrl, carouselFamiliesContentUrl } from '@/base/environment';
+import { Logger } from '@/base/logger';
+import { reasonOf } from '@/base/unknown-values';
+import { featureConfig } from '@/config/feature-config';
+import type { Theme } from '@/design-system';
+import { HomepageContentType } from '@/digital-service/homepage-items';
+import { TryAgainComponent } from '@/digital-service/key-moments/try-again-component';
+import { LoadState } from '@/digital-service/load-state';
+import { CustomizedCarousel } from '@/onboarding/customized-carousel';
+import { windowSize } from '@/platform/device';
+import { Skeleton } from '@/platform/ui/skeleton';
+import { retrieveConfigFromUrl } from '@/shared/requests/remote-config-api-client';
+import { useIsFailureForced, useWidgetLoad } from '../use-widget-load';
+import { remoteCards } from './remote-cards';
+import { itemsIn } from './remote-home-item';
+import { RemoteItemCard } from './remote-item-card';
+
+/** Width of a banner as a share of the window's. */
+const BANNER_WIDTH = 0.9;
+const PICTURE_RATIO = 1005 / 408;
+
+export interface CarouselCardProps {
+  onCardPress: () => void;
+  imageUrl: string;
+  theme?: Theme;
+  testID?: string;
+  accessibilityLabel: string;
+}
+
+export function CarouselCard({ onCardPress, ...cardProps }: CarouselCardProps) {
+  return (
+    <RemoteItemCard
+      {...cardProps}
+      onPress={onCardPress}
+      imageStyle={styles.picture}
+      style={{ height: (windowSize().width * BANNER_WIDTH) / PICTURE_RATIO }}
+    />
+  );
+}
+
+const TrackedCarouselCard = withComponentTracker()(CarouselCard);
+
+export interface QELCarouselProps {
+  theme?: Theme;
+  activeLanguage?: QELLanguage;
+  /** Seniors have banners of their own. */
+  isSenior: boolean;
+  carouselStyle?: StyleProp<ViewStyle>;
+}
+
+async function loadBanners(isSenior: boolean): Promise<unknown[]> {
+  const address = isSenior ? carouselAAContentUrl : carouselFamiliesContentUrl;
+  const document = await retrieveConfigFromUrl(address, undefined, undefined, { allowParallel: true });
+  // A public network answers with a page of its own.
+  if (!Array.isArray(document)) throw new Error('The document is no list');
+  return document;
+}
+
+/** Banners to swipe through, as operators have laid them out. */
+export const QELCarousel = withComponentTracker()(function QELCarousel(props: QELCarouselProps) {
+  const { theme, activeLanguage, isSenior, carouselStyle } = props;
+  const isFailureForced = useIsFailureForced();
+  const { loadState, answer, reload } = useWidgetLoad({
+    load: () => loadBanners(isSenior),
+    logFailure: (error) => Logger.error(`Unable to retrieve s3 config for carousel ${reasonOf(error)}`),
+  });
+
+  if (loadState === LoadState.LOADING) return <CarouselSkeleton />;
+  if (isFailureForced || loadState === LoadState.ERROR) {
+    return <TryAgainComponent onRefresh={reload} containerStyle={styles.retry} />;
+  }
+  const banners = itemsIn(answer, activeLanguage);
+  if (banners.length === 0) return <View style={styles.nothing} />;
+
+  const cards = remoteCards(banners, activeLanguage, {
+    section: HomepageComponents.CAROUSEL,
+    contentType: HomepageContentType.CAROUSEL,
+    screenName: featureConfig.isScreenNameRefreshEnabled ? 'chpCarousel' : 'carousel',
+  });
+  return (
+    <View style={styles.sides}>
+      <CustomizedCarousel
+        data={cards.map(({ key, position, imageAltText, imageUrl, onCardPress, trackerConfig }, index) => (
+          <TrackedCarouselCard
+            key={key}
+            onCardPress={onCardPress}
+            imageUrl={imageUrl}
+            theme={theme}
+            testID={`loadedCarousel${index}`}
+            accessibilityLabel={`${position} ${imageAltText}`}
+            trackerConfig={trackerConfig}
+          />
+        ))}
+        itemGapWidth={10}
+        imageToScreenRatio={BANNER_WIDTH}
+        enableSnap
+        customCarouselStyle={carouselStyle}
+      />
+    </View>
+  );
+});
+
+function CarouselSkeleton() {
+  const { width } = windowSize();
+  const banner = { x: 20, y: 30, width: width - 40, height: 148, radius: 8 };
+  const dots = { x: width / 2 - 30, y: 196, width: 60, height: 8, radius: 4 };
+  return <Skeleton width={width} height={220} speed={2} blocks={[banner, dots]} />;
+}
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', aspectRatio: PICTURE_RATIO },
+  retry: { margin: 20 },
+  nothing: { height: 40 },
+  // The carousel reaches across them.
+  sides: { paddingHorizontal: 20 },
+});

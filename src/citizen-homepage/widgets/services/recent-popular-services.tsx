@@ -1,0 +1,113 @@
+import { EServiceApiDomain } from '@contracts/content/content-records';
+import { QELLanguage } from '@contracts/core';
+import { HomepageComponents } from '@contracts/personalise/homepage-components';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { withComponentTracker } from '@/analytics/with-component-tracker';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { logger } from '@/base/logger';
+import { getTheme } from '@/base/profile-state';
+import { ThemeSelector } from '@/design-system';
+import { digitalServicesActions, digitalServicesSelectors } from '@/digital-service/digital-services-slice';
+import { HomepageContentType } from '@/digital-service/homepage-items';
+import { TryAgainComponent } from '@/digital-service/key-moments/try-again-component';
+import { LoadState } from '@/digital-service/load-state';
+import { generateRecommendedServicesRequest, getRecommendedServices } from '@/explore/recommendations';
+import { windowSize } from '@/platform/device';
+import { Skeleton } from '@/platform/ui/skeleton';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { useIsFailureForced, useWidgetLoad } from '../use-widget-load';
+import { POPULAR, RECENT, RecentPopularTab } from './recent-popular-tab';
+import { PopularServiceContent, RecentServiceContent } from './service-lists';
+
+const POPULAR_SERVICES = 3;
+
+/** Follows the user's moments, interests and experiment, and no more of the profile. */
+function usePopularServices() {
+  const audiences = useAppSelector(userProfileSelectors.getTransformedParentingMoments);
+  const categories = useAppSelector(userProfileSelectors.getTransformedInterests);
+  const { RECOMMENDATION_SYSTEM: experiment } = useAppSelector(userProfileSelectors.getUserExperiments);
+
+  const { loadState, answer, reload } = useWidgetLoad({
+    subject: JSON.stringify([audiences, categories, experiment]),
+    load: () => {
+      const request = generateRecommendedServicesRequest(QELLanguage.ENGLISH, POPULAR_SERVICES, audiences, categories);
+      return getRecommendedServices(request, experiment);
+    },
+    logFailure: (error) => logger.warn('getServicesContent api failed', error),
+  });
+  const services = answer?.content.filter((item) => item instanceof EServiceApiDomain) ?? [];
+  return { loadState, services, reload };
+}
+
+const trackerConfigOf = (itemId: string, isTracking: boolean) => ({
+  isTracking,
+  analyticsParams: {
+    itemId,
+    section: HomepageComponents.RECENT_POPULAR_SERVICES,
+    contentType: HomepageContentType.SECTION,
+  },
+});
+
+/** The user's own services and those recommended to them, behind two tabs. */
+export const RecentPopularServices = withComponentTracker()(function RecentPopularServices() {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const recentAccesses = useAppSelector(digitalServicesSelectors.getDigitalServicesRecentAccesses);
+  const recentLoadState = useAppSelector(digitalServicesSelectors.getRecentAccessLoadState);
+  const popular = usePopularServices();
+  const isFailureForced = useIsFailureForced();
+
+  // Chosen once, when both lists have come for the first time; from then on the user chooses.
+  const [isRecentTab, setIsRecentTab] = useState<boolean>();
+  const loadStates = [recentLoadState, popular.loadState];
+  if (isRecentTab === undefined && loadStates.every((it) => it === LoadState.DONE)) {
+    setIsRecentTab(recentAccesses.length > 0);
+  }
+
+  const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  if (isFailureForced || loadStates.includes(LoadState.ERROR)) {
+    const retry = () => {
+      void popular.reload();
+      void dispatch(digitalServicesActions.fetchAndSetRecentAccesses());
+    };
+    return <TryAgainComponent onRefresh={retry} containerStyle={styles.retry} />;
+  }
+  if (isRecentTab === undefined) return <ServicesSkeleton />;
+  return (
+    <View style={[styles.section, { backgroundColor: Background }]}>
+      <RecentPopularTab isRecentTab={isRecentTab} setIsRecentTab={setIsRecentTab} />
+      <View style={!isRecentTab && styles.hidden}>
+        <RecentServiceContent
+          recentAccesses={recentAccesses}
+          accessible={isRecentTab}
+          trackerConfig={trackerConfigOf(RECENT.SERVICES, isRecentTab)}
+        />
+      </View>
+      <View style={isRecentTab && styles.hidden}>
+        <PopularServiceContent
+          servicesPageContent={popular.services}
+          accessible={!isRecentTab}
+          trackerConfig={trackerConfigOf(POPULAR.SERVICES, !isRecentTab)}
+        />
+      </View>
+    </View>
+  );
+});
+
+function ServicesSkeleton() {
+  const { width } = windowSize();
+  const half = (width - 56) / 2;
+  const blocks = [
+    { x: 20, y: 16, width: half, height: 32, radius: 4 },
+    { x: 36 + half, y: 16, width: half, height: 32, radius: 4 },
+    { x: 20, y: 64, width: width - 40, height: 120, radius: 12 },
+  ];
+  return <Skeleton width={width} height={200} speed={2} blocks={blocks} />;
+}
+
+const styles = StyleSheet.create({
+  section: { paddingTop: 8, paddingHorizontal: 20 },
+  hidden: { display: 'none' },
+  retry: { margin: 20 },
+});

@@ -1,0 +1,55 @@
+import { HomepageComponents } from '@contracts/personalise/homepage-components';
+import { StyleSheet } from 'react-native';
+import { withComponentTracker } from '@/analytics/with-component-tracker';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import { Button, GradientBackground, Text } from '@/design-system';
+import { digitalServicesSelectors } from '@/digital-service/digital-services-slice';
+import { KeyMoments } from '@/digital-service/key-moments/key-moments';
+import { LoadState } from '@/digital-service/load-state';
+import { windowSize } from '@/platform/device';
+import { Skeleton } from '@/platform/ui/skeleton';
+import { openServiceLanding } from './open-service-landing';
+
+const analytics = { section: HomepageComponents.SERVICES };
+const GRADIENT = ['#F6F8FF', '#FFFFFF'];
+
+/** The directory's cards for key moments in life, and the way to all services. */
+export const ServiceBundles = withComponentTracker()(function ServiceBundles() {
+  const theme = useAppSelector(getTheme);
+  const loadState = useAppSelector(digitalServicesSelectors.getContentLoadState);
+  if (loadState === LoadState.LOADING) return <BundlesSkeleton />;
+  return (
+    <GradientBackground colors={GRADIENT} startX={0} startY={0} endX={0} endY={1} style={styles.section}>
+      <Text.H3 theme={theme} weight="bold" accessibilityRole="header" style={styles.title}>
+        Services
+      </Text.H3>
+      <KeyMoments analytics={analytics} />
+      <Button
+        design="secondary"
+        title="View all services"
+        theme={theme}
+        onPress={() => openServiceLanding(analytics.section)}
+        style={styles.button}
+      />
+    </GradientBackground>
+  );
+});
+
+function BundlesSkeleton() {
+  const { width } = windowSize();
+  const half = (width - 56) / 2;
+  const blocks = [
+    { x: 20, y: 24, width: width * 0.4, height: 24, radius: 4 },
+    { x: 20, y: 64, width: half, height: 188, radius: 12 },
+    { x: 36 + half, y: 64, width: half, height: 188, radius: 12 },
+    { x: 20, y: 272, width: width - 40, height: 48, radius: 4 },
+  ];
+  return <Skeleton width={width} height={340} speed={2} blocks={blocks} />;
+}
+
+const styles = StyleSheet.create({
+  section: { paddingHorizontal: 20, paddingVertical: 24 },
+  title: { marginBottom: 16 },
+  button: { marginTop: 20 },
+});

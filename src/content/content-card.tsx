@@ -1,0 +1,72 @@
+import type { ContentSummaryApiDomain } from '@contracts/content/content-summaries';
+import { StyleSheet } from 'react-native';
+import { withComponentTracker } from '@/analytics/with-component-tracker';
+import placeholder from '@/assets/explore/placeholder.png';
+import { typeToTag } from '@/base/analytics/content-tags';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import { Card } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { GovSchemesKeys } from '@/i18n/translation-keys';
+import { RemoteImage } from '@/platform/ui/remote-image';
+import { getCachedImageUri } from './cached-image-uri';
+import { logContentPress, openContentPage } from './open-content';
+
+interface ContentCardProps {
+  content: ContentSummaryApiDomain;
+  /** Its place in the listing. */
+  index: number;
+  /** Only the button opens the page then, not the card. */
+  showButton?: boolean;
+  testID: string;
+}
+
+function ContentCard({ content, index, showButton = false, testID }: ContentCardProps) {
+  const theme = useAppSelector(getTheme);
+  const learnMore = useTranslation(GovSchemesKeys.learnMore);
+  const { id, title, summary } = content;
+  const open = () => {
+    logContentPress(content, index);
+    if ('articleUrl' in content) openContentPage(content, content.articleUrl);
+  };
+  const asButton = {
+    clickable: true,
+    accessibilityRole: 'button',
+    accessibilityLabel: [title, summary].filter(Boolean).join(', '),
+    onPress: open,
+  } as const;
+  return (
+    <Card.Base theme={theme} testID={testID} {...(!showButton && asButton)}>
+      <RemoteImage source={{ uri: getCachedImageUri(id) }} placeholder={placeholder} style={styles.picture} />
+      <Card.Title theme={theme}>{title}</Card.Title>
+      {!!summary && <Card.Description theme={theme}>{summary}</Card.Description>}
+      {showButton && (
+        <Card.Button
+          theme={theme}
+          title={learnMore}
+          accessibilityLabel={`${learnMore}, ${title}`}
+          testID={`learnMore${title}_${index}`}
+          onPress={open}
+        />
+      )}
+    </Card.Base>
+  );
+}
+
+const WithTracker = withComponentTracker()(ContentCard);
+
+/** An article or a scheme in its listing. */
+export const TrackedContentCard = (props: ContentCardProps) => (
+  <WithTracker
+    {...props}
+    trackerConfig={{
+      isTracking: true,
+      analyticsParams: { itemId: props.content.id, contentType: typeToTag[props.content.type] },
+    }}
+  />
+);
+
+const styles = StyleSheet.create({
+  // From edge to edge of the card.
+  picture: { aspectRatio: 2, marginHorizontal: -20, marginBottom: 16 },
+});

@@ -1,0 +1,131 @@
+import type { ContentSummaryApiDomain } from '@contracts/content/content-summaries';
+import type { ListRenderItem } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
+import artworkNotFound from '@/assets/shared/artwork-not-found.png';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getLanguage, getTheme } from '@/base/profile-state';
+import type { ScreenNavigation } from '@/base/route-params';
+import { store } from '@/base/store';
+import { PaginatedFlatList, Text, ThemeSelector } from '@/design-system';
+import type { PaginatedFlatListProps } from '@/design-system/paginated-flat-list/paginated-flat-list';
+import { ErrorPageDisplay } from '@/error-pages/error-page-display';
+import { DEFAULT_LANGUAGE_CODE, translateContext } from '@/i18n/translate';
+import { CommonKeys } from '@/i18n/translation-keys';
+import { closeButton } from '@/navigation/helpers/header-buttons';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
+import type { ContentFilter } from './content-filter';
+import { ContentItemIDs } from './Events/events-analytics';
+import { FilterHeader } from './filter-header';
+import { FilterModal, type FilterModalProps } from './filter-modal';
+import type { createFilterSlice } from './filter-reducer';
+import type { SummariesPage } from './listing-client';
+import { useContentListing } from './use-content-listing';
+
+type FilterSlice = Pick<ReturnType<typeof createFilterSlice>, 'updateFilters' | 'selectors'>;
+
+export interface ListingKind extends FilterSlice {
+  /** Its name in the analytics. */
+  contentType: FilterModalProps['forPage'];
+  filterScreenName: string;
+  /** A translation key. */
+  noResultTitle: string;
+  noResultTestID: string;
+  fetchPage: (page: number, filter: ContentFilter) => Promise<SummariesPage>;
+  /** Cards are kept while it stays the same function. */
+  renderCard: ListRenderItem<ContentSummaryApiDomain>;
+}
+
+const TrackedList = withScrollableTracker({ flex: 1 })<PaginatedFlatListProps<ContentSummaryApiDomain>>(
+  PaginatedFlatList,
+);
+
+const english = (key: string) => translateContext(key, DEFAULT_LANGUAGE_CODE);
+
+interface ContentListingProps {
+  kind: ListingKind;
+  navigation: ScreenNavigation;
+}
+
+/** All articles, or all schemes, that pass the user's filter. */
+export function ContentListing({ kind, navigation }: ContentListingProps) {
+  const { contentType, selectors, updateFilters } = kind;
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const language = useAppSelector(getLanguage);
+  const filterCount = useAppSelector(selectors.getFilterCount);
+  const { listing, reload, loadMore } = useContentListing((page) =>
+    kind.fetchPage(page, selectors.getFilters(store.getState())),
+  );
+
+  function openFilter(itemId: ContentItemIDs) {
+    AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, { content_type: contentType, item_id: itemId });
+    const title = translateContext(CommonKeys.labelFilter, language);
+    navigation.navigate('basicModal', {
+      screenName: kind.filterScreenName,
+      modalContents: (
+        <FilterModal
+          storeFilters={selectors.getFilters(store.getState())}
+          updateFilters={(filter) => dispatch(updateFilters(filter))}
+          forPage={contentType}
+          handleApplyOnPress={reload}
+        />
+      ),
+      headerTitle: () => <NavBarTitle title={title} />,
+      headerLeft: ({ onPress }) => closeButton(onPress),
+    });
+  }
+
+  const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  const page = [styles.page, { backgroundColor: Background }];
+  if (!listing) return <View style={page} />;
+  const { items, total } = listing;
+  if (items.length === 0) {
+    return (
+      <ErrorPageDisplay
+        theme={theme}
+        testID={kind.noResultTestID}
+        imageSource={artworkNotFound}
+        imageResizeMode="center"
+        title={english(kind.noResultTitle)}
+        description={english(CommonKeys.filterTryWidening)}
+        actionButton={{
+          title: english(CommonKeys.buttonEditFilter2),
+          testID: 'no-result-edit-filter',
+          onPress: () => openFilter(ContentItemIDs.EDIT_FILTER_BUTTON_NO_RESULTS),
+        }}
+      />
+    );
+  }
+  const results =
+    total === 1
+      ? translateContext(CommonKeys.labelResult, language, { numResult: total })
+      : translateContext(CommonKeys.labelResults, language, { numResults: total });
+  return (
+    <View style={page}>
+      <FilterHeader
+        theme={theme}
+        editFilterOnPress={() => openFilter(ContentItemIDs.EDIT_FILTER_BUTTON)}
+        appliedFilters={filterCount}
+        testID={`${contentType}-filter`}
+      >
+        <Text.H5 theme={theme} testID="results-label">
+          {filterCount > 0 ? results : english(CommonKeys.labelAllResults)}
+        </Text.H5>
+      </FilterHeader>
+      <TrackedList
+        data={items}
+        keyExtractor={({ id }, index) => `${id}_${index}`}
+        renderItem={kind.renderCard}
+        onLoadMoreData={loadMore}
+        testID={`${contentType}-list`}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+});

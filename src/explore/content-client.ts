@@ -1,0 +1,125 @@
+import type { Category, TargetAudience } from '@contracts/content/classification';
+import type { ContentType } from '@contracts/content/content-enumerations';
+import {
+  type ContentSummaryApiDomain,
+  GetPreferredSummaries,
+  type GuidesSummaryApiDomain,
+} from '@contracts/content/content-summaries';
+import { GetPreferredGuides } from '@contracts/content/guides';
+import type { QELLanguage } from '@contracts/core';
+import type { ExperimentApiDomain } from '@contracts/personalise/experiment';
+import { QELApiError } from '@/base/async-errors';
+import { getCachedImageUri } from '@/content/cached-image-uri';
+import { toEventSummaryRequest } from '@/content/Events/events-client';
+import { DateSection, type EventLocationFilter, EventTemporalZone } from '@/content/Events/events-slice';
+import { getCurrentLocation } from '@/shared/device/position';
+import { _apiClientWithTimeout } from '@/shared/requests/api-client';
+import { callOperation } from '@/shared/requests/call-operation';
+import {
+  generateRecommendedContentRequest,
+  generateRecommendedGuidesRequest,
+  getRecommendedGuides,
+  getRecommendedSummaries,
+} from './recommendations';
+
+/** What the user's recommendations are chosen by. */
+export interface Taste {
+  readonly language: QELLanguage;
+  readonly targetAudiences: TargetAudience[];
+  readonly categories: Category[];
+  /** The user's entry for the experiment "RECOMMENDATION_SYSTEM". */
+  readonly experiment?: ExperimentApiDomain;
+}
+
+/** Which failures to find the user an alert explains. */
+export interface LocationAlerts {
+  readonly permissionErrorAlert?: boolean;
+  readonly unableToGetLocationErrorAlert?: boolean;
+}
+
+const client = _apiClientWithTimeout();
+
+/** The newest articles or schemes, the same for everybody. */
+export async function getLatestSummaries(
+  type: ContentType,
+  size: number,
+  language: QELLanguage,
+): Promise<ContentSummaryApiDomain[]> {
+  const { content } = await callOperation(GetPreferredSummaries, {
+    client,
+    body: { language, type: [type], page: 0, size },
+    allowParallel: true,
+    convert: GetPreferredSummaries.Transformers.transformGetSummariesResponseApiDtoToDomain,
+  });
+  return content;
+}
+
+export async function getLatestGuides(size: number, language: QELLanguage): Promise<GuidesSummaryApiDomain[]> {
+  const { guides } = await callOperation(GetPreferredGuides, {
+    client,
+    body: { language, page: 0, size },
+    allowParallel: true,
+    convert: GetPreferredGuides.Transformers.transformGetGuidesResponseApiDtoToDomain,
+  });
+  return guides;
+}
+
+/** The first ones, each once. */
+const chosenFrom = <Item extends { id: string }>(items: readonly Item[], size: number): Item[] =>
+  items.filter((item, index) => items.findIndex(({ id }) => id === item.id) === index).slice(0, size);
+
+/** Null stands for a request that the end of the session has overtaken. */
+function present<T>(answer: T | null): T {
+  if (answer === null) throw QELApiError.createCancelledError();
+  return answer;
+}
+
+async function getSummaries(request: object, { experiment }: Taste): Promise<ContentSummaryApiDomain[]> {
+  const { content } = present(await getRecommendedSummaries(request, experiment));
+  return content.map((summary) => ({ ...summary, imageURL: getCachedImageUri(summary.id) }));
+}
+
+export async function getRecommendedArticles(
+  types: readonly ContentType[],
+  size: number,
+  taste: Taste,
+): Promise<ContentSummaryApiDomain[]> {
+  const { language, targetAudiences, categories } = taste;
+  const request = generateRecommendedContentRequest(0, size, language, [...types], targetAudiences, categories);
+  return chosenFrom(await getSummaries(request, taste), size);
+}
+
+const allRegions: EventLocationFilter = { region: EventTemporalZone.ALL_REGIONS, lat: null, lng: null };
+const NEAR_KM = 2;
+
+async function whereUserIs(alerts: LocationAlerts): Promise<EventLocationFilter> {
+  const position = await getCurrentLocation({
+    showLoadingModal: false,
+    permissionErrorAlert: alerts.permissionErrorAlert ?? false,
+    unableToGetLocationErrorAlert: alerts.unableToGetLocationErrorAlert ?? false,
+  });
+  return position ? { region: EventTemporalZone.NEAR_ME, ...position, distance: NEAR_KM } : allRegions;
+}
+
+/** From today on. With `alerts` those near the user come first, and others only where there are too few of them. */
+export async function getRecommendedEvents(
+  size: number,
+  taste: Taste,
+  alerts?: LocationAlerts,
+): Promise<ContentSummaryApiDomain[]> {
+  const { language, targetAudiences, categories: eventCategories } = taste;
+  const eventsIn = (location?: EventLocationFilter) => {
+    const filter = { date: DateSection.ANY_DAY, targetAudiences, eventCategories, location };
+    return getSummaries(toEventSummaryRequest(0, size, language, filter), taste);
+  };
+  const location = alerts && (await whereUserIs(alerts));
+  const events = await eventsIn(location);
+  const isEnough = events.length >= size || location?.region !== EventTemporalZone.NEAR_ME;
+  return chosenFrom(isEnough ? events : [...events, ...(await eventsIn(allRegions))], size);
+}
+
+export async function getGuidesFor(size: number, taste: Taste): Promise<GuidesSummaryApiDomain[]> {
+  const { language, targetAudiences, categories, experiment } = taste;
+  const request = generateRecommendedGuidesRequest(size, language, targetAudiences, categories);
+  return chosenFrom(present(await getRecommendedGuides(request, experiment)).guides, size);
+}

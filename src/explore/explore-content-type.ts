@@ -1,0 +1,18 @@
+/** The sections of the explore page, and the page as a whole. */
+export const ExploreContentType = {
+  GUIDE: 'guide',
+  GOVSCHEME: 'govScheme',
+  EVENT: 'event',
+  ARTICLE: 'article',
+  ON_THIS_PAGE: 'oTP',
+} as const;
+export type ExploreContentType = (typeof ExploreContentType)[keyof typeof ExploreContentType];
+
+/** The same in every language. */
+export const ExploreContentTypeDisplayMap: Readonly<Record<ExploreContentType, string>> = {
+  guide: 'Guides',
+  govScheme: 'Government schemes',
+  event: 'Events',
+  article: 'Articles',
+  oTP: 'On this page',
+};

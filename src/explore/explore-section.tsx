@@ -1,0 +1,117 @@
+import { useEffect, useState } from 'react';
+import { type ImageSourcePropType, StyleSheet } from 'react-native';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import {
+  CommonAnalyticsEvent,
+  type ExploreSections,
+  ExploreContentType as ExploreTag,
+  GeneralContentType,
+} from '@/base/analytics/vocabulary';
+import { Shadow, type Theme } from '@/design-system';
+import { LoadState } from '@/digital-service/load-state';
+import type { ExploreContentType } from './explore-content-type';
+import type { ContentSummary } from './sections/content-card-actions';
+import { TrackedContentHorizontalScrollSection } from './sections/tracked-content-horizontal-scroll-section';
+import type { ContentQuery } from './use-content-query';
+
+/** What the explore page gives each of its sections. */
+export interface ExploreSectionProps {
+  theme: Theme;
+  /** Every new value is an order to load again. */
+  lastUpdate: Date;
+  /** Told whether there is anything to see of the section. */
+  setToShow: (kind: ExploreContentType, isShown: boolean) => void;
+}
+
+/** When a row was last asked to load: with the page, or since then by its own retry. */
+export function useRowUpdate(lastUpdate: Date): [rowUpdate: Date, refresh: () => void] {
+  const [own, setOwn] = useState({ lastUpdate, rowUpdate: lastUpdate });
+  const rowUpdate = own.lastUpdate === lastUpdate ? own.rowUpdate : lastUpdate;
+  return [rowUpdate, () => setOwn({ lastUpdate, rowUpdate: new Date() })];
+}
+
+export interface ExploreRow {
+  query: ContentQuery<ContentSummary>;
+  refresh: () => void;
+}
+
+const stateOf = ({ query: [, isLoading, error] }: ExploreRow): LoadState => {
+  if (isLoading) return LoadState.LOADING;
+  return error ? LoadState.ERROR : LoadState.DONE;
+};
+
+/** A row that has loaded, and found nothing, is no reason to show a section. */
+const isWorthShowing = (row: ExploreRow) => row.query[0].length > 0 || stateOf(row) !== LoadState.DONE;
+
+/** When both rows have failed only the first has a retry, which then counts for both. */
+export const sectionStatus = (recommended: ExploreRow, latest?: ExploreRow) => ({
+  recommended: {
+    state: stateOf(recommended),
+    onRefresh: () => {
+      recommended.refresh();
+      if (latest && stateOf(latest) === LoadState.ERROR) latest.refresh();
+    },
+  },
+  latest: latest && { state: stateOf(latest), onRefresh: latest.refresh },
+});
+
+interface Props extends Omit<ExploreSectionProps, 'lastUpdate'> {
+  kind: ExploreContentType;
+  title: string;
+  subtitle: string;
+  latestTitle?: string;
+  recommended: ExploreRow;
+  latest?: ExploreRow;
+  picture: ImageSourcePropType;
+  /** The section's names in the analytics. */
+  names: { section: ExploreSections; recommended: ExploreSections; latest?: ExploreSections };
+  /** Opens the listing. `log` is called as it opens. */
+  openAll: (log: () => void) => void;
+  cardBgColor?: string;
+}
+
+const noShadows = {};
+
+/** One kind of content, of which some is chosen for the user and some is new. */
+export function ExploreSection(props: Props) {
+  const { kind, theme, setToShow, recommended, latest, names } = props;
+  const isShown = isWorthShowing(recommended) || (latest !== undefined && isWorthShowing(latest));
+  useEffect(() => setToShow(kind, isShown), [setToShow, kind, isShown]);
+  if (!isShown) return null;
+
+  const logAll = () =>
+    AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+      content_type: GeneralContentType.SEE_ALL_BUTTON,
+      item_id: GeneralContentType.SEE_ALL_BUTTON,
+      section: names.section,
+    });
+  return (
+    <>
+      <TrackedContentHorizontalScrollSection
+        theme={theme}
+        title={props.title}
+        headerContainerStyle={styles.header}
+        sectionSubtitle={props.subtitle}
+        items={recommended.query[0]}
+        contentTitle={props.latestTitle}
+        latestContents={latest?.query[0]}
+        handleSeeAll={() => props.openAll(logAll)}
+        analytics={{
+          contentType: ExploreTag.EXPLORE_SECTION,
+          recSectionType: names.recommended,
+          latestSectionType: names.latest,
+        }}
+        staticBackgroundImage={props.picture}
+        backgroundHeight={208}
+        cardBgColor={props.cardBgColor}
+        shadowPositions={noShadows}
+        status={sectionStatus(recommended, latest)}
+      />
+      <Shadow position="bottom" theme={theme} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: 20, paddingTop: 24, paddingBottom: 8 },
+});

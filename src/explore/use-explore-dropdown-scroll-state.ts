@@ -1,0 +1,52 @@
+import { type RefObject, useRef, useState } from 'react';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
+import { featureConfig } from '@/config/feature-config';
+import { BOTTOM_TAB_HEIGHT } from '@/navigation/helpers/sizes';
+import { ExploreContentType } from './explore-content-type';
+import { mostVisibleSection, type SectionLayouts } from './most-visible-section';
+import type { DropdownEntry } from './section-dropdown';
+
+const SCROLL_OFFSET_TO_SHOW_MASTHEAD = 49;
+/** Covered by the dropdown, which sticks to the top of the page. */
+const DROPDOWN_HEIGHT = 56;
+
+/** Which section the dropdown names: the one in view, or the one that the user has chosen. */
+export function useExploreDropdownScrollState({ scrollViewRef }: { scrollViewRef: RefObject<ScrollView | null> }) {
+  const [visibleContentType, setVisibleContentType] = useState<ExploreContentType>(ExploreContentType.ON_THIS_PAGE);
+  const [showBorderTop, setShowBorderTop] = useState(true);
+  const layouts = useRef<SectionLayouts>(new Map());
+  const isLocked = useRef(false);
+  const setLockVisibleContentUpdate = (lock: boolean) => {
+    isLocked.current = lock;
+  };
+
+  return {
+    visibleContentType,
+    showBorderTop,
+    SCROLL_OFFSET_TO_SHOW_MASTHEAD,
+    setLockVisibleContentUpdate,
+    onHandleLayout({ nativeEvent }: LayoutChangeEvent, kind?: ExploreContentType) {
+      if (!featureConfig.isExploreGuidesEnabled || !kind) return;
+      layouts.current = new Map([...layouts.current, [kind, nativeEvent.layout]]);
+    },
+    onHandleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+      if (!featureConfig.isExploreGuidesEnabled) return;
+      const { contentOffset, layoutMeasurement } = nativeEvent;
+      const { y } = contentOffset;
+      setShowBorderTop(y <= SCROLL_OFFSET_TO_SHOW_MASTHEAD);
+      if (y === 0) setVisibleContentType(ExploreContentType.ON_THIS_PAGE);
+      if (y <= 0 || isLocked.current) return;
+      const bottom = y + layoutMeasurement.height - BOTTOM_TAB_HEIGHT;
+      const kind = mostVisibleSection(layouts.current, y + DROPDOWN_HEIGHT, bottom);
+      if (kind) setVisibleContentType(kind);
+    },
+    onChangeValue({ key }: DropdownEntry) {
+      if (!featureConfig.isExploreGuidesEnabled) return;
+      // The sections that the page passes on its way are not what the user has chosen.
+      setLockVisibleContentUpdate(true);
+      setVisibleContentType(key);
+      const layout = layouts.current.get(key);
+      if (layout) scrollViewRef.current?.scrollTo({ y: layout.y - DROPDOWN_HEIGHT, animated: true });
+    },
+  };
+}
