@@ -7,6 +7,7 @@ import * as contracts from './index';
  * The service's callers know both, so they stay.
  */
 const IRREGULAR: Readonly<Record<string, string>> = {
+  AgencyCreateUserNotificationRequest: 'CreateAgencyUserNotificationRequest',
   AppFeedbackRequest: 'CreateAppFeedbackRequest',
   AppRatingFeedbackRequest: 'CreateAppRatingFeedbackRequest',
   CreateCampaignResponseData: 'CreateCampaignResponse',
@@ -60,10 +61,14 @@ const isConverter = (value: unknown): value is Converter => typeof value === 'fu
 
 function misfit(name: string, converter: Converter, operation: string): string | undefined {
   const { record } = converter;
-  const subject = subjectOfConverter(name, operation);
-  if ((IRREGULAR[subject] ?? subject) !== subjectOf(record.name)) return `${name} converts ${record.name}`;
+  // "…ToDtoV2" converts "…V2".
+  const [version = ''] = /(?:V\d+)?$/.exec(name) ?? [];
+  const unversioned = name.slice(0, name.length - version.length);
+  const subject = subjectOfConverter(unversioned, operation);
+  const isOfRecord = subjectOf(record.name) === subjectOf((IRREGULAR[subject] ?? subject) + version);
+  if (!isOfRecord) return `${name} converts ${record.name}`;
   const readsTheWire = converter({}) instanceof record;
-  return readsTheWire === name.endsWith('ToDto') ? `${name} converts the other way` : undefined;
+  return readsTheWire === unversioned.endsWith('ToDto') ? `${name} converts the other way` : undefined;
 }
 
 function misfitsIn(group: object, operation: string, seen: Set<unknown>): string[] {

@@ -10,12 +10,12 @@ test('feedback that is lost on the way is still there to be sent again', async (
   await openLink(page, await linkTo(journey, 'contactUs'));
   await page.getByText('Technical Issues').click();
   await page.getByRole('button', { name: 'Next' }).last().click();
-  const message = page.getByLabel('Message');
+  const message = page.getByRole('textbox', { name: 'Message' });
   await message.fill('The search finds nothing.');
   // The button follows the text when the typing pauses.
   await page.waitForTimeout(500);
   await page.getByRole('button', { name: 'Next' }).last().click();
-  await page.getByText('MAREN SOLVIK').waitFor();
+  await page.getByText('MAREN SOLVIK', { exact: true }).last().waitFor();
 
   expectErrors('net::ERR');
   await scenario({ rules: [{ route: '/notification/app-feedback', status: 0, times: 1 }] });
@@ -29,7 +29,7 @@ test('feedback that is lost on the way is still there to be sent again', async (
   expect(await message.inputValue()).toBe('The search finds nothing.');
 
   await page.getByRole('button', { name: 'Next' }).last().click();
-  await page.getByText('MAREN SOLVIK').waitFor();
+  await page.getByText('MAREN SOLVIK', { exact: true }).last().waitFor();
   await submit.click();
   await page.getByText('Thank you!').waitFor();
   await page.getByRole('button', { name: 'Done' }).click();
@@ -39,11 +39,14 @@ test('feedback that is lost on the way is still there to be sent again', async (
 test('interests that could not be sent are still chosen after a restart, and sent then', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, scenario, expectErrors, backend } = journey;
-  const housing = page.getByRole('button', { name: 'Housing' });
+  const housing = page.getByRole('button', { name: 'Housing', exact: true });
   const uploads = () =>
     backend.state.requests.filter(({ method, path }) => method === 'PUT' && path.endsWith('/user-preference'));
   const lastUpload = () => uploads().at(-1)?.status;
-  const openInterests = async () => openLink(page, await linkTo(journey, 'customiseInterestsPage'));
+  const openInterests = async () => {
+    await openLink(page, await linkTo(journey, 'customiseInterestsPage'));
+    await page.getByText('Choose your interests').waitFor();
+  };
 
   await atHome(page);
   await vi.waitFor(() => expect(lastUpload()).toBe(200), 5000);

@@ -1,4 +1,5 @@
 export * as Email from './email';
 export * as Feedback from './feedback';
 export * as InboxV2 from './inbox';
+export * as NotificationInbox from './notification-inbox';
 export * as Push from './push';

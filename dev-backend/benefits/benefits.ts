@@ -4,6 +4,7 @@ import { GetStatementOfBenefits } from '../../contracts/benefits/statement/state
 import { QELLanguage } from '../../contracts/core';
 import { answer, forSignedIn, refuse } from '../answers';
 import type { BackendState } from '../backend';
+import { bannerPicturesRouter } from './banner-pictures';
 import { benefitPagesRouter } from './benefit-pages';
 import { creditTransfersRouter } from './credit-transfers';
 import { overviewOf } from './overview';
@@ -47,5 +48,6 @@ export function benefitsRouter(state: BackendState) {
     )
     .route('/', paymentsRouter(state, wallets))
     .route('/', creditTransfersRouter(state, wallets))
-    .route('/', benefitPagesRouter(state));
+    .route('/', benefitPagesRouter(state))
+    .route('/', bannerPicturesRouter());
 }

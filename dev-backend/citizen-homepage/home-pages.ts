@@ -13,8 +13,8 @@ async function drawBanner({ id, motif }: Banner, [, first, second, detail]: Bann
     `<text x="56" y="${y}" font-size="${size}" fill="#282828">${escaped(text)}</text>`;
   const drawing = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="1005" height="408">
     <svg x="330" width="720" height="408" viewBox="0 0 720 405">${drawPicture(motif, id)}</svg>
-    <path d="M0 0h610C550 130 550 280 610 408H0z" fill="#fff"/>
-    ${line(136, 60, first)}${line(210, 60, second)}${line(290, 34, detail)}
+    <path d="M0 0h610C550 130 550 280 610 408H0z" fill="#E8F0FC"/>
+    ${line(136, 54, first)}${line(206, 54, second)}${line(290, 34, detail)}
   </svg>`;
   const fonts = { loadSystemFonts: false, fontFiles: [font], defaultFontFamily: 'Open Sans' };
   return new Uint8Array(new Resvg(drawing, { font: fonts }).render().asPng());

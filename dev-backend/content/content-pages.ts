@@ -1,8 +1,11 @@
 import { Hono } from 'hono';
 import { Category } from '../../contracts/content/classification';
+import { ContentType } from '../../contracts/content/content-enumerations';
 import type { BackendState } from '../backend';
 import { escaped } from '../html';
-import { messageButton, page } from '../outside/layout';
+import { link, messageButton, page } from '../outside/layout';
+import type { ContentItem } from './content-item';
+import { select } from './content-library';
 import { drawIcon, drawPicture, isMotif, motifOf, toPng } from './draw-picture';
 import { serviceCatalogue } from './service-catalogue';
 import { findService } from './service-records';
@@ -18,6 +21,16 @@ const article = (title: string, summary: string, picture: string) =>
     <p><b>${escaped(summary)}</b></p>
     <p>We asked people all over Estavia what has worked for them, and the offices what they can do for you.</p>
     <p class="note">More at every town hall, on weekdays from nine to five.</p>
+    ${messageButton('Back to Kindora', 'dismissWebview')}`,
+  });
+
+const landingPage = (guides: readonly ContentItem[]) =>
+  page('Estavia online', {
+    title: 'Guides',
+    body: `
+    <h1>Guides</h1>
+    <p>Step by step through the things that happen once or twice in a life.</p>
+    ${guides.map(({ title, contentId }) => link(title.EN ?? '', `/content/pages/${contentId}`)).join('')}
     ${messageButton('Back to Kindora', 'dismissWebview')}`,
   });
 
@@ -51,6 +64,7 @@ export function contentPagesRouter({ content }: BackendState) {
   };
 
   return new Hono()
+    .get('/guides', (context) => context.html(landingPage(select(content, { type: [ContentType.GUIDE] }))))
     .get('/content/pages/:id', (context) => {
       const id = context.req.param('id');
       const [item, eService] = [content.find(id), findService(id)];

@@ -44,3 +44,12 @@ it('tells the open apps of what is added, with a way to it', async () => {
   expect(data).toMatchObject([{ type: 'MESSAGE', entries: [{ title: { EN: 'Booked' } }] }]);
   expect(JSON.parse(push.payload)).toEqual({ type: 'message', refId: data[0].refId, agency: data[0].agency });
 });
+
+it('remembers what each person has read of the notifications', async () => {
+  const notifications = 'notification/user-notification/api/v1';
+  const [{ id }] = (await as('parent').get(notifications)).data;
+  const readAt = '2026-01-05T10:00:00.000Z';
+  await as('parent').post(`${notifications}/update`, [{ id, readAt }]);
+  expect((await as('parent').get(notifications)).data[0]).toMatchObject({ id, readAt });
+  expect((await as('senior').get(notifications)).data[0]).not.toHaveProperty('readAt');
+});

@@ -93,10 +93,15 @@ export function personDataRouter(state: BackendState) {
     )
     .get(
       route(GetActiveMatchingExperiments),
-      forSignedIn(state, (context) =>
+      forSignedIn(state, (context, { person }) =>
         answer(context, {
           experiments: {
             RECOMMENDATION_SYSTEM: { id: 7, variantType: 'TEST', experimentType: 'RECOMMENDATION_SYSTEM' },
+            X_SELL_GUIDE_REC: {
+              id: 9,
+              variantType: person.key === 'parent' ? 'CONTROL' : 'TEST',
+              experimentType: 'X_SELL_GUIDE_REC',
+            },
           },
         }),
       ),

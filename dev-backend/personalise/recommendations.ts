@@ -16,6 +16,8 @@ import { pageOf } from '../content/content-item';
 import { select, toGuide, toSummary } from '../content/content-library';
 import { motifOf } from '../content/draw-picture';
 import { knownServices, toService } from '../content/service-records';
+import { yearsAgo } from '../data/dates';
+import type { Person } from '../data/people';
 
 interface Wishes {
   categories?: readonly Category[];
@@ -30,6 +32,17 @@ function ranked<T extends Wishes>(items: readonly T[], { categories = [], target
   return [...items].sort((a, b) => points(b) - points(a));
 }
 
+/** What the service knows of people without being told. */
+function audiencesOf({ dateOfBirth, children }: Person): TargetAudience[] {
+  if (dateOfBirth <= yearsAgo(60)) return ['Seniors'];
+  return children.length > 0 ? ['Parents', 'Families'] : ['Adults'];
+}
+
+const withAudiencesOf = (person: Person, { categories, targetAudiences = [] }: Wishes): Wishes => ({
+  categories,
+  targetAudiences: [...targetAudiences, ...audiencesOf(person)],
+});
+
 const bundles = [
   { contentId: 'bundle-1', guide: 'guide-1', title: 'Expecting a baby' },
   { contentId: 'bundle-2', guide: 'guide-3', title: 'Starting school' },
@@ -41,12 +54,15 @@ export function recommendationsRouter(state: BackendState) {
   return new Hono()
     .post(
       `/${Content.route}`,
-      forSignedIn(state, async (context) => {
+      forSignedIn(state, async (context, { person }) => {
         const { Domain, Transformers } = Content;
         const request = Transformers.transformContentRequestApiDtoToDomain(await context.req.json());
         await assertValidations(request);
         const { categories, targetAudiences, ...filter } = request;
-        const found = ranked(select(state.content, filter), { categories, targetAudiences });
+        const found = ranked(
+          select(state.content, filter),
+          withAudiencesOf(person, { categories, targetAudiences }),
+        );
         const reader = readerOf(context, request.language);
         const data = new Domain.ContentResponseDataApiDomain({
           content: found.slice(0, request.size ?? 5).map((item) => toSummary(item, reader)),
@@ -76,11 +92,14 @@ export function recommendationsRouter(state: BackendState) {
     )
     .post(
       `/${Guides.route}`,
-      forSignedIn(state, async (context) => {
+      forSignedIn(state, async (context, { person }) => {
         const { Domain, Transformers } = Guides;
         const request = Transformers.transformGuidesRequestApiDtoToDomain(await context.req.json());
         await assertValidations(request);
-        const found = ranked(select(state.content, { type: [ContentType.GUIDE] }), request);
+        const found = ranked(
+          select(state.content, { type: [ContentType.GUIDE] }),
+          withAudiencesOf(person, request),
+        );
         const reader = readerOf(context, request.language);
         const data = new Domain.GuidesResponseDataApiDomain({
           guides: found.slice(0, request.size ?? 5).map((item) => toGuide(item, reader)),

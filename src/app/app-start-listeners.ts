@@ -3,6 +3,7 @@ import { authenticator } from '@/auth/authenticator';
 import { PERSIST_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
 import { onAppForeground, onConnectionUp } from '@/base/app-listeners';
 import { Logger } from '@/base/logger';
+import { updateServerSideNotifications } from '@/notifications/notification-inbox';
 import { qelAppState } from '@/platform/app-state';
 import { keepForOffline } from '@/platform/packaged-pictures';
 import { subscribe } from '@/platform/reachability';
@@ -35,6 +36,8 @@ export function registerAppStartListeners(): void {
   qelAppState.startListeners();
   qelAppState.addChangeEventListener(onAppForeground(refetch));
   qelAppState.addChangeEventListener(onAppForeground(updatePreferences));
+
+  subscribe(onConnectionUp(updateServerSideNotifications));
 
   // A new subscription is first told the present state, for which the start page has just fetched everything. Phones may
   // not know it at once.

@@ -14,6 +14,7 @@ import { DigitalServicesReducer } from '@/digital-service/digital-services-slice
 import { FeatureAnnouncementsReducer } from '@/feature-announcement/feature-announcements-slice';
 import { UserBoundContactUsReducer } from '@/help/contact-us-slice';
 import { InboxReducer } from '@/inbox/inbox-slice';
+import { NotificationInboxReducer } from '@/notifications/notification-inbox-slice';
 import { UserInterestReducer } from '@/profile/preferences/user-interest-slice';
 import { UserParentingReducer } from '@/profile/preferences/user-parenting-slice';
 import { ProfileReducer } from '@/profile/profile-slice';
@@ -27,6 +28,7 @@ export const dynamicReducers = {
   profile: ProfileReducer,
   userInterest: UserInterestReducer,
   userParenting: UserParentingReducer,
+  notificationInbox: NotificationInboxReducer,
   featureToggle: FeatureToggleReducer,
   contactUs: UserBoundContactUsReducer,
   benefits: BenefitsReducer,

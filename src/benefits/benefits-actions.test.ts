@@ -1,8 +1,10 @@
 import { BenefitsApiDomain } from '@contracts/benefits/benefits-overview';
-import { beforeAll, beforeEach, expect, it } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { AsyncActionErrorType } from '@/base/async-errors';
 import { logout } from '@/base/global-actions';
+import { PersistKey, restoreStore } from '@/base/persist';
 import { injectReducer, store } from '@/base/store';
+import { getItem } from '@/platform/key-value-storage';
 import { answerRequests, settled, signInAs, type TestAnswer } from '@/testing';
 import { benefitsActions, zkPaymentActions } from './benefits-actions';
 import { BenefitsServices } from './benefits-client';
@@ -127,6 +129,17 @@ it('forgets everything with the user, and pays again under the same key until th
     [],
     undefined,
   ]);
+});
+
+it('pays under the same key after a new start of the app, but not on the next day', async () => {
+  const payment = { benefitId: 'mvf', qrString: '000201', amount: 3 };
+  await restoreStore();
+  store.dispatch(zkPaymentActions.paymentSent({ ...payment, idempotencyKey: 'lost-one' }));
+  await vi.waitFor(async () => expect(await getItem(`persist:${PersistKey.BENEFITS_HISTORY}`)).toContain('lost-one'));
+  expect(getUnansweredPaymentKey(store.getState(), payment)).toBe('lost-one');
+  const tomorrow = Date.now() + 24 * 60 * 60 * 1000;
+  vi.spyOn(Date, 'now').mockReturnValueOnce(tomorrow);
+  expect(getUnansweredPaymentKey(store.getState(), payment)).toBeUndefined();
 });
 
 it('ignores payments from what is no wallet', () => {

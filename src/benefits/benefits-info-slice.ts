@@ -163,7 +163,8 @@ export function BenefitsInfoReducer(state: BenefitsInfo = INITIAL_STATE, action:
   if (setIsLoaded.match(action)) return { ...state, isLoaded: action.payload.isLoaded };
   if (setRecipient.match(action)) {
     const { benefitId, nets = null, paynow = null, selected, qrString, correlationId } = action.payload;
-    return withPayment(state, benefitId, { nets, paynow, selected, qrString, correlationId });
+    // The amount was another payee's.
+    return withPayment(state, benefitId, { nets, paynow, selected, qrString, correlationId, amount: undefined });
   }
   if (setPaymentAmount.match(action)) {
     const { benefitId, amount } = action.payload;

@@ -22,6 +22,7 @@ export interface BenefitsState {
   /** Kept between runs. */
   readonly history: BenefitsHistory;
   readonly statementOfBenefits: StatementOfBenefitsState;
+  /** Kept between runs. */
   readonly unansweredPayments: UnansweredPayments;
 }
 
@@ -104,7 +105,7 @@ export function StatementOfBenefitsReducer(
 }
 
 export const BenefitsReducer = persistSlice<BenefitsState>(
-  { key: PersistKey.BENEFITS_HISTORY, only: ['history'] },
+  { key: PersistKey.BENEFITS_HISTORY, only: ['history', 'unansweredPayments'] },
   combineReducers({
     info: BenefitsInfoReducer,
     history: benefitsHistoryReducer,

@@ -18,7 +18,7 @@ export interface ContactCardProps {
 
 /** Whom to ask about a benefit. */
 export function ContactCard(props: ContactCardProps) {
-  const { contactTitle, contactItems, theme, testID = 'contactInfo' } = props;
+  const { contactTitle, contactItems, theme, testID } = props;
   const { moreInfoText, moreInfoLink, moreInfoDot, moreInfoLinkOnPress } = props;
   const { Background: backgroundColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
@@ -43,7 +43,7 @@ export function ContactCard(props: ContactCardProps) {
           {!!moreInfoLink && moreInfoLinkOnPress && (
             <Text.Hyperlink
               theme={theme}
-              {...testPropsWithTestIdByOS(`${testID}linkOut`)}
+              {...testPropsWithTestIdByOS(testID ? `${testID}linkOut` : 'contactInfoLinkOut')}
               onPress={() => moreInfoLinkOnPress()}
             >
               {`\n${moreInfoLink}`}

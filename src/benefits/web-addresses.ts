@@ -5,6 +5,10 @@ const benefitPage = (name: string) => `${QELDomain}/benefit-pages/${name}`;
 
 export const QJ55_LEARN_MORE_URL = benefitPage('qj55-recognition-package');
 export const QJ55_MERCHANTS_URL = benefitPage('qj55-merchants');
+export const CELEBRATORY_GIFTS_URL = benefitPage('celebratory-gifts');
+export const EXCELLENCE_AWARD_URL = benefitPage('excellence-award');
+export const QJ_HOME_URL = benefitPage('qj-home-awards');
+export const CREDIT_MERCHANTS_URL = benefitPage('credit-merchants');
 
 export const JORVANE_GENERATION_PACKAGE_URL = benefitPage('jorvane-generation-package');
 export const TOLLVANE_URL = benefitPage('tollvane');

@@ -12,7 +12,7 @@ export const logContentPress = ({ id, type }: Content, index: number, section?: 
   AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
     content_type: typeToTag[type],
     item_id: id,
-    ...(section !== undefined && { section }),
+    section,
     item_index: String(index),
   });
 

@@ -105,6 +105,7 @@ export function ExploreSection(props: Props) {
         backgroundHeight={208}
         cardBgColor={props.cardBgColor}
         shadowPositions={noShadows}
+        style={styles.section}
         status={sectionStatus(recommended, latest)}
       />
       <Shadow position="bottom" theme={theme} />
@@ -113,5 +114,7 @@ export function ExploreSection(props: Props) {
 }
 
 const styles = StyleSheet.create({
+  // Makes up for the place of the shadows that aren't there.
+  section: { marginHorizontal: 3, marginVertical: 8 },
   header: { paddingHorizontal: 20, paddingTop: 24, paddingBottom: 8 },
 });

@@ -17,7 +17,7 @@ import {
   setUnreadInboxCounts,
 } from './inbox-slice';
 
-interface Options {
+export interface LoadOptions {
   showLoadingModal?: boolean;
   /** False: failures go to the caller, and no error page opens. */
   useCommonErrorHandler?: boolean;
@@ -40,7 +40,7 @@ const isWithoutSession = (error: unknown) =>
  */
 export async function askInbox<T>(
   ask: (token: Token) => Promise<T>,
-  { showLoadingModal = false, useCommonErrorHandler = true, onBackCallback, inBackground = false }: Options = {},
+  { showLoadingModal = false, useCommonErrorHandler = true, onBackCallback, inBackground = false }: LoadOptions = {},
 ): Promise<Answer<T> | null> {
   const load = AsyncAuth.create((token) => inOrder(() => ask(token)));
   load.options({ showLoadingModal, retry: RetryCondition.NONE });
@@ -88,7 +88,7 @@ export const storeParts =
 
 /** Asks for all parts side by side and stores them together, or none of them. Gives whether they have come. */
 export const fillInbox =
-  (ask: (token: Token) => Requests, options?: Options): AppThunk<Promise<boolean>> =>
+  (ask: (token: Token) => Requests, options?: LoadOptions): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const answer = await askInbox((token) => allOf(ask(token)), options);
     if (answer) dispatch(storeParts(answer));

@@ -14,6 +14,7 @@ import {
   refreshInboxItemRequest,
 } from './inbox-loading';
 import { InboxReducer, inboxSelectors, locallyArchiveInboxItemAction } from './inbox-slice';
+import { toggleRead } from './pages/item-actions';
 
 injectReducer({ inbox: InboxReducer });
 
@@ -142,6 +143,29 @@ it('never goes back to older counts', async () => {
   await settled();
   await answer('count', { status: 500 });
   expect([now(getTotalUnreadInboxCounts), currentPage()]).toEqual([0, 'inboxListingPage_New']);
+});
+
+it('keeps a read mark when a list comes that was asked for before the service knew of it', async () => {
+  const { answer } = heldRequests();
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await answer('v1', { data: items(0, 2) });
+  const [item] = now(getInboxItems) ?? [];
+  if (item) void store.dispatch(toggleRead(item));
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  const areRead = () => now(getInboxItems)?.map(({ lastReadAt }) => Boolean(lastReadAt));
+  await answer('v1', { data: items(0, 2) });
+  expect(areRead()).toEqual([true, false]);
+
+  await answer('message/read', {});
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await answer('v1', { data: items(0, 2) });
+  await answer('count', { data: { total: 1 } });
+  // Meanwhile it has become unread on another device.
+  await answer('v1', { data: items(0, 2) });
+  expect(areRead()).toEqual([false, false]);
 });
 
 it('marks several items at once', async () => {

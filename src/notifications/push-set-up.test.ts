@@ -1,3 +1,4 @@
+import { InboxItem } from '@contracts/notification/inbox-items';
 import { act } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
@@ -8,7 +9,7 @@ import { rootNavigation } from '@/base/navigation-ref';
 import { onboardedKindoraItem } from '@/base/preference-item';
 import { navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
-import { InboxReducer } from '@/inbox/inbox-slice';
+import { InboxReducer, inboxSelectors, setInboxItems } from '@/inbox/inbox-slice';
 import * as localNotifications from '@/platform/local-notifications';
 import * as pushMessaging from '@/platform/push-messaging';
 import { answerRequests, currentPage, renderScreen, settled, signInAs, signOut } from '@/testing';
@@ -99,6 +100,14 @@ it.each([
   expect(currentPage()).toBe('articles');
   expect(asked().filter((path) => !path.includes('action-item'))).toEqual(wanted);
   expect(logEvent).toHaveBeenCalledWith('select_content', { content_type: 'push_notification_click', item_id: 'C7' });
+});
+
+it('a press marks the item as read where an open inbox shows it', async () => {
+  setFlags(true, true);
+  await renderScreen({}, 'citizenHomepage');
+  store.dispatch(setInboxItems([new InboxItem({ ...inboxItem, id: '1', type: 'MESSAGE', entries: [] })]));
+  await press({ route: 'articles', payload: JSON.stringify({ type: 'message', ...inboxItem }) });
+  expect(inboxSelectors.getInboxItems(store.getState())?.[0]?.lastReadAt).toBeDefined();
 });
 
 it('a press before the login leads through onboarding to the target', async () => {

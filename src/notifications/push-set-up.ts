@@ -12,7 +12,7 @@ import { store } from '@/base/store';
 import { isRecord, reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
 import { getAllInboxItemsAndUnreadCountRequest, InboxApiClient } from '@/inbox/first-generation/inbox-client';
-import { getActionAndUpdateItemsAndUnreadCountRequest } from '@/inbox/inbox-loading';
+import { getActionAndUpdateItemsAndUnreadCountRequest, showAsRead } from '@/inbox/inbox-loading';
 import { handleAction } from '@/navigation-action/handle-action';
 import { navigateAfterLaunchingExternally } from '@/onboarding/navigate-after-launching-externally';
 import { qelAppState } from '@/platform/app-state';
@@ -37,6 +37,7 @@ function parsePayload(text: string | undefined): Payload {
 
 async function markAsRead({ type, refId, agency }: NonNullable<Payload>): Promise<void> {
   if (typeof refId !== 'string' || typeof agency !== 'string') return;
+  if (type === 'actionItem' || type === 'message') store.dispatch(showAsRead(refId, agency));
   if (type === 'actionItem') await InboxApiClient.markActionItemAsReadWithAsyncAuth(refId, agency);
   if (type === 'message') {
     await InboxApiClient.markMessageAsReadOrUnreadWithAsyncAuth(ZonedDateTime.now(), refId, agency, true);

@@ -83,7 +83,7 @@ export const TqxBenefitsPage = withBenefitsBase(({ navigation, baseStyle, theme,
         <Text.Body theme={theme}>{text(TQXVKeys.description)}</Text.Body>
         <View style={[styles.voucher, { borderTopColor }]}>
           {notice(voucher?.message, signUp)}
-          <Text.H3 theme={theme} accessibilityRole="header">
+          <Text.H3 theme={theme} accessibilityRole="header" style={styles.heading}>
             {text(TQXVKeys.labelTollvane, { '20XX': voucher?.year ?? '' }).replace('  ', ' ')}
           </Text.H3>
           {hasNone && <Text.Body theme={theme}>No Tollvane</Text.Body>}
@@ -114,8 +114,9 @@ export const TqxBenefitsPage = withBenefitsBase(({ navigation, baseStyle, theme,
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 24 },
-  voucher: { marginTop: 24, paddingTop: 24, borderTopWidth: 1 },
-  notice: { marginHorizontal: 0, marginTop: 24 },
+  voucher: { marginTop: 24, borderTopWidth: 1 },
+  notice: { marginHorizontal: 0, marginTop: 24, marginBottom: 0 },
+  heading: { marginTop: 24 },
   centred: { textAlign: 'center' },
   lastUpdated: { marginTop: 16 },
 });

@@ -9,17 +9,28 @@ export interface PaymentIdentity {
   amount: number;
 }
 
-export interface UnansweredPayment extends PaymentIdentity {
+export interface SentPayment extends PaymentIdentity {
   idempotencyKey: string;
+}
+
+interface UnansweredPayment extends SentPayment {
+  /** In milliseconds. */
+  sentAt: number;
 }
 
 /**
  * Payments that were sent, and of which nobody knows yet whether they were made. Sent again, from whatever page, one must
- * carry the same key, else it is paid twice. So they outlive everything that clears a wallet's payment, but for the user.
+ * carry the same key, else it is paid twice. So they outlive everything that clears a wallet's payment, and the app's end;
+ * only the user takes them along.
  */
 export type UnansweredPayments = readonly UnansweredPayment[];
 
-export const paymentSent = createAction<UnansweredPayment>('benefits/zkPayment/sent');
+/** Whoever buys the same at the same place tomorrow means another payment: under the old key none would be made. */
+const REPEATED_WITHIN_MS = 12 * 60 * 60 * 1000;
+
+export const paymentSent = createAction('benefits/zkPayment/sent', (payment: SentPayment) => ({
+  payload: { ...payment, sentAt: Date.now() },
+}));
 export const paymentAnswered = createAction<string>('benefits/zkPayment/answered');
 
 export function UnansweredPaymentsReducer(state: UnansweredPayments = [], action: UnknownAction): UnansweredPayments {
@@ -31,4 +42,10 @@ export function UnansweredPaymentsReducer(state: UnansweredPayments = [], action
 }
 
 export const keyOfUnanswered = (payments: UnansweredPayments, { benefitId, qrString, amount }: PaymentIdentity) =>
-  payments.find((it) => it.benefitId === benefitId && it.qrString === qrString && it.amount === amount)?.idempotencyKey;
+  payments.find(
+    (it) =>
+      it.benefitId === benefitId &&
+      it.qrString === qrString &&
+      it.amount === amount &&
+      Date.now() - it.sentAt < REPEATED_WITHIN_MS,
+  )?.idempotencyKey;

@@ -173,9 +173,12 @@ export const paymentProxyTypeLabelMapping = {
   [merchantIdAsProxyType]: 'Merchant ID',
 } as const;
 
+// Nobody has checked what the backend tells of a payment. Where money has moved, a number in place of a text must not keep
+// the page from saying so.
+
 /** "Mobile: 81234567"; "" when there is nothing to tell. */
 export function getProxyText(type: keyof typeof paymentProxyTypeLabelMapping, value?: string | null): string {
-  const text = removeMobilePrefix(value ?? undefined);
+  const text = removeMobilePrefix(String(value ?? ''));
   return text && `${paymentProxyTypeLabelMapping[type] ?? type}: ${text}`;
 }
 
@@ -206,7 +209,7 @@ export const formatTransactionDate = (date: ZonedDateTime): string =>
   transactionDateTimeFormatter.format(date).toUpperCase();
 
 const referenceNumber = (refNumber?: string): TransactionField | undefined =>
-  refNumber ? { label: 'Ref. number', value: addLineBreak(refNumber) } : undefined;
+  refNumber ? { label: 'Ref. number', value: addLineBreak(String(refNumber)) } : undefined;
 
 function payeeOfPayment({ paynowDetails, netsDetails }: PursavoTransactionApiDomain): Payee | undefined {
   if (paynowDetails) {

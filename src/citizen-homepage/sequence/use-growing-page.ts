@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { windowSize } from '@/platform/device';
 import { afterInteractions } from '@/platform/host';
 
 /**
@@ -8,11 +9,11 @@ import { afterInteractions } from '@/platform/host';
  */
 export function useGrowingPage(sections: number) {
   const [drawn, setDrawn] = useState(1);
-  const view = useRef({ offset: 0, height: 0, content: 0 });
+  const view = useRef({ offset: 0, height: windowSize().height, content: 0 });
 
   function grow() {
     const { offset, height, content } = view.current;
-    if (height > 0 && drawn < sections && content < offset + 2 * height) setDrawn(drawn + 1);
+    if (drawn < sections && content < offset + 2 * height) setDrawn(drawn + 1);
   }
   const growLater = useEffectEvent(grow);
   // A section without anything to show doesn't change the page's length, and so tells nobody that it was drawn.

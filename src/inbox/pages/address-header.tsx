@@ -48,7 +48,13 @@ export function AddressHeader({ theme }: { theme: Theme }) {
       ) : (
         <Text.H5 theme={theme} weight="regular" style={note}>
           {'No address found in Recordia. To view WKZ estate notices relevant to you, '}
-          <Text.Utility theme={theme} accessibilityRole="link" onPress={changeAddress} style={{ color: Hyperlink }}>
+          <Text.Utility
+            theme={theme}
+            weight="semi-bold"
+            accessibilityRole="link"
+            onPress={changeAddress}
+            style={{ color: Hyperlink }}
+          >
             update your residential address
           </Text.Utility>
           .

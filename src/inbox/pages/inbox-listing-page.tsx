@@ -51,7 +51,7 @@ export function InboxListingPage({ navigation, route }: RouteScreenProps<'inboxL
 
   const appear = useEffectEvent(() => {
     if (initialLoad && list) return;
-    void dispatch(getActionAndUpdateItemsAndUnreadCountRequest(true, true, backToHome));
+    void dispatch(getActionAndUpdateItemsAndUnreadCountRequest(true, true, { onBackCallback: backToHome }));
     void dispatch(refreshInboxItemRequest());
     resetBanner();
     navigation.setParams({ initialLoad: true });

@@ -1,4 +1,6 @@
 import type { InboxItem } from '@contracts/notification/inbox-items';
+import { View } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import type { InboxTypeFilter } from '../inbox-rules';
 import { shownItems } from '../shown-items';
 import { useSwipeRows } from '../swipe-rows';
@@ -24,7 +26,13 @@ export function InboxSwipeList({ list, category, showSnackbar, ...frame }: Props
       isSwiping={isSwiping}
       data={shownItems(list)}
       keyExtractor={({ id }) => `inbox-${id}`}
-      ListHeaderComponent={category ? null : <InboxFilterSection title="View by Type" theme={theme} />}
+      ListHeaderComponent={
+        category ? null : (
+          <View {...testPropsWithTestIdByOS('inbox-swipe-row-filter-component')}>
+            <InboxFilterSection title="View by Type" theme={theme} />
+          </View>
+        )
+      }
       renderItem={({ item, index }) => (
         // The header counts as the first row.
         <InboxRow {...{ item, category, rows, theme, showSnackbar }} index={index + 1} />

@@ -18,11 +18,15 @@ import type { InboxTypeFilter } from '../inbox-rules';
 import { locallyArchiveFilteredInboxItemAction, locallyArchiveInboxItemAction } from '../inbox-slice';
 import { isDone } from '../is-done';
 import { openAction } from '../open-action';
+import { whileMarking } from '../read-marks';
 
 // What the user does to an item. `category` is that of the page on which they do it; the page of all items has none.
 
-const markAsRead = ({ refId, agency, type }: InboxItem, readAt: ZonedDateTime | undefined) =>
-  isDone(() => markInboxItemAsReadOrUnreadWithAsyncAuth(readAt, refId, agency, type));
+const markAsRead = (item: InboxItem, readAt: ZonedDateTime | undefined) =>
+  isDone(() => {
+    const { refId, agency, type } = item;
+    return whileMarking(item, readAt, () => markInboxItemAsReadOrUnreadWithAsyncAuth(readAt, refId, agency, type));
+  });
 
 interface Opening {
   /** Whether the user still looks at the list. */

@@ -58,7 +58,7 @@ export function ZgpOutpatientCarePage() {
         <Text.Markup.H4 theme={theme} headingWeight="regular">
           {text(ZGPKeys.textOutpatientPolyclinicAnnouncement)}
         </Text.Markup.H4>
-        <View {...testPropsWithTestIdByOS('polyclicnicLinkOut')}>
+        <View {...testPropsWithTestIdByOS('polyclicnicLinkOut')} style={styles.tooltip}>
           <InfoTooltip
             theme={theme}
             hideIcon
@@ -87,16 +87,14 @@ export function ZgpOutpatientCarePage() {
           url={VKRZ_SUBSIDIES_URL}
           testID="vkrzSubsidiesLinkOut"
         />
-        <View>
-          <VkrzBenefits theme={theme} benefitItems={outpatientTiers(text)} />
-          <View style={{ borderTopWidth: 1, borderTopColor }}>
-            <FindOutMore
-              label={text(ZGPKeys.linkFullListVkrzCoverage)}
-              title="VKRZ"
-              url={VKRZ_COVERAGE_URL}
-              testID="vkrzCoverageLinkOut"
-            />
-          </View>
+        <VkrzBenefits theme={theme} benefitItems={outpatientTiers(text)} />
+        <View style={{ borderTopWidth: 1, borderTopColor }}>
+          <FindOutMore
+            label={text(ZGPKeys.linkFullListVkrzCoverage)}
+            title="VKRZ"
+            url={VKRZ_COVERAGE_URL}
+            testID="vkrzCoverageLinkOut"
+          />
         </View>
       </Section>
     </BenefitsBaseModal>
@@ -104,7 +102,8 @@ export function ZgpOutpatientCarePage() {
 }
 
 const styles = StyleSheet.create({
-  block: { gap: 16, paddingBottom: 24 },
-  polyclinics: { width: '100%', height: undefined, aspectRatio: 335 / 72 },
-  clinic: { width: 55, height: 55 },
+  block: { paddingBottom: 24 },
+  polyclinics: { width: '100%', height: undefined, aspectRatio: 335 / 72, marginVertical: 16 },
+  clinic: { width: 55, height: 55, marginVertical: 16 },
+  tooltip: { marginTop: 16 },
 });

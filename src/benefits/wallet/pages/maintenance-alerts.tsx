@@ -1,6 +1,6 @@
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { type PaymentMaintenance, PaymentSystem } from '@/config/payment-maintenance';
-import { AlertBox, Text, TextTypeEnum, type Theme } from '@/design-system';
+import { AlertBox, Text, TextTypeEnum, type Theme, ThemeSelector } from '@/design-system';
 import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { type MaintenanceNotice, maintenanceNotices, maintenanceText } from './maintenance-notices';
 
@@ -12,7 +12,11 @@ interface MaintenanceMessageProps extends MaintenanceNotice {
 /** When which codes can't be paid by. */
 export const MaintenanceMessage = ({ theme, styles, ...notice }: MaintenanceMessageProps) => (
   <View {...testPropsWithTestIdByOS(`${notice.type}-maintenance-alert-box-text`)}>
-    <Text.Html theme={theme} baseTextTypeEnum={TextTypeEnum.FORM} style={styles}>
+    <Text.Html
+      theme={theme}
+      baseTextTypeEnum={TextTypeEnum.FORM}
+      style={[ThemeSelector.getThemeStyle(theme).TextStyles.body, styles]}
+    >
       {maintenanceText(notice)}
     </Text.Html>
   </View>

@@ -32,9 +32,7 @@ export function TransactionHistoryPage({ route }: RouteScreenProps<'benefitsTran
       keyExtractor={(_, index) => String(index)}
       renderItem={({ item }) => <TransactionCard theme={theme} transaction={item} />}
       ListHeaderComponent={transactions.length > 0 ? <TransactionInfo theme={theme} showInfo={showInfo} /> : null}
-      ListEmptyComponent={
-        <NoListView theme={theme} headerText="No transactions found" testID="transaction-history" />
-      }
+      ListEmptyComponent={<NoListView theme={theme} headerText="No transactions found" testID="transaction-history" />}
       style={{ backgroundColor }}
     />
   );

@@ -1,10 +1,10 @@
+import { TamvikPaymentProxyType } from '@contracts/benefits/benefit-enumerations';
 import {
   type GetPursavoTransactionHistoryResponseDataApiDomain,
   type PursavoTransactionHistoryApiDomain,
   PursavoTransactionType as Type,
 } from '@contracts/benefits/transaction-history';
 import type { PaynowDetails } from '@contracts/benefits/wallet-transactions';
-import { TamvikPaymentProxyType } from '@contracts/benefits/benefit-enumerations';
 import { formatCurrency } from '@/base/format-currency';
 import type { GenericTransaction, TransactionField } from '../generic-transaction';
 import {

@@ -1,3 +1,61 @@
+import type { ScreenRoute } from '@/base/navigation-manager';
+import { isRecord } from '@/base/unknown-values';
+import { constructBenefitsScreenNameId } from '@/digital-service/screen-names';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
+import { BenefitType } from '../../benefit-id';
+import { PursavoGranivoPage } from './pursavo-granivo-page';
+import { PursavoQjPage } from './pursavo-qj-page';
+import { PursavoRvzbPage } from './pursavo-rvzb-page';
+import { TransactionHistoryPage } from './transaction-history-page';
+import { PursavoMVZPage, PursavoXQWPage } from './voucher-pages';
 
-export const walletPageScreens = {} satisfies ScreenMap;
+const nameAs = (kind: BenefitType) => (route: ScreenRoute) =>
+  constructBenefitsScreenNameId(String(isRecord(route.params) ? route.params.benefitId : undefined), kind);
+
+const details = {
+  titleOptions: { title: 'Government Benefits' },
+  setScreenName: nameAs(BenefitType.DETAILS),
+};
+
+/** The government's wallets, and what has been done with them. */
+export const walletPageScreens = {
+  benefitsTransactionHistory: {
+    get component() {
+      return TransactionHistoryPage;
+    },
+    titleOptions: { title: 'Transaction History' },
+    setScreenName: nameAs(BenefitType.TRANSACTION_HISTORY),
+  },
+  pursavoRvzbBenefits: {
+    get component() {
+      return PursavoRvzbPage;
+    },
+    ...details,
+  },
+  pursavoQjBenefits: {
+    get component() {
+      return PursavoQjPage;
+    },
+    ...details,
+    // A message about the wallet in view loads it again.
+    isOnNavActionTargetPage: () => false,
+  },
+  pursavoGranivoBenefits: {
+    get component() {
+      return PursavoGranivoPage;
+    },
+    ...details,
+  },
+  pursavoMVZBenefits: {
+    get component() {
+      return PursavoMVZPage;
+    },
+    ...details,
+  },
+  pursavoXQWBenefits: {
+    get component() {
+      return PursavoXQWPage;
+    },
+    ...details,
+  },
+} satisfies ScreenMap;

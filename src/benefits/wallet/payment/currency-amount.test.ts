@@ -8,7 +8,10 @@ it.each([
   ['12,50', 12.5],
   ['.', Number.NaN],
   // Pasted: what the field then shows is what is paid.
-  ['$ 1,234.567', 1.23],
+  ['$ 1,234,567.891', 1_234_567.89],
+  ['1,000', 1000],
+  ['0.1+0.2', 0.1],
+  ['0.005', 0],
   ['abc', null],
 ])('takes "%s" for %s', (text, amount) => {
   expect(onCurrencyInputChange(text)).toBe(amount);

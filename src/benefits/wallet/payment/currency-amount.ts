@@ -1,8 +1,13 @@
 import { formatCurrencyInput } from '../wallet-texts';
 
-/** The mask of amount fields takes one wrong character at a time, and a pasted text may hold several. */
+const thousandsSeparators = /,(?=\d{3}(?!\d))/g;
+
+/**
+ * The mask of amount fields takes one wrong character at a time, and a pasted text may hold several. A comma before three
+ * digits stands in such a text only: typed, it has become a point.
+ */
 export function maskAmount(text: string): string {
-  const masked = formatCurrencyInput(text);
+  const masked = formatCurrencyInput(text.replace(thousandsSeparators, ''));
   return masked === text ? text : maskAmount(masked);
 }
 

@@ -16,7 +16,7 @@ import { logPress } from '../log-press';
 import type { ShownActionItem } from './single-action-item';
 
 const getItems = (inBackground: boolean) =>
-  getActionAndUpdateItemsAndUnreadCountRequest(false, false, undefined, inBackground);
+  getActionAndUpdateItemsAndUnreadCountRequest(false, false, { inBackground });
 
 /** Opens the item's timeline once the backend knows that it was read. Failures have had their error page. */
 async function openTimeline({ refId, agency }: ShownActionItem['actionItem']): Promise<void> {

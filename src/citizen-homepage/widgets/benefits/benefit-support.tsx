@@ -48,7 +48,7 @@ export const BenefitSupport = withComponentTracker()(function BenefitSupport() {
     navigateToRoute('benefitsList');
   };
   return (
-    <View style={styles.section}>
+    <View style={[styles.section, !isBelowStatement && styles.alone]}>
       <View style={styles.side}>
         {isBelowStatement ? (
           <>
@@ -122,6 +122,7 @@ function VoucherCards({ items }: { items: readonly BenefitSupportItem[] }) {
 }
 
 const styles = StyleSheet.create({
-  section: { paddingVertical: 20, gap: 16 },
+  section: { paddingBottom: 20, gap: 16 },
+  alone: { paddingTop: 20 },
   side: { marginHorizontal: ViewStyles.Page.paddingHorizontal },
 });

@@ -63,6 +63,6 @@ export const StatementOfBenefitsPanel = withComponentTracker()(function Statemen
 });
 
 const styles = StyleSheet.create({
-  panel: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingTop: 24 },
+  panel: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingTop: 24, paddingBottom: 20 },
   subtitle: { marginTop: 4, marginBottom: 16 },
 });

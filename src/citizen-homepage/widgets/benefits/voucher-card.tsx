@@ -23,7 +23,7 @@ interface VoucherCardProps {
   listOrderAccessibility?: string;
 }
 
-const GRADIENT = ['#EEF5FF', '#F3F0FF'];
+const GRADIENT = ['#D3E3FF', '#E6DDFB'];
 
 const heightOf = (tell: (height: number) => void) => (event: LayoutChangeEvent) =>
   tell(event.nativeEvent.layout.height);

@@ -10,7 +10,7 @@ import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { navigateToRoute } from '@/base/root-routes';
 import { Sex } from '@/codes/sex';
-import { Text, type Theme, ThemeSelector, ViewWithShadow } from '@/design-system';
+import { Shadow, Text, type Theme, ThemeSelector } from '@/design-system';
 import { HomepageContentType } from '@/digital-service/homepage-items';
 import { isEnglish } from '@/profile/profile-helpers';
 import type { UserProfile } from '@/profile/user-profile-slice';
@@ -21,6 +21,8 @@ export interface CustomizeInterestCardProps {
   theme?: Theme;
   userProfile: UserProfile;
 }
+
+const ALMOST_COMPLETE = 'Your profile setup is almost complete';
 
 function openInterests(): void {
   AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
@@ -42,17 +44,20 @@ export const CustomizeInterestCard = withComponentTracker()(function CustomizeIn
   if (judgedProfile !== userProfile && isEnglish(userProfile)) setJudgedProfile(userProfile);
   if (isDismissed || judgedProfile.interests.length > 0) return null;
 
-  const { ViewColors, IconColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
+  const { ViewColors, ComponentColors, IconColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
   const { Background, Border } = ViewColors.Page.Primary;
   return (
-    <ViewWithShadow
-      theme={theme}
-      shadowPositions={{ top: true, bottom: true }}
-      contentContainerStyle={{ backgroundColor: Background }}
-    >
+    <View style={{ backgroundColor: Background }}>
+      <Shadow position="top" theme={theme} />
       <View style={styles.row}>
-        <View accessible accessibilityRole="progressbar" style={styles.progress}>
-          <Text.Body theme={theme}>Your profile setup is almost complete</Text.Body>
+        <View
+          accessible
+          role="progressbar"
+          aria-label={ALMOST_COMPLETE}
+          aria-valuetext="90percent"
+          style={styles.progress}
+        >
+          <Text.Body theme={theme}>{ALMOST_COMPLETE}</Text.Body>
           <SetupProgressBar theme={theme} subject={judgedProfile} />
         </View>
         <TouchableOpacity
@@ -62,7 +67,10 @@ export const CustomizeInterestCard = withComponentTracker()(function CustomizeIn
           onPress={() => dispatch(dismissNoRelevantContentCardAction())}
           style={styles.close}
         >
-          <MaterialIcons name="close" style={[IconStyles.AppIcons.Base, { color: IconColors.Disabled }]} />
+          <MaterialIcons
+            name="close"
+            style={[IconStyles.AppIcons.Base, { color: ComponentColors.ModalBox.Icon_Close }]}
+          />
         </TouchableOpacity>
       </View>
       <View style={[styles.separator, { backgroundColor: Border }]} />
@@ -80,7 +88,8 @@ export const CustomizeInterestCard = withComponentTracker()(function CustomizeIn
         </Text.Body>
         <MaterialIcons name="chevron-right" style={[IconStyles.AppIcons.Base, { color: IconColors.Primary }]} />
       </TouchableOpacity>
-    </ViewWithShadow>
+      <Shadow position="bottom" theme={theme} />
+    </View>
   );
 });
 

@@ -56,7 +56,7 @@ function GenerationBenefitCard({ type }: { type: GenerationType }) {
   if (!isLoaded) return <CardSkeleton />;
   if (!record) return null;
   return (
-    <ImageBackground source={background} resizeMode="cover" style={styles.section}>
+    <ImageBackground source={background} resizeMode="cover" imageStyle={styles.background} style={styles.section}>
       <Text.H3 theme={Theme.THEME_2} accessibilityRole="header" style={styles.title}>
         {title}
       </Text.H3>
@@ -78,5 +78,7 @@ export const JorvaneGenerationCard = withComponentTracker()(() => <GenerationBen
 
 const styles = StyleSheet.create({
   section: { padding: 20 },
+  // In place of the picture's own size.
+  background: { width: '100%', height: '100%' },
   title: { marginBottom: 16 },
 });

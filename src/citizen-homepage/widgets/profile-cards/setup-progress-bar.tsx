@@ -33,7 +33,7 @@ export function SetupProgressBar({ theme, subject }: SetupProgressBarProps) {
           style={[styles.filling, { backgroundColor: Active.Background, transform: [{ scaleX: progress }] }]}
         />
       </View>
-      <Text.XSmall theme={theme} weight="bold" accessibilityLabel={isStill ? '90%' : '90percent'}>
+      <Text.XSmall theme={theme} weight="bold">
         90%
       </Text.XSmall>
     </View>

@@ -7,7 +7,7 @@ import { specialCampaignUrl } from '@/base/environment';
 import { logger } from '@/base/logger';
 import { isRecord } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
-import { Card, type Theme, ThemeSelector, ViewWithShadow } from '@/design-system';
+import { Card, Shadow, type Theme, ThemeSelector } from '@/design-system';
 import { HomepageContentType } from '@/digital-service/homepage-items';
 import { TryAgainComponent } from '@/digital-service/key-moments/try-again-component';
 import { LoadState } from '@/digital-service/load-state';
@@ -100,7 +100,8 @@ export const SpecialCampaign = withComponentTracker()(function SpecialCampaign(p
   });
   const { titleColor, backgroundGradient, backgroundColor, backgroundImage } = answer;
   return (
-    <ViewWithShadow theme={theme} shadowPositions={{ top: true, bottom: true }} style={style}>
+    <View style={style}>
+      <Shadow position="top" theme={theme} />
       <CustomizedHorizontalSlider
         titleComponent={() => (
           <SectionHeader
@@ -129,7 +130,8 @@ export const SpecialCampaign = withComponentTracker()(function SpecialCampaign(p
         imageToScreenRatio={0.85}
         theme={theme}
       />
-    </ViewWithShadow>
+      <Shadow position="bottom" theme={theme} />
+    </View>
   );
 });
 

@@ -20,7 +20,7 @@ export interface HomeSimpleCardProps {
 
 export function HomeSimpleCard(props: HomeSimpleCardProps) {
   const { banner, title, description, buttonText, clickable, onPress, testID, theme, style, children } = props;
-  const textStyle = !clickable && { color: ThemeSelector.getThemeStyle(theme).TextColors.Tertiary };
+  const textStyle = !clickable && { color: ThemeSelector.getThemeStyle(theme).ComponentColors.Button.Disabled.Text };
   const cardId = `${testID} themeCard`;
   return (
     <Card.Base

@@ -1,6 +1,7 @@
 import { BenefitsApiDomain } from '@contracts/benefits/benefits-overview';
 import { screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { authenticator } from '@/auth/authenticator';
 import { biometricAuth } from '@/auth/biometric-auth';
 import { rootNavigation } from '@/base/navigation-ref';
 import { injectReducer, store } from '@/base/store';
@@ -29,6 +30,7 @@ const ID = 'granivo';
 const PAGE = 'pursavoPaymentConfirmationPage';
 const kopi = { nets: { merchantName: 'Harbour Kopi', merchantId: 'M1' } };
 const paymentResponse = { amount: 4.2, refNumber: 'R1', campaign: 'yq_kx', transactionDate: '2026-01-05T14:00+08:00' };
+const unreadable = { refNumber: 12, transactionDate: 5, paynowDetails: { proxyType: 'Q', proxyValue: 3 } };
 
 let paid: (body: { payload: { key: string } }) => TestAnswer | Promise<TestAnswer>;
 let keys: string[] = [];
@@ -71,6 +73,12 @@ const lost = () => {
 
 it.each<[string, typeof paid, string, boolean]>([
   ['made', () => ({ data: { paymentResponse } }), 'pursavoPaymentSuccessPage', true],
+  [
+    'made, in words that nobody knows',
+    () => ({ data: { paymentResponse: unreadable } }),
+    'pursavoPaymentSuccessPage',
+    true,
+  ],
   ['refused', () => ({ status: 400, body: { errorCode: 'NO' } }), 'pursavoPaymentFailedPage', true],
   ['lost on its way', lost, 'noConnectionPage', false],
   ['answered by a broken server', () => ({ status: 503 }), 'genericErrorPage', false],
@@ -104,6 +112,17 @@ it('sends a payment of which the answer was lost again under its key, and is lef
   await openAgain();
   await press('Make payment');
   expect([new Set(keys).size, currentPage()]).toEqual([1, 'pursavoPaymentSuccessPage']);
+});
+
+it('keeps the key of a lost payment until it has been made, though a repetition is refused', async () => {
+  const answers = [lost, () => ({ status: 400, body: { errorCode: 'NETS_MAINTENANCE' } })];
+  paid = () => answers.shift()?.() ?? { data: { paymentResponse } };
+  await open();
+  for (let tries = 0; tries < 4; tries += 1) {
+    await press('Make payment');
+    await openAgain();
+  }
+  expect(keys.map((key) => key === keys[0])).toEqual([true, true, true, false]);
 });
 
 it('pays another amount or another code under another key', async () => {
@@ -153,6 +172,39 @@ it('sends nothing for another user, nor what a link has opened', async () => {
   expect([keys, currentPage()]).toEqual([[], 'pursavoGranivoBenefits']);
   await openAgain();
   expect(screen.queryByRole('button', { name: 'Make payment' })).toBeNull();
+});
+
+it('sends nothing when another user has logged in while the session was checked', async () => {
+  await open();
+  vi.spyOn(authenticator, 'fetchAndSaveAuthLevel').mockImplementationOnce(async () => void (await signInAs('senior')));
+  await press('Make payment');
+  expect(keys).toEqual([]);
+});
+
+it('takes the question back whether to cancel, once the payment is on its way', async () => {
+  let prove = (_: security.DeviceAuthenticationResult) => {};
+  biometricAuth.isBypassBioAuth = false;
+  vi.spyOn(security, 'authenticate').mockImplementationOnce(() => new Promise((resolve) => (prove = resolve)));
+  // The overlay, which would cover the question, comes only after this check.
+  vi.spyOn(authenticator, 'fetchAndSaveAuthLevel').mockReturnValueOnce(new Promise(() => {}));
+  await open(true);
+  await press('Make payment');
+  await press('back');
+  expect(screen.getByText('Cancel payment')).toBeTruthy();
+  prove({ success: true });
+  await settled();
+  expect(screen.queryByText('Cancel payment')).toBeNull();
+});
+
+it('tries that payment again which was refused, though an earlier one is still open below', async () => {
+  paid = () => ({ status: 400, body: { errorCode: 'NO' } });
+  await open();
+  await press('Make payment');
+  scan(7, 'books');
+  await openAgain();
+  await press('Make payment');
+  await press('Try again');
+  expect(openRoutes()).toEqual(['MainBottomTab', PAGE, 'pursavoPaymentFailedPage', PAGE]);
 });
 
 it('holds every way back, and further confirmations, until the answer has come', async () => {

@@ -5,7 +5,6 @@ import { navigateBack } from '@/base/root-routes';
 import type { ScreenNavigation } from '@/base/route-params';
 import { AlertBox, Scrollview, Text, type Theme, ThemeSelector } from '@/design-system';
 import { useSetBlackListedAnimatedPhone } from '@/navigation/helpers/animation-blacklist';
-import { enrolledLevel, SecurityLevel } from '@/platform/device-authentication';
 import { CancelPaymentModal } from '../../cancel-payment-modal';
 import type { TransferOrPayment } from '../../transfer-or-payment';
 import { useWayBack } from '../back-control';
@@ -61,6 +60,8 @@ export function PaymentConfirmation(props: PaymentConfirmationProps) {
     }
     isSending.current = true;
     setBusy(true);
+    // Its "Yes" would leave the page while the money goes.
+    setAsked(false);
     try {
       await props.submitPayment(reset);
     } finally {
@@ -71,19 +72,13 @@ export function PaymentConfirmation(props: PaymentConfirmationProps) {
 
   async function confirm() {
     if (isSending.current) return;
-    if ((await enrolledLevel()) === SecurityLevel.NONE) {
-      await submit();
-      return;
-    }
     await biometricAuth.authenticate({
       // Not waited for: a failure of the payment is none of the prompt's.
       successCallback: () => void submit(),
-      cancelCallback: reset,
-      errorPageOnBackCallback: () => {
-        reset();
-        navigateBack();
-      },
+      errorPageOnBackCallback: navigateBack,
     });
+    // Also when another page's prompt was open, which ends this one without a word.
+    if (!isSending.current) reset();
   }
 
   return (

@@ -13,12 +13,15 @@ interface Confirmation extends Omit<FailedParams, 'errorCode' | 'swipeableReset'
   reset: () => void;
 }
 
-/** Opens the page that tells what became of a payment; the confirmation stays below it, with its key. */
+/**
+ * Opens the page that tells what became of a payment; the confirmation stays below it, with its key. Always a new page:
+ * an earlier payment's may still be open further below, and would lead back to that payment.
+ */
 export function showOutcome(outcome: PaymentOutcome, { navigation, transactionOf, reset, ...params }: Confirmation) {
   const { benefitId, transferOrPayment, onCancelPage } = params;
   switch (outcome.kind) {
     case 'made':
-      navigation.navigate('pursavoPaymentSuccessPage', {
+      navigation.push('pursavoPaymentSuccessPage', {
         transaction: transactionOf(outcome.payment),
         benefitId,
         isPending: outcome.payment.isPending,
@@ -28,7 +31,7 @@ export function showOutcome(outcome: PaymentOutcome, { navigation, transactionOf
       });
       return;
     case 'refused':
-      navigation.navigate('pursavoPaymentFailedPage', {
+      navigation.push('pursavoPaymentFailedPage', {
         ...params,
         errorCode: outcome.errorCode,
         swipeableReset: reset,

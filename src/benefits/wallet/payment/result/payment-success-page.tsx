@@ -8,7 +8,9 @@ import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { isRecord } from '@/base/unknown-values';
 import { BlockButton, Icons, Scrollview, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
+import { XSellGuidesRecSection } from '@/explore/cross-sell-guides';
 import { UserRatingSection } from '@/user-ratings';
+import { isTransferableBenefit } from '../../../benefit-id';
 import type { GenericTransaction } from '../../generic-transaction';
 import { TransactionCard } from '../../transaction-card';
 import { TransferOrPayment } from '../../transfer-or-payment';
@@ -122,6 +124,11 @@ function Page({ navigation, route }: RouteScreenProps<'pursavoPaymentSuccessPage
         transaction={isRecord(transaction) ? transaction : undefined}
       />
       {!isPending && group && <UserRatingSection page={group.ratingsPage} containerStyle={styles.section} />}
+      {!isPending && isTransferableBenefit(benefitId) && (
+        <View style={styles.section}>
+          <XSellGuidesRecSection theme={theme} />
+        </View>
+      )}
       <BlockButton theme={theme} title="Done" onPress={finish} style={styles.section} />
     </TrackedScrollview>
   );

@@ -38,9 +38,11 @@ export function useQrScan(navigation: ScreenNavigation, benefitId: string, onCan
   function prepare({ data, selected, qrString, correlationId, fixedAmount }: Extract<ScanOutcome, { kind: 'payee' }>) {
     if (!onCancelPage) return;
     dispatch(zkPaymentActions.setRecipient(data, selected, benefitId, qrString, correlationId));
+    // Of a wallet without figures the backend decides.
+    const balance = walletOf(benefitId)?.balance ?? Number.POSITIVE_INFINITY;
     if (fixedAmount === undefined) {
       navigation.replace('pursavoPaymentAmountPage', { benefitId, onCancelPage });
-    } else if ((walletOf(benefitId)?.balance ?? 0) < fixedAmount) {
+    } else if (balance < fixedAmount) {
       setAlertType('INSUFFICIENT_BALANCE');
     } else {
       dispatch(zkPaymentActions.setPaymentAmount({ benefitId, amount: fixedAmount }));

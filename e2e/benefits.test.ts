@@ -1,0 +1,68 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { atHome, type Journey, linkTo, openLink, phones, webPage } from './journey';
+
+const phone = phones();
+
+/** The introduction of the tabs would lie over the home page. */
+const withoutIntroduction = ({ scenario }: Journey) => scenario({ flags: { FEATURE_ANNOUNCEMENT: false } });
+
+async function openBenefits(journey: Journey) {
+  await atHome(journey.page);
+  await openLink(journey.page, await linkTo(journey, 'benefitsList'));
+  await journey.page.getByRole('heading', { name: 'Your benefits' }).waitFor();
+}
+
+const openRow = (page: Page, id: string) => page.getByTestId(`barSelector-${id}`).click();
+const goBack = (page: Page) => page.getByLabel('back').last().click();
+
+test('a senior reads about every scheme', async () => {
+  const journey = await phone({ as: 'senior', before: withoutIntroduction });
+  const { page } = journey;
+  await openBenefits(journey);
+  await expect.poll(() => page.getByText('Action needed').count()).toBe(2);
+
+  await openRow(page, 'zelmoraGenerationPackage');
+  await page.getByRole('link', { name: '1800 555 0160' }).first().waitFor();
+  await page.getByText('Additional Outpatient Care Subsidies').click();
+  await page.getByText('$16 - $261.50 off').waitFor();
+  await page.getByLabel('close').last().click();
+  await page.getByText('Quellary Top-Ups').waitFor();
+  await goBack(page);
+
+  await openRow(page, 'tollvane');
+  await page.getByText('$ 450').waitFor();
+  await goBack(page);
+  await openRow(page, 'ambrelleScheme');
+  await page.getByText('$ 750').waitFor();
+  await goBack(page);
+  await openRow(page, 'careventa');
+  await page.getByText('Up to $85 off').waitFor();
+  await goBack(page);
+
+  await openRow(page, 'jorvaneGenerationPackage');
+  await webPage(page).getByRole('heading', { name: 'Jorvane generation package' }).waitFor();
+});
+
+test('a parent finds the skills credit when the service works again', async () => {
+  const journey = await phone({
+    as: 'parent',
+    before: async (it) => {
+      await withoutIntroduction(it);
+      await it.scenario({ rules: [{ route: '/benefits/api/v2', status: 500 }] });
+    },
+  });
+  const { page } = journey;
+  journey.expectErrors('benefits/api/v2');
+  await openBenefits(journey);
+  await page.getByText('We are currently unable to check').waitFor();
+  await openLink(page, await linkTo(journey, 'mvzBenefits'));
+  const refresh = page.getByTestId('refresh-button');
+  await refresh.waitFor();
+
+  await journey.scenario({ rules: [] });
+  await refresh.click();
+  await page.getByText('$ 1,420.50').waitFor();
+  await page.getByText('View details').click();
+  await page.getByText('Opening credit does not expire.').waitFor();
+});

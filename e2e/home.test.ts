@@ -1,0 +1,95 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { activeCampaign } from '../dev-backend/campaign/campaigns';
+import { atHome, type Journey, phones } from './journey';
+import { logIn } from './signed-in';
+
+const phone = phones();
+
+/** The introduction of the tabs would lie over the page. */
+const withoutIntroduction = ({ scenario }: Journey) => scenario({ flags: { FEATURE_ANNOUNCEMENT: false } });
+
+const sections = (page: Page) => page.getByTestId('sequence');
+
+/** The headings of the whole page. What is far below comes as the user scrolls. */
+async function headings(page: Page): Promise<string[]> {
+  const isAtEnd = () =>
+    sections(page).evaluate((it) => {
+      const scroller = it.parentElement?.parentElement;
+      if (!scroller) throw new Error('The sections have left the page');
+      scroller.scrollTop += 500;
+      return scroller.scrollTop + scroller.clientHeight >= scroller.scrollHeight - 1;
+    });
+  for (let quiet = 0; quiet < 4; quiet = (await isAtEnd()) ? quiet + 1 : 0) await page.waitForTimeout(150);
+  return sections(page).getByRole('heading').allTextContents();
+}
+
+const forEveryone = ['Your to-dos', 'Upcoming appointments', 'A home for every family', 'Services', 'Civlane'];
+
+test.each([
+  ['parent', 'Granivo Credits', ['Your benefits', 'Your credit wallet']],
+  ['senior', 'Discounts for seniors', ['Your benefits', 'Your credit wallet', 'Your cards', 'Your cards']],
+  ['serviceman', 'QJF basic camp training scheme', ['Your benefits', 'Your credit wallet']],
+  ['foreigner', 'A good start', ['Your benefits']],
+  ['newcomer', 'A good start', ['Your benefits']],
+])('the first home page of the %s is complete', async (person, ownText, ownSections) => {
+  const { page } = await phone({ as: person, before: withoutIntroduction });
+  await atHome(page);
+  expect((await headings(page)).toSorted()).toEqual([...forEveryone, ...ownSections].toSorted());
+  await sections(page).getByText(ownText).first().waitFor();
+});
+
+test('a section that fails leaves the others alone, and comes with a retry', async () => {
+  const { page, expectErrors } = await phone({
+    as: 'parent',
+    before: async (journey) => {
+      await withoutIntroduction(journey);
+      await journey.scenario({ rules: [{ route: '/notification/api/inbox/action-item', status: 500, times: 1 }] });
+    },
+  });
+  expectErrors('status of 500');
+  await page.getByText('Upcoming appointments').waitFor();
+  await sections(page).getByRole('button', { name: 'Try again' }).click();
+  await page.getByTestId('action-item-0-title').waitFor();
+  await page.getByTestId('action-item-touchable-component').first().click();
+  await page.getByLabel('back').last().click();
+  await atHome(page);
+});
+
+test('a campaign is seen once and never again', async () => {
+  const { page } = await phone({
+    as: 'parent',
+    before: async (journey) => {
+      await withoutIntroduction(journey);
+      await journey.scenario({ documents: { 'campaign/prod.json': activeCampaign('a-tree-for-every-street') } });
+    },
+  });
+  const campaign = page.getByText('A tree for every street');
+  await campaign.waitFor();
+  await page.getByTestId('campaign-promotion-alert-modal').getByRole('button').first().click();
+  await campaign.waitFor({ state: 'detached' });
+  await page.reload();
+  await atHome(page);
+  await headings(page);
+  expect(await campaign.count()).toBe(0);
+});
+
+test('an experiment puts the sections in another order', async () => {
+  const experiment = { id: 9, variantType: 'TEST', experimentType: 'CHP_SEQUENCE' };
+  const { page } = await phone({
+    before: async (journey) => {
+      await withoutIntroduction(journey);
+      await journey.scenario({
+        flags: { PERSONALISE_CHP_SEQUENCE_TOGGLE: true },
+        rules: [
+          { route: '/experiment/api/v1/experiments', body: { data: { experiments: { CHP_SEQUENCE: experiment } } } },
+        ],
+      });
+    },
+  });
+  await page.getByText("Let's get started").click();
+  await logIn(page, 'Maren Solvik');
+  await atHome(page);
+  await page.getByText('Upcoming appointments').waitFor();
+  expect((await headings(page)).slice(0, 3)).toEqual(['Your benefits', 'Your credit wallet', 'Upcoming appointments']);
+});

@@ -1,0 +1,117 @@
+import { screen } from '@testing-library/react';
+import { act } from 'react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { injectReducer, store } from '@/base/store';
+import { userProfileActions } from '@/profile/user-profile-slice';
+import {
+  answerRequests,
+  currentPage,
+  press,
+  renderScreen,
+  settled,
+  signInAs,
+  signOut,
+  type TestAnswer,
+} from '@/testing';
+import { benefitsActions } from '../benefits-actions';
+import { BenefitsServices } from '../benefits-client';
+import { benefitsSelectors } from '../benefits-selectors';
+import { BenefitsReducer } from '../benefits-slice';
+import { schemePageScreens } from '../scheme-page-screens';
+
+injectReducer({ benefits: BenefitsReducer });
+
+const wallet = { balance: 5 };
+const everything = {
+  qj55Kjq: wallet,
+  qjHome: wallet,
+  mvf: wallet,
+  mentavoCredit: { availableCredits: 1 },
+  vkrz: {},
+  zelmoraGenerationPackage: { message: '' },
+  tollvane: { message: 'Sign up' },
+};
+
+let answers: (TestAnswer | Promise<TestAnswer>)[] = [];
+const requests = answerRequests(() => answers.shift() ?? { data: everything });
+
+beforeEach(async () => {
+  answers = [];
+  await signInAs('parent');
+  requests.splice(0);
+});
+
+const open = () => renderScreen(schemePageScreens, 'benefitsList');
+/** What they say, without their carets. */
+const rows = () =>
+  screen.queryAllByTestId(/^barSelector-/).map(({ textContent }) => textContent?.replace(/\p{Co}/gu, ''));
+const box = () => screen.queryByTestId(/-alert-box$/)?.dataset.testid;
+
+it('lists the benefits in one order for all languages, also right after the first load', async () => {
+  await open();
+  const listed = ['Careventa (VKRZ)', 'Mentavo Credit', 'Mentavo Festival\nLearning Voucher', 'QJ HOME credits'];
+  expect(rows()).toEqual([...listed, 'QJ55 credits(KJQ)', 'Action neededTollvane', 'Zelmora Generation Package']);
+
+  act(() => void store.dispatch(userProfileActions.updateProfileWithSideEffects({ language: 'ZH' })));
+  await settled();
+  expect(rows().map((title) => listed.indexOf(title ?? ''))).toEqual([-1, -1, 2, 3, -1, -1, -1]);
+  expect(requests.map(({ path }) => path.slice(-3))).toEqual(['/EN', '/ZH']);
+});
+
+it('asks for nothing that the store has', async () => {
+  store.dispatch(benefitsActions.updateBenefitsAndHistory(await BenefitsServices.getBenefits('EN')));
+  requests.splice(0);
+  await open();
+  expect([rows().length, requests.length]).toEqual([7, 0]);
+});
+
+it.each([
+  ['nothing', { data: {} }, 'coming-soon-alert-box', false],
+  ['a failure', { status: 500 }, 'error-alert-box', true],
+  ['a page', { body: '<html>' }, 'error-alert-box', true],
+])('shows for %s a box, and lets the home page know', async (_, answer, expected, error) => {
+  answers = [answer];
+  await open();
+  expect(box()).toBe(expected);
+  expect(benefitsSelectors.getBenefitsViewModel(store.getState())).toMatchObject({ isLoaded: true, error });
+  await press(/list of government schemes/, 'link');
+  expect(currentPage()).toBe('governmentSchemes');
+});
+
+it('takes a load that another one has replaced for no failure', async () => {
+  answers = [new Promise(() => {})];
+  await open();
+  const newer = BenefitsServices.getBenefits('EN', false);
+  await settled();
+  expect([box(), benefitsSelectors.getBenefitsViewModel(store.getState()).error]).toEqual([
+    'coming-soon-alert-box',
+    false,
+  ]);
+  await newer;
+});
+
+it('asks who is not signed in to log in, and loads once they have', async () => {
+  await signOut();
+  await open();
+  const logIn = vi.spyOn(authenticator, 'authenticate').mockRejectedValue(new Error('no login'));
+  await press(/log in with Auvent/, 'link');
+  expect([box(), logIn.mock.calls.length, requests.length]).toEqual(['login-alert-box', 1, 0]);
+  await act(() => signInAs('parent', AuthLevel.L2));
+  await settled();
+  expect([box(), rows().length]).toEqual([undefined, 7]);
+});
+
+it('opens a benefit, and reports which', async () => {
+  const log = vi.spyOn(AnalyticsLogger, 'logEvent');
+  await open();
+  await press(/Mentavo Festival/);
+  expect(currentPage()).toBe('pursavoMVZBenefits');
+  expect(log).toHaveBeenCalledWith('select_content', {
+    content_type: 'text_link',
+    item_id: 'MENTAVO_FESTIVAL\nLEARNING_VOUCHER',
+    section: 'government_benefits_section',
+  });
+});

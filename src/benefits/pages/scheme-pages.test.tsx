@@ -1,0 +1,89 @@
+import { act, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { AuthLevel } from '@/auth/auth-level';
+import { AuthResult, FailureType } from '@/auth/auth-result';
+import { authenticator } from '@/auth/authenticator';
+import { injectReducer, store } from '@/base/store';
+import { Token } from '@/shared/storage/token-storage';
+import { answerRequests, currentPage, press, renderScreen, signInAs, type TestAnswer } from '@/testing';
+import { benefitsActions } from '../benefits-actions';
+import { BenefitsServices } from '../benefits-client';
+import { BenefitsReducer } from '../benefits-slice';
+import { schemePageScreens } from '../scheme-page-screens';
+
+injectReducer({ benefits: BenefitsReducer });
+
+let answer: TestAnswer = {};
+const requests = answerRequests(() => answer);
+
+beforeEach(async () => {
+  await signInAs('senior');
+  requests.splice(0);
+});
+
+async function load(data: object, partial = false) {
+  answer = { data };
+  store.dispatch(benefitsActions.updateBenefitsAndHistory(await BenefitsServices.getBenefits('EN'), partial));
+}
+
+const refusal = 'You do not qualify for the 2022 Tollvane';
+
+it.each([
+  ['nothing is known yet', false, () => load({ vkrz: {} }, true)],
+  ['the load has failed', false, () => store.dispatch(benefitsActions.benefitsReturnedError())],
+  ['the user has none', true, () => load({})],
+  ['the user has one', false, () => load({ tollvane: { tqxRegular: 300 } })],
+])('when %s, whether the page says that there is no Tollvane is %s', async (_, expected, before) => {
+  await before();
+  await renderScreen(schemePageScreens, 'tqxBenefits');
+  expect(Boolean(screen.queryByText(refusal))).toBe(expected);
+  expect(Boolean(screen.queryByText('No Tollvane'))).toBe(expected);
+  if (expected) {
+    await press('OK');
+    expect([currentPage(), screen.queryByText(refusal)]).toEqual(['citizenHomepage', null]);
+  }
+});
+
+const sameUser = (isSameUser: boolean) => {
+  const result = AuthResult.createSuccessResult(new Token('new'));
+  result.setIsSameUser(isSameUser);
+  return result;
+};
+
+it.each([
+  ['closed', AuthResult.createFailureResult(FailureType.FLOW_CANCELLED), 'tqxBenefits', 0],
+  ['refused by the service', AuthResult.createFailureResult(FailureType.CONSENT_ERROR), 'citizenHomepage', 0],
+  ["somebody else's", sameUser(false), 'citizenHomepage', 0],
+  ['done', sameUser(true), 'tqxBenefits', 1],
+])('a login from the Tollvane page that is %s leads to the right page', async (_, result, page, loads) => {
+  await load({ tollvane: { tqxAlert: '<a>Log in</a>' } });
+  await act(() => authenticator.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L1));
+  requests.splice(0);
+  vi.spyOn(authenticator, 'authenticate').mockResolvedValue(result);
+  await renderScreen(schemePageScreens, 'tqxBenefits');
+  await press('Log in', 'link');
+  expect([currentPage(), requests.length]).toEqual([page, loads]);
+});
+
+it('loads the skills credit when nothing has brought it, and again when that fails', async () => {
+  answer = { status: 500 };
+  await renderScreen(schemePageScreens, 'mvzBenefits');
+  answer = { data: { mentavoCredit: { availableCredits: 1420.5, lastUpdated: '2024-03-05T14:00+08:00' } } };
+  await press('Refresh');
+  expect(screen.getByText('$ 1,420.50')).toBeTruthy();
+  expect(screen.getByText('Last updated on 5 Mar 2024')).toBeTruthy();
+  expect(requests.map(({ address }) => new URL(address).searchParams.get('schemes'))).toEqual([
+    'MENTAVO_CREDIT',
+    'MENTAVO_CREDIT',
+  ]);
+});
+
+it('opens the parts of the senior package over it', async () => {
+  await load({ zelmoraGenerationPackage: { message: 'Call <a href="tel:18005550199">1800 555 0199</a>' } });
+  await renderScreen(schemePageScreens, 'zgpBenefits');
+  expect(screen.getByRole('link', { name: '1800 555 0199' })).toBeTruthy();
+  await press(/Quellary Top-Ups/);
+  expect(screen.getByText('What can you use your Quellary for?')).toBeTruthy();
+  await press('close');
+  expect(currentPage()).toBe('zgpBenefits');
+});

@@ -1,0 +1,104 @@
+import { AsyncAuth } from '@/auth/async-auth';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
+import { attempt } from '@/base/attempt';
+import { configCatSelector } from '@/base/config-cat-slice';
+import { useAppSelector } from '@/base/hooks';
+import { navigateToRoute } from '@/base/root-routes';
+import { Button, Text, type Theme, ThemeSelector } from '@/design-system';
+import { RetryCondition } from '@/shared/requests/async-action';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { isTransferableBenefit } from '../../benefit-id';
+import { BenefitsApiClient } from '../../benefits-client';
+import { qjBenefitPayNowText } from '../wallet-texts';
+import type { PaymentRails } from './payment-rails';
+import type { QjDisplayProps } from './qj-display-props';
+import type { Wallet } from './use-wallet';
+import { ScanButton, WalletBalance } from './wallet-balance';
+import { WalletAlert, walletStyles } from './wallet-layout';
+
+/** Goes to the transfer that is still open, or to a new one. */
+async function transferCredits(benefitId: string, campaign: string) {
+  AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+    content_type: GeneralContentType.BENEFITS,
+    item_id: 'credit_transfer_button',
+  });
+  const creditTransfer = await AsyncAuth.create((token) =>
+    BenefitsApiClient.getZkCreditTransferByUserId(token, { campaign }),
+  )
+    .options({ showLoadingModal: true, retry: RetryCondition.NONE })
+    .useCommonErrorHandler()
+    .execute();
+  if (creditTransfer) navigateToRoute('pursavoCreditTransferPage', { benefitId, creditTransfer });
+  else navigateToRoute('pursavoCreditTransferAmountPage', { benefitId });
+}
+
+interface QjBalanceProps {
+  theme: Theme;
+  benefitId: string;
+  display: QjDisplayProps;
+  wallet: Wallet;
+  rails: PaymentRails;
+}
+
+/** What is left of national-service credits, and the ways to use it. */
+export function QjBalance({ theme, benefitId, display, wallet, rails }: QjBalanceProps) {
+  const flags = useAppSelector(configCatSelector.getConfigCatKeys);
+  const { balance = 0, agencyWithCampaign: campaign } = wallet;
+  const isSmall = balance > 0 && balance <= flags.QJ_KTWX_SELF_TRANSFER_AMOUNT;
+  const isTransferable = isTransferableBenefit(benefitId) && flags.QJ_55_CREDIT_TRANSFER;
+  return (
+    <WalletBalance
+      theme={theme}
+      wallet={wallet}
+      label={display.labelBalance ?? 'Available credits'}
+      expiryText={display.expiryText}
+      lastUpdatedText={display.lastUpdatedText}
+      testIDs={{ block: 'qj-detail-v2', expiry: 'qj-detail-expires-v2' }}
+    >
+      {isSmall && (
+        <TransferNotice theme={theme} benefitId={benefitId} isDown={Boolean(rails.paynow.isUnderMaintenance)} />
+      )}
+      {balance > 0 && (
+        <ScanButton
+          theme={theme}
+          title={display.scanBtnText ?? 'Scan QR code to pay'}
+          disabled={rails.areDown}
+          testID="qj-scan-qrcode"
+          onPress={() => navigateToRoute('pursavoQrCodeScannerPage', { benefitId })}
+        />
+      )}
+      {balance > 0 && isTransferable && campaign && (
+        <Button
+          {...testPropsWithTestIdByOS('credit-transfer-button', true)}
+          theme={theme}
+          design="secondary"
+          title="Transfer credits"
+          onPress={() => attempt('Looking up a credit transfer', () => transferCredits(benefitId, campaign))}
+          style={walletStyles.button}
+        />
+      )}
+    </WalletBalance>
+  );
+}
+
+interface TransferNoticeProps {
+  theme: Theme;
+  benefitId: string;
+  isDown: boolean;
+}
+
+/** A balance that hardly buys anything can go to the own account. */
+function TransferNotice({ theme, benefitId, isDown }: TransferNoticeProps) {
+  const { Disabled: color } = ThemeSelector.getThemeStyle(theme).TextColors;
+  const transfer = () =>
+    navigateToRoute('pursavoTransferConfirmationPage', { benefitId, onCancelPage: 'pursavoQjBenefits' });
+  return (
+    <WalletAlert theme={theme} testID="payment-alert-box">
+      {`${qjBenefitPayNowText}\n`}
+      <Text.Hyperlink theme={theme} {...(isDown ? { style: { color } } : { onPress: transfer })}>
+        Transfer balance
+      </Text.Hyperlink>
+    </WalletAlert>
+  );
+}

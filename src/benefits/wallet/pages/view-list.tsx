@@ -1,0 +1,75 @@
+import type { PursavoQjExpiry } from '@contracts/benefits/wallet-records';
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getFormattedDate } from '@/base/dates/date-formats';
+import { formatCurrency } from '@/base/format-currency';
+import { Accordion, BarSelectorGroup, Text, type Theme, ThemeSelector } from '@/design-system';
+import { DashedLine } from '@/platform/ui/dashed-line';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+
+export interface ViewListRow {
+  title: string;
+  testID: string;
+  /** Leads out of the app. */
+  isLink?: boolean;
+  onPress: () => unknown;
+}
+
+interface ViewListProps {
+  theme: Theme;
+  /** Begins its test identifiers. */
+  prefix: string;
+  /** The parts of a balance that expire one after the other. */
+  expiries?: readonly PursavoQjExpiry[];
+  rows: readonly ViewListRow[];
+}
+
+/** The foot of a wallet's page. */
+export function ViewList({ theme, prefix, expiries = [], rows }: ViewListProps) {
+  const { ViewColors } = ThemeSelector.getThemeStyle(theme);
+  const { Background: backgroundColor, Border } = ViewColors.Page.Primary;
+  return (
+    <>
+      {expiries.length > 0 && (
+        <Accordion
+          title="View details"
+          testID={`${prefix}-view-details`}
+          theme={theme}
+          selectorStyle={{ backgroundColor }}
+        >
+          {expiries.map(({ availableAmount, expires }, index) => (
+            <Fragment key={index}>
+              {index > 0 && <DashedLine dash={5} gap={8} color={Border} />}
+              <View style={styles.part}>
+                <Text.Body theme={theme} weight="semi-bold">
+                  Available balance
+                </Text.Body>
+                <Text.H2 theme={theme}>{formatCurrency(availableAmount)}</Text.H2>
+                {expires && (
+                  <Text.H5 theme={theme} weight="regular">
+                    {`Credits will expire on ${getFormattedDate(expires, true) ?? ''}`}
+                  </Text.H5>
+                )}
+              </View>
+            </Fragment>
+          ))}
+        </Accordion>
+      )}
+      <BarSelectorGroup
+        theme={theme}
+        attributes={rows.map(({ title, testID, isLink, onPress }) => ({
+          ...testPropsWithTestIdByOS(`${prefix}-${testID}`, true),
+          title,
+          type: 'slim',
+          textStyle: 'hyperlink',
+          accessibilityRole: isLink ? 'link' : 'button',
+          onPress: () => void onPress(),
+        }))}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  part: { paddingHorizontal: 20, paddingVertical: 16 },
+});

@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AlertBox, Text, type Theme } from '@/design-system';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { RetrySection } from '@/shared/widgets/retry-section';
+import { Banner, type BannerProps } from '../../banner';
+import { Section } from '../../pages/section';
+import type { useWallet, Wallet } from './use-wallet';
+
+interface WalletLayoutProps extends Pick<ReturnType<typeof useWallet>, 'wallet' | 'hasLoaded' | 'load'> {
+  theme: Theme;
+  benefitId: string;
+  banner: BannerProps;
+  description: string;
+  link?: { text: string; onPress: () => void };
+  /** Alerts and balance. */
+  children: (wallet: Wallet) => ReactNode;
+  footer: (wallet: Wallet) => ReactNode;
+}
+
+/** The page of a wallet: empty until the first load has ended, and with a way to repeat it when that brought nothing. */
+export function WalletLayout(props: WalletLayoutProps) {
+  const { wallet, hasLoaded, load, theme, benefitId, banner, description, link, children, footer } = props;
+  if (!wallet && !hasLoaded) return null;
+  return (
+    <>
+      <Banner {...banner} theme={theme} testID={`${benefitId}-banner`} />
+      <Section theme={theme} style={styles.section}>
+        <Text.Body theme={theme}>{description}</Text.Body>
+        {link && (
+          <Text.Hyperlink theme={theme} onPress={link.onPress} style={styles.link}>
+            {link.text}
+          </Text.Hyperlink>
+        )}
+        {wallet && !wallet.error ? (
+          children(wallet)
+        ) : (
+          <RetrySection isSubComponent theme={theme} onRefresh={load} containerStyle={styles.apart} />
+        )}
+        {wallet && <View style={styles.apart}>{footer(wallet)}</View>}
+      </Section>
+    </>
+  );
+}
+
+interface WalletAlertProps {
+  theme: Theme;
+  /** Also begins the one of the text. */
+  testID: string;
+  children: ReactNode;
+}
+
+export const WalletAlert = ({ theme, testID, children }: WalletAlertProps) => (
+  <AlertBox {...testPropsWithTestIdByOS(testID)} type="warning" theme={theme} style={walletStyles.alert}>
+    <Text.Body {...testPropsWithTestIdByOS(`${testID}-text`)} theme={theme}>
+      {children}
+    </Text.Body>
+  </AlertBox>
+);
+
+/** Of what stands below each other on a wallet's page. */
+export const walletStyles = StyleSheet.create({ alert: { marginTop: 16 }, button: { marginTop: 16 } });
+
+const styles = StyleSheet.create({
+  section: { paddingTop: 24, paddingHorizontal: 20, paddingBottom: 24 },
+  link: { marginTop: 16 },
+  apart: { marginTop: 24 },
+});

@@ -1,0 +1,149 @@
+import { act, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { dynamicReducers } from '@/app/dynamic-reducers';
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
+import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
+import { redirectedInboxRefId } from '@/base/preference-item';
+import { navigateBack, navigateToRoute } from '@/base/root-routes';
+import { injectReducer, store } from '@/base/store';
+import { userProfileActions } from '@/profile/user-profile-slice';
+import { answerRequests, currentPage, press, renderScreen, settled, signInAs, type TestAnswer } from '@/testing';
+import { citizenHomepageScreens } from './citizen-homepage-screens';
+
+vi.mock('@/base/environment', async (original) => ({
+  ...(await original<object>()),
+  citizenHomepageSequenceUrl: 'https://config.example/order.json',
+}));
+injectReducer(dynamicReducers);
+
+const toDo = { id: 'i1', refId: 'r1', agency: 'AG', entries: [{ title: { EN: 'Renew it' }, actionRequired: true }] };
+const appointment = { id: 7, agencyTransactionId: 't', title: 'Check-up', date: '2030-01-02', startTime: '09:05' };
+
+/** By a part of the address; the first that fits. */
+let answers: Record<string, TestAnswer | Promise<TestAnswer>> = {};
+const usual: typeof answers = {
+  'order.json': { body: ['ACTION_ITEMS', 'APPOINTMENTS', 'BENEFIT_SUPPORT', 'SERVICES'] },
+  'unread-appointment-count': { data: { count: 1 } },
+  'action-item/v1/todos': { data: [toDo] },
+  'api/inbox/count': { data: { total: 4, messages: 3, actionItems: 1 } },
+  'action-item': { data: toDo },
+  '/inbox/': { data: [{ ...toDo, refId: 'B' }] },
+  'appointment/api': { data: { appointmentList: [appointment] } },
+  'benefits/api/v1/statement': { data: { benefitsYear: '2026', benefitsTotalAmount: 12345.67 } },
+};
+const requests = answerRequests(({ address }) => {
+  const all = { ...answers, ...usual };
+  const part = Object.keys(all).find((it) => address.includes(it));
+  return (part ? (answers[part] ?? usual[part]) : undefined) ?? { data: {} };
+});
+const asked = (part: string) => requests.filter(({ address }) => address.includes(part)).length;
+const setFlags = (flags: Partial<typeof defaultConfigCatKeys> = {}) =>
+  store.dispatch(
+    updateConfigCatKeys({
+      ...defaultConfigCatKeys,
+      FEATURE_ANNOUNCEMENT: false,
+      APPOINTMENTS_TOGGLE: true,
+      ACTION_ITEMS_TOGGLE: true,
+      CHP_INBOX_TOGGLE: true,
+      STATEMENT_OF_BENEFITS_TOGGLE: true,
+      ...flags,
+    }),
+  );
+
+beforeEach(async () => {
+  answers = {};
+  setFlags();
+  await signInAs('parent');
+  requests.length = 0;
+});
+
+const open = () => renderScreen(citizenHomepageScreens, 'citizenHomepage');
+
+it('shows what there is while one service fails and another never answers, and loads the failed part again', async () => {
+  answers = { 'action-item/v1/todos': { status: 500 }, 'appointment/api': new Promise(() => {}) };
+  await open();
+  expect(screen.getByText('$12,345')).toBeTruthy();
+  expect(screen.queryByText('Renew it')).toBeNull();
+  answers = {};
+  await press('Try again');
+  expect(screen.getByText('Renew it')).toBeTruthy();
+});
+
+it('offers no login for what nobody has asked for, and loads everything once the user is back', async () => {
+  await signInAs('parent', AuthLevel.L1);
+  const login = vi.spyOn(authenticator, 'authenticate');
+  answers = Object.fromEntries(
+    ['todos', 'appointment/api', 'benefits/api', 'content/api'].map((it) => [it, { status: 401 }]),
+  );
+  await open();
+  expect(login).not.toHaveBeenCalled();
+  expect(screen.getAllByText('Something went wrong').length).toBeGreaterThan(2);
+  answers = {};
+  await act(async () => authenticator.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L2));
+  await settled();
+  expect([screen.queryByText('Renew it'), screen.queryByText('Check-up'), screen.queryByText('$12,345')]).not.toContain(
+    null,
+  );
+});
+
+it('asks for the to-dos again after one was opened, and when the user is back from it', async () => {
+  await open();
+  await press(/Renew it/);
+  expect(currentPage()).toBe('inboxTimelinePage_New');
+  expect(asked('todos')).toBe(2);
+  answers = { todos: { data: [] } };
+  act(navigateBack);
+  await settled();
+  expect(screen.queryByText('Renew it')).toBeNull();
+});
+
+it('rebuilds what follows from the language once, when the page is in view again', async () => {
+  await open();
+  const benefits = screen.getByTestId('benefits-panel');
+  const comeBack = async () => {
+    act(() => navigateToRoute('accountPage'));
+    await settled();
+    act(() => navigateToRoute('citizenHomepage'));
+    await settled();
+    return screen.getByTestId('benefits-panel');
+  };
+  expect(await comeBack()).toBe(benefits);
+  act(() => store.dispatch(userProfileActions.updateProfileWithSideEffects({ language: 'MS' })));
+  await settled();
+  expect(screen.getByTestId('benefits-panel')).toBe(benefits);
+  const rebuilt = await comeBack();
+  expect(rebuilt).not.toBe(benefits);
+  expect(await comeBack()).toBe(rebuilt);
+});
+
+it.each([
+  ['A,B', ['A'], 'inboxListingPage_New', ['A', 'B']],
+  ['A, B', ['A'], 'citizenHomepage', ['A']],
+  ['A', ['A'], 'citizenHomepage', ['A']],
+])('the flag "%s" after %j leads to %s', async (flag, before, page, after) => {
+  setFlags({ INBOX_REF_ID_TO_REDIRECT: flag });
+  await redirectedInboxRefId.save(before);
+  await open();
+  expect([currentPage(), await redirectedInboxRefId.load()]).toEqual([page, after]);
+});
+
+it('leaves the inbox closed when the user has moved on, and opens it when they are back', async () => {
+  setFlags({ INBOX_REF_ID_TO_REDIRECT: 'B' });
+  await redirectedInboxRefId.save([]);
+  let release = (_answer: TestAnswer) => {};
+  answers = {
+    typeFilter: new Promise((resolve) => {
+      release = resolve;
+    }),
+  };
+  await open();
+  act(() => navigateToRoute('accountPage'));
+  await settled();
+  release({ data: [{ ...toDo, refId: 'B' }] });
+  await settled();
+  expect([currentPage(), await redirectedInboxRefId.load()]).toEqual(['accountPage', []]);
+  act(() => navigateToRoute('citizenHomepage'));
+  await settled();
+  expect(currentPage()).toBe('inboxListingPage_New');
+});

@@ -1,0 +1,28 @@
+import { QELLanguage } from '@contracts/core';
+import { AgeGroup } from '@contracts/person-data';
+import { HomepageComponents } from '@contracts/personalise/homepage-components';
+import { expect, it } from 'vitest';
+import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
+import { store } from '@/base/store';
+import { sectionsFor } from './section-rules';
+
+const { ENGLISH, CHINESE } = QELLanguage;
+const { SENIOR, OTHERS } = AgeGroup;
+const seniorsOnly = ['ZG_CARD', 'JG_CARD', 'SENIOR_EVENTS_BANNER', 'GOVERNMENT_SCHEMES', 'SENIOR_DISCOUNTS'];
+
+it.each([
+  ['a senior', SENIOR, ENGLISH, false, seniorsOnly],
+  ['a senior with the English pages', SENIOR, ENGLISH, true, ['ZG_CARD', 'JG_CARD', 'SENIOR_DISCOUNTS']],
+  ['a Chinese senior', SENIOR, CHINESE, true, seniorsOnly],
+  ['anybody else', OTHERS, ENGLISH, false, ['CAROUSEL']],
+])('%s sees the sections that are theirs', (_who, ageGroup, language, hasEnglishPages, expected) => {
+  store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, ENGLISH_SENIOR_FEATURE_TOGGLE: hasEnglishPages }));
+  expect(sectionsFor([...seniorsOnly, 'CAROUSEL'], { ageGroup, language })).toEqual(expected);
+});
+
+it('keeps the order, repeats what is listed twice, and leaves out what is off or unknown', () => {
+  store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, APPOINTMENTS_TOGGLE: true }));
+  const { ACTION_ITEMS, APPOINTMENTS, SERVICES } = HomepageComponents;
+  const order = ['SOMETHING_NEW', 'constructor', SERVICES, ACTION_ITEMS, APPOINTMENTS, SERVICES];
+  expect(sectionsFor(order, { ageGroup: OTHERS, language: ENGLISH })).toEqual([SERVICES, APPOINTMENTS, SERVICES]);
+});

@@ -1,0 +1,62 @@
+import { AsyncAuth } from '@/auth/async-auth';
+import { AuthLevel } from '@/auth/auth-level';
+import { Logger } from '@/base/logger';
+import { appFirstInstalledItem } from '@/base/preference-item';
+import { store } from '@/base/store';
+import { reasonOf } from '@/base/unknown-values';
+import { featureConfig } from '@/config/feature-config';
+import { getUnreadInboxCountRequest } from '@/inbox/first-generation/inbox-client';
+import { getGeneralNotifications, getUserNotifications, updateNotifications } from './notification-inbox-client';
+import {
+  logoutUserNotifications,
+  notificationSelectors,
+  updateGeneralNotifications,
+  updateUserNotifications,
+} from './notification-inbox-slice';
+
+// The user has asked for none of it: no overlay, error page or login comes of it, and nothing fails.
+
+/** Null when it has failed. */
+async function attemptToGet<T>(load: () => Promise<T>): Promise<T | null> {
+  try {
+    return await load();
+  } catch (error) {
+    Logger.info(`failed to get inbox notification items with ${reasonOf(error)}`);
+    return null;
+  }
+}
+
+async function retrieveUserNotifications(authLevel: AuthLevel): Promise<void> {
+  if (!authLevel.isHigherOrEqualTo(AuthLevel.L1)) {
+    store.dispatch(logoutUserNotifications());
+    return;
+  }
+  const notifications = await attemptToGet(() => AsyncAuth.create(getUserNotifications).executeInBackground());
+  if (notifications) store.dispatch(updateUserNotifications(notifications));
+}
+
+/** Those that have come since the last time, or since the app was installed. */
+async function retrieveGeneralNotifications(): Promise<void> {
+  const notifications = await attemptToGet(async () => {
+    const latest = notificationSelectors.getGeneralNotificationFetchAfterDate(store.getState());
+    return getGeneralNotifications(latest ?? new Date(String((await appFirstInstalledItem.load()) ?? new Date(0))));
+  });
+  if (notifications) store.dispatch(updateGeneralNotifications(notifications));
+}
+
+/** Brings the notifications of the user, and those for everybody, to the device. */
+export async function retrieveAllNotificationInboxItems(authLevel: AuthLevel): Promise<void> {
+  await Promise.all([retrieveUserNotifications(authLevel), retrieveGeneralNotifications()]);
+  if (featureConfig.isActionItemsEnabled) void store.dispatch(getUnreadInboxCountRequest());
+}
+
+/** Tells the service what was read or deleted here. It is due until a list from there shows it. */
+export async function updateServerSideNotifications(): Promise<void> {
+  const updates = notificationSelectors.getUserNotificationsToUpdate(store.getState());
+  if (updates.length === 0) return;
+  try {
+    await AsyncAuth.create((token) => updateNotifications(token, updates)).executeInBackground();
+  } catch (error) {
+    Logger.info(`failed to mark inbox notification item as read with error: ${reasonOf(error)}`);
+  }
+}
