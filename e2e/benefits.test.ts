@@ -10,7 +10,7 @@ const withoutIntroduction = ({ scenario }: Journey) => scenario({ flags: { FEATU
 async function openBenefits(journey: Journey) {
   await atHome(journey.page);
   await openLink(journey.page, await linkTo(journey, 'benefitsList'));
-  await journey.page.getByRole('heading', { name: 'Your benefits' }).waitFor();
+  await journey.page.getByTestId(/senior-benefits-banner$/).waitFor();
 }
 
 const openRow = (page: Page, id: string) => page.getByTestId(`barSelector-${id}`).click();
@@ -20,7 +20,9 @@ test('a senior reads about every scheme', async () => {
   const journey = await phone({ as: 'senior', before: withoutIntroduction });
   const { page } = journey;
   await openBenefits(journey);
-  await expect.poll(() => page.getByText('Action needed').count()).toBe(2);
+  const actionNeeded = page.getByTestId('benefits-list').getByText('Action needed');
+  await actionNeeded.first().waitFor();
+  expect(await actionNeeded.count()).toBe(2);
 
   await openRow(page, 'zelmoraGenerationPackage');
   await page.getByRole('link', { name: '1800 555 0160' }).first().waitFor();
@@ -55,14 +57,31 @@ test('a parent finds the skills credit when the service works again', async () =
   const { page } = journey;
   journey.expectErrors('benefits/api/v2');
   await openBenefits(journey);
-  await page.getByText('We are currently unable to check').waitFor();
+  await page.getByTestId('error-alert-box').waitFor();
   await openLink(page, await linkTo(journey, 'mvzBenefits'));
-  const refresh = page.getByTestId('refresh-button');
+  await page.getByTestId('mvz-banner').waitFor();
+  const refresh = page.getByTestId('refresh-button').last();
   await refresh.waitFor();
 
-  await journey.scenario({ rules: [] });
+  await journey.scenario({ clear: true });
   await refresh.click();
   await page.getByText('$ 1,420.50').waitFor();
   await page.getByText('View details').click();
   await page.getByText('Opening credit does not expire.').waitFor();
+});
+
+test("a parent looks up the year's statement, and what a wallet has paid", async () => {
+  const journey = await phone({ as: 'parent', before: withoutIntroduction });
+  const { page } = journey;
+  await atHome(page);
+  await page.getByTestId('statement-of-benefits-card').click();
+  await webPage(page)
+    .getByRole('heading', { name: /^Your benefits in \d+: \$ 9,580/ })
+    .waitFor();
+  await page.getByLabel('close').last().click();
+
+  await openBenefits(journey);
+  await openRow(page, 'granivo');
+  await page.getByText('View transaction history').click();
+  await page.getByText('Ref. number').first().waitFor();
 });

@@ -24,14 +24,17 @@ async function headings(page: Page): Promise<string[]> {
   return sections(page).getByRole('heading').allTextContents();
 }
 
-const forEveryone = ['Your to-dos', 'Upcoming appointments', 'A home for every family', 'Services', 'Civlane'];
+const forEveryone = ['Your to-dos', 'A home for every family', 'Services', 'Civlane'];
+const appointments = 'Upcoming appointments';
+const benefits = 'Your benefits';
+const wallet = 'Your credit wallet';
 
 test.each([
-  ['parent', 'Granivo Credits', ['Your benefits', 'Your credit wallet']],
-  ['senior', 'Discounts for seniors', ['Your benefits', 'Your credit wallet', 'Your cards', 'Your cards']],
-  ['serviceman', 'QJF basic camp training scheme', ['Your benefits', 'Your credit wallet']],
-  ['foreigner', 'A good start', ['Your benefits']],
-  ['newcomer', 'A good start', ['Your benefits']],
+  ['parent', 'Granivo Credits', [appointments, benefits, wallet]],
+  ['senior', 'Discounts for seniors', [appointments, benefits, wallet, 'Your cards', 'Your cards']],
+  ['serviceman', 'QJF basic camp training scheme', [appointments, benefits, wallet]],
+  ['foreigner', 'Lantern Family Clinic', [appointments, benefits, wallet]],
+  ['newcomer', 'Total benefits issued', [benefits]],
 ])('the first home page of the %s is complete', async (person, ownText, ownSections) => {
   const { page } = await phone({ as: person, before: withoutIntroduction });
   await atHome(page);
@@ -40,7 +43,7 @@ test.each([
 });
 
 test('a section that fails leaves the others alone, and comes with a retry', async () => {
-  const { page, expectErrors } = await phone({
+  const { page, backend, expectErrors } = await phone({
     as: 'parent',
     before: async (journey) => {
       await withoutIntroduction(journey);
@@ -54,6 +57,14 @@ test('a section that fails leaves the others alone, and comes with a retry', asy
   await page.getByTestId('action-item-touchable-component').first().click();
   await page.getByLabel('back').last().click();
   await atHome(page);
+
+  const loads = () => backend.state.requests.filter(({ path }) => path.endsWith('/todos')).length;
+  const before = loads();
+  await page.mouse.move(195, 150);
+  await page.mouse.down();
+  await page.mouse.move(195, 500, { steps: 10 });
+  await page.mouse.up();
+  await expect.poll(loads).toBeGreaterThan(before);
 });
 
 test('a campaign is seen once and never again', async () => {

@@ -118,7 +118,7 @@ test('a logout leaves nothing behind, also while the backend does not answer', a
 test('seniors see everything larger', async () => {
   const sizeFor = async (person: string) => {
     const { page } = await phone({ as: person });
-    const text = page.getByText('We will be sharing').first();
+    const text = page.getByText('Upcoming appointments').first();
     await text.waitFor();
     return text.evaluate((element) => Number.parseFloat(getComputedStyle(element).fontSize));
   };

@@ -59,10 +59,7 @@ export function recommendationsRouter(state: BackendState) {
         const request = Transformers.transformContentRequestApiDtoToDomain(await context.req.json());
         await assertValidations(request);
         const { categories, targetAudiences, ...filter } = request;
-        const found = ranked(
-          select(state.content, filter),
-          withAudiencesOf(person, { categories, targetAudiences }),
-        );
+        const found = ranked(select(state.content, filter), withAudiencesOf(person, { categories, targetAudiences }));
         const reader = readerOf(context, request.language);
         const data = new Domain.ContentResponseDataApiDomain({
           content: found.slice(0, request.size ?? 5).map((item) => toSummary(item, reader)),
@@ -96,10 +93,7 @@ export function recommendationsRouter(state: BackendState) {
         const { Domain, Transformers } = Guides;
         const request = Transformers.transformGuidesRequestApiDtoToDomain(await context.req.json());
         await assertValidations(request);
-        const found = ranked(
-          select(state.content, { type: [ContentType.GUIDE] }),
-          withAudiencesOf(person, request),
-        );
+        const found = ranked(select(state.content, { type: [ContentType.GUIDE] }), withAudiencesOf(person, request));
         const reader = readerOf(context, request.language);
         const data = new Domain.GuidesResponseDataApiDomain({
           guides: found.slice(0, request.size ?? 5).map((item) => toGuide(item, reader)),

@@ -81,6 +81,6 @@ export const zkPaymentActions = {
   setZkPaymentIdempotencyKey,
   /** Right before a payment is sent. */
   paymentSent,
-  /** With its key, once the backend has told what became of it. A time-out and a failure of status 5xx tell nothing. */
+  /** With its key, once it is certain what became of it. A time-out and a failure of status 5xx tell nothing. */
   paymentAnswered,
 };

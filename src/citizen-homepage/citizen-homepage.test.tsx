@@ -70,14 +70,14 @@ it('shows what there is while one service fails and another never answers, and l
   expect(screen.getByText('Renew it')).toBeTruthy();
 });
 
-it('offers no login for what nobody has asked for, and loads everything once the user is back', async () => {
+it('offers one login when the session has ended, and loads everything once the user is back', async () => {
   await signInAs('parent', AuthLevel.L1);
-  const login = vi.spyOn(authenticator, 'authenticate');
+  const login = vi.spyOn(authenticator, 'authenticate').mockReturnValue(new Promise(() => {}));
   answers = Object.fromEntries(
     ['todos', 'appointment/api', 'benefits/api', 'content/api'].map((it) => [it, { status: 401 }]),
   );
   await open();
-  expect(login).not.toHaveBeenCalled();
+  expect(login).toHaveBeenCalledOnce();
   expect(screen.getAllByText('Something went wrong').length).toBeGreaterThan(2);
   answers = {};
   await act(async () => authenticator.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L2));
@@ -96,6 +96,20 @@ it('asks for the to-dos again after one was opened, and when the user is back fr
   act(navigateBack);
   await settled();
   expect(screen.queryByText('Renew it')).toBeNull();
+});
+
+it('loads the benefits anew in another language, and a single one whose figures are missing', async () => {
+  answers = { 'benefits/api/v2/EN': { data: { mvf: { balance: 100, activated: true } } } };
+  await open();
+  expect(screen.getByText('$ 100')).toBeTruthy();
+  answers = { 'benefits/api/v2/MS': { data: { mvf: { error: true } } } };
+  act(() => store.dispatch(userProfileActions.updateProfileWithSideEffects({ language: 'MS' })));
+  await press('Try again');
+  expect(screen.queryByText('$ 100')).toBeNull();
+  answers = { 'benefits/api/v2/MS': { data: { mvf: { balance: 70, activated: true } } } };
+  await press('Try again');
+  expect(screen.getByText('$ 70')).toBeTruthy();
+  expect(requests.at(-1)?.address).toMatch(/schemes=./);
 });
 
 it('rebuilds what follows from the language once, when the page is in view again', async () => {

@@ -1,6 +1,8 @@
 import type { QELLanguage } from '@contracts/core';
 import { AsyncAuth } from '@/auth/async-auth';
-import { AsyncActionErrorType, isErrorOfType } from '@/base/async-errors';
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
+import { AsyncActionErrorType, isErrorOfType, isNotAuthenticatedError } from '@/base/async-errors';
 import { logger } from '@/base/logger';
 import type { AppThunk } from '@/base/store';
 import { reasonOf } from '@/base/unknown-values';
@@ -11,9 +13,19 @@ import { digitalServicesActions } from '@/digital-service/digital-services-slice
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { getLocalDateNow } from '@/shared/date-helpers';
 import { RetryCondition } from '@/shared/requests/async-action';
+import { isHomeInView } from './home-in-view';
 
-// What several sections of the home page show is fetched here, once for all of them. Nobody has asked for the first loads:
-// they offer no login when the session has ended. What a user repeats does.
+// What several sections of the home page show is fetched here, once for all of them.
+
+/**
+ * Nearly all of the page is about the user, so who comes back after their session has ended logs in there. Only the benefits
+ * lead to it, not every section, and not over a page that the user has moved on to.
+ */
+async function offerLogin(): Promise<void> {
+  if (!isHomeInView()) return;
+  if (authenticator.currentAuthLevel === AuthLevel.L2) await authenticator.sessionTimeout();
+  await authenticator.authenticate();
+}
 
 /** A newer load has taken this one's place, or another user: whatever is to be stored is not this load's to store. */
 const isReplaced = (error: unknown) => isErrorOfType(error, AsyncActionErrorType.REQUEST_CANCELLED);
@@ -33,6 +45,7 @@ export const loadBenefits =
       if (isReplaced(error)) return;
       logger.warn(`The benefits were not loaded: ${reasonOf(error)}`);
       await dispatch(benefitsActions.benefitsReturnedError());
+      if (isNotAuthenticatedError(error)) void offerLogin();
     }
   };
 

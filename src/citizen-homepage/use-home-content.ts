@@ -84,7 +84,7 @@ export function useHomeContent() {
     setKey(Date.now());
     dispatch(benefitsActions.setIsLoaded(false));
   }
-  // Loads that nobody has asked for offer no login, so after one they are due again.
+  // What the backend has refused meanwhile is due again.
   useSessionReturn(() => {
     if (!hasOrder) return;
     beginAnew();

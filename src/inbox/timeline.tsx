@@ -7,8 +7,8 @@ import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { isRecord } from '@/base/unknown-values';
 import { Text, type Theme, ThemeSelector, TimelineItem } from '@/design-system';
+import { handleAction } from '@/navigation-action/handle-action';
 import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
-import { openAction } from './open-action';
 
 /** Links may bring anything in its place. */
 export const isActionItem = (value: unknown): value is InboxActionItem =>
@@ -76,7 +76,7 @@ interface ItemProps {
 function InboxTimelineItem({ entry, index, theme, words }: ItemProps) {
   const { message, actionText, action } = entry;
   const [open] = useState(() =>
-    debounce((target: typeof action) => void attempt('Opening an entry', () => openAction(target)), 500, {
+    debounce((target: typeof action) => void attempt('Opening an entry', () => handleAction(target)), 500, {
       leading: true,
       trailing: false,
     }),

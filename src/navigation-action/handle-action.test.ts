@@ -1,5 +1,6 @@
 import { NavigationAction } from '@contracts/core';
 import { InboxActionItem } from '@contracts/notification/inbox-items';
+import { freeze } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
 import { AuthResult, FailureType } from '@/auth/auth-result';
@@ -59,7 +60,8 @@ afterEach(async () => {
 });
 
 async function run(action?: Partial<NavigationAction>): Promise<void> {
-  await handleAction(action && new NavigationAction(action));
+  // As cards have them from the store.
+  await handleAction(action && Object.freeze(new NavigationAction(freeze(action, true))));
   await vi.advanceTimersByTimeAsync(100);
 }
 

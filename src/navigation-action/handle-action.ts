@@ -49,11 +49,26 @@ async function openBirthRegistrationConsent(applicationId: string): Promise<void
 }
 
 /** Dates and times travel as texts; the appointment page wants values. A text that can't be read stays. */
-function parseAppointment({ appointmentDetails: details }: Payload): void {
-  if (!isRecord(details)) return;
-  details.date = localDateFromDto(details.date);
-  details.startTime = localTimeFromDto(details.startTime);
-  details.endTime = localTimeFromDto(details.endTime);
+function withAppointmentTimes(payload: Payload): Payload {
+  const { appointmentDetails: details } = payload;
+  if (!isRecord(details)) return payload;
+  const times = {
+    date: localDateFromDto(details.date),
+    startTime: localTimeFromDto(details.startTime),
+    endTime: localTimeFromDto(details.endTime),
+  };
+  return { ...payload, appointmentDetails: { ...details, ...times } };
+}
+
+/** What its screen needs is added to a copy: cards hand over actions of the store, which are frozen. */
+function completed(action: NavigationAction): NavigationAction {
+  const { route, pageTitle, payload } = action;
+  if (route === 'appointmentDetailsPage' && payload) return { ...action, payload: withAppointmentTimes(payload) };
+  if (route === 'inboxListingPage_New' && pageTitle?.includes('neighbourhood')) {
+    const navigateToFilter = { filterType: 'Neighbourhood issues', shouldNavigate: true };
+    return { ...action, payload: { ...payload, navigateToFilter } };
+  }
+  return action;
 }
 
 /** A screen may say by itself whether a repeated action has already arrived. */
@@ -85,7 +100,7 @@ async function openScreen(action: NavigationAction): Promise<void> {
   }, MODAL_DISMISSAL_MS);
 }
 
-/** Goes where a push message, a link, a message or a card points. The caller's record is completed on the way. */
+/** Goes where a push message, a link, a message or a card points. */
 export async function handleAction(action?: NavigationAction | null): Promise<void> {
   if (!action) return;
   const { route, viewType, payload } = action;
@@ -96,11 +111,6 @@ export async function handleAction(action?: NavigationAction | null): Promise<vo
     return;
   }
   if (payload?.useSSO && payload.applicationId) return openBirthRegistrationConsent(String(payload.applicationId));
-  if (route === 'appointmentDetailsPage' && payload) parseAppointment(payload);
-  if (route === 'inboxListingPage_New' && action.pageTitle?.includes('neighbourhood')) {
-    const navigateToFilter = { filterType: 'Neighbourhood issues', shouldNavigate: true };
-    action.payload = Object.assign(action.payload ?? {}, { navigateToFilter });
-  }
   if (WEB_VIEW_ROUTES.includes(route)) openInWebView(action);
-  else await openScreen(action);
+  else await openScreen(completed(action));
 }

@@ -37,11 +37,11 @@ function parsePayload(text: string | undefined): Payload {
 
 async function markAsRead({ type, refId, agency }: NonNullable<Payload>): Promise<void> {
   if (typeof refId !== 'string' || typeof agency !== 'string') return;
-  if (type === 'actionItem' || type === 'message') store.dispatch(showAsRead(refId, agency));
   if (type === 'actionItem') await InboxApiClient.markActionItemAsReadWithAsyncAuth(refId, agency);
-  if (type === 'message') {
+  else if (type === 'message') {
     await InboxApiClient.markMessageAsReadOrUnreadWithAsyncAuth(ZonedDateTime.now(), refId, agency, true);
-  }
+  } else return;
+  store.dispatch(showAsRead(refId, agency));
 }
 
 async function markInboxItemReadAndRefresh({ payload }: NavigationAction): Promise<void> {

@@ -9,3 +9,7 @@ it.each([
 ])('writes %o as %j', (tier, line) => {
   expect(feeLine(tier, (amount) => `Up to <b>${amount}</b> off`)).toBe(line);
 });
+
+it('leaves no empty line where the language begins with the amount', () => {
+  expect(feeLine({ subsidyFee: [16, 40] }, (amount) => `<b>${amount}</b> வரை தள்ளுபடி`)).toBe('$16 - $40 வரை தள்ளுபடி');
+});

@@ -37,8 +37,10 @@ export function feeLine(
     subsidyFee.length > 1
       ? `\n${inDollars(Math.min(...subsidyFee))} - ${inDollars(Math.max(...subsidyFee))}`
       : inDollars(first);
-  // The line is drawn in one weight.
-  return upTo(amount).replace(/<[^>]*>/g, '');
+  // The line is drawn in one weight. Some languages begin with the amount, and need no line before it.
+  return upTo(amount)
+    .replace(/<[^>]*>/g, '')
+    .trimStart();
 }
 
 interface VkrzBenefitsProps {

@@ -1,6 +1,6 @@
 import type { QELLanguage } from '@contracts/core';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
-import { Fragment, useContext } from 'react';
+import { memo, useContext } from 'react';
 import { View } from 'react-native';
 import type { Theme } from '@/design-system';
 import { isSenior } from '@/profile/profile-helpers';
@@ -9,33 +9,45 @@ import { homeWidgets } from '../widgets/home-widgets';
 import { HomePageContext } from './home-page-context';
 import { followsUserChoices, sectionsFor, trackerConfigOf } from './section-rules';
 
-interface HomepageSequenceProps {
-  homepageOrder: readonly string[];
-  /** Sections that the user is not near yet are left out: see `useGrowingPage`. */
-  drawnSections?: number;
+interface Reader {
   languageCode: QELLanguage;
   userProfile: UserProfile;
   theme: Theme;
 }
 
+interface SectionProps extends Reader {
+  name: HomepageComponents;
+  isDisplayedAtTop: boolean;
+}
+
+/** Stays as it is while others are added below it. */
+const Section = memo(function Section({ name, ...given }: SectionProps) {
+  const isForSenior = isSenior(given.userProfile);
+  return homeWidgets[name]?.({ ...given, isSenior: isForSenior, trackerConfig: trackerConfigOf(name) });
+});
+
+interface HomepageSequenceProps extends Reader {
+  homepageOrder: readonly string[];
+  /** Sections that the user is not near yet are left out: see `useGrowingPage`. */
+  drawnSections?: number;
+}
+
 /** The sections of the home page, one below the other. */
 export function HomepageSequence(props: HomepageSequenceProps) {
-  const { homepageOrder, drawnSections, ...given } = props;
+  const { homepageOrder, drawnSections, ...reader } = props;
   const { resetContent } = useContext(HomePageContext);
   const isDisplayedAtTop = homepageOrder[0] === HomepageComponents.ACTION_ITEMS;
   return (
     <View testID="sequence">
-      {sectionsFor(homepageOrder, given.userProfile)
+      {sectionsFor(homepageOrder, reader.userProfile)
         .slice(0, drawnSections)
-        .map((key, index) => (
-          <Fragment key={`${index}-${key}-${followsUserChoices(key) ? resetContent : ''}`}>
-            {homeWidgets[key]?.({
-              ...given,
-              isSenior: isSenior(given.userProfile),
-              isDisplayedAtTop,
-              trackerConfig: trackerConfigOf(key),
-            })}
-          </Fragment>
+        .map((name, index) => (
+          <Section
+            {...reader}
+            key={`${index}-${name}-${followsUserChoices(name) ? resetContent : ''}`}
+            name={name}
+            isDisplayedAtTop={isDisplayedAtTop}
+          />
         ))}
     </View>
   );

@@ -6,14 +6,14 @@ import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-sli
 import { store } from '@/base/store';
 import { sectionsFor } from './section-rules';
 
-const { ENGLISH, CHINESE } = QELLanguage;
+const { ENGLISH, MANDARIN } = QELLanguage;
 const { SENIOR, OTHERS } = AgeGroup;
 const seniorsOnly = ['ZG_CARD', 'JG_CARD', 'SENIOR_EVENTS_BANNER', 'GOVERNMENT_SCHEMES', 'SENIOR_DISCOUNTS'];
 
 it.each([
   ['a senior', SENIOR, ENGLISH, false, seniorsOnly],
   ['a senior with the English pages', SENIOR, ENGLISH, true, ['ZG_CARD', 'JG_CARD', 'SENIOR_DISCOUNTS']],
-  ['a Chinese senior', SENIOR, CHINESE, true, seniorsOnly],
+  ['a Chinese senior', SENIOR, MANDARIN, true, seniorsOnly],
   ['anybody else', OTHERS, ENGLISH, false, ['CAROUSEL']],
 ])('%s sees the sections that are theirs', (_who, ageGroup, language, hasEnglishPages, expected) => {
   store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, ENGLISH_SENIOR_FEATURE_TOGGLE: hasEnglishPages }));

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { CustomDropdownItem } from '@/content/Events/browsing/details/custom-dropdown-item';
 import {
   BarSelector,
   BarSelectorGroup,
@@ -27,6 +28,11 @@ export interface ButtonsPageState {
 
 const dropdownOptions = ['First', 'Second', 'Third'];
 const itself = (option: string) => option;
+
+const eventTimeSlots = [
+  { eventID: 'EV1', language: 'English', time: '9:00am - 12:30pm' },
+  { eventID: 'EV2', language: 'Mandarin', time: '7:30am - 11:00pm' },
+];
 
 const replaced = (flags: readonly boolean[], position: number, flag: boolean) =>
   flags.map((old, index) => (index === position ? flag : old));
@@ -148,6 +154,16 @@ export class DSButtonsPage extends ScreenComponent<ScreenProps, ButtonsPageState
           updateValue={NOOP}
           optionCase="capitalize"
           selectorUI={<DropdownBlockSelector placeholder="Select something" />}
+        />
+        <Text.H5 weight="regular">Dropdown with custom selection list item.</Text.H5>
+        <Dropdown
+          data={eventTimeSlots}
+          keyExtractor={({ eventID }) => eventID}
+          valueExtractor={({ language }) => language}
+          updateValue={NOOP}
+          optionCase="capitalize"
+          selectorUI={<DropdownBlockSelector placeholder="Select something" />}
+          selectionListUI={<CustomDropdownItem />}
         />
       </Section>
     );

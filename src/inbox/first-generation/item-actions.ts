@@ -3,11 +3,11 @@ import { attempt } from '@/base/attempt';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { navigateToRoute } from '@/base/root-routes';
 import type { AppThunk } from '@/base/store';
+import { handleAction } from '@/navigation-action/handle-action';
 import { newestOnly } from '@/shared/loads/newest-only';
 import { getActionItemWithAsyncAuth } from '../inbox-client';
 import { cardIsUnread } from '../inbox-rules';
 import { isDone } from '../is-done';
-import { openAction } from '../open-action';
 import {
   getActionItemsAndUnreadCountRequest,
   getMessagesAndUnreadCountRequest,
@@ -46,7 +46,7 @@ const markMessage =
     });
 
 export const openMessage = (message: InboxMessage) =>
-  markMessage(message, ZonedDateTime.now(), () => attempt('Opening a message', () => openAction(message.action)));
+  markMessage(message, ZonedDateTime.now(), () => attempt('Opening a message', () => handleAction(message.action)));
 
 export const toggleRead = (message: InboxMessage) =>
   markMessage(message, cardIsUnread(message.timestamp, message.lastReadAt) ? ZonedDateTime.now() : undefined);

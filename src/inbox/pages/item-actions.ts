@@ -2,6 +2,7 @@ import { InboxActionItemType, type InboxItem, InboxItemType } from '@contracts/n
 import { ZonedDateTime } from '@/base/dates/dates';
 import { navigateToRoute } from '@/base/root-routes';
 import type { AppThunk } from '@/base/store';
+import { handleAction } from '@/navigation-action/handle-action';
 import { newestOnly } from '@/shared/loads/newest-only';
 import {
   fetchUnreadInboxCountV2WithAsyncAuth,
@@ -17,7 +18,6 @@ import {
 import type { InboxTypeFilter } from '../inbox-rules';
 import { locallyArchiveFilteredInboxItemAction, locallyArchiveInboxItemAction } from '../inbox-slice';
 import { isDone } from '../is-done';
-import { openAction } from '../open-action';
 import { whileMarking } from '../read-marks';
 
 // What the user does to an item. `category` is that of the page on which they do it; the page of all items has none.
@@ -37,14 +37,14 @@ interface Opening {
 
 async function openTarget(item: InboxItem, { isInView, isComplete }: Opening): Promise<void> {
   const { refId, agency, type } = item;
-  if (type === InboxItemType.Message) return openAction(item.entries[0]?.action);
+  if (type === InboxItemType.Message) return handleAction(item.entries[0]?.action);
   if (!InboxActionItemType.fn.toEnumKey(type)) return;
   const actionItem = isComplete ? item : await getActionItemWithAsyncAuth(refId, agency, true, type);
   if (!actionItem || !isInView()) return;
   const action = actionItem.entries[0]?.action;
   if (type === InboxItemType.BirthRegistration) navigateToRoute('inboxTimelinePage_New', { actionItem });
   // The category is where the user comes from.
-  else if (action?.route !== 'inboxFilteredPage') await openAction(action);
+  else if (action?.route !== 'inboxFilteredPage') await handleAction(action);
 }
 
 /** Of several presses only the last one leads on. */

@@ -9,6 +9,7 @@ import { tokenStorage } from '@/shared/storage/token-storage';
 import { fetchAndUpdatePreferences } from '../preferences/preference-sync';
 import { updateUserSelectedInterest } from '../preferences/user-interest-slice';
 import { updateUserParentingSelection } from '../preferences/user-parenting-slice';
+import { resetIsShow } from '../profile-summary-slice';
 import { INITIAL_STATE, userProfileActions, userProfileSelectors } from '../user-profile-slice';
 import { computeAgeGroup } from './age-group';
 import { previousUserDataItem, saveBasicRecordiaData } from './basic-recordia-data';
@@ -32,10 +33,14 @@ export async function updateUserState(person: BasicPerson | null | undefined): P
   }
 }
 
-/** Without the mark of the last upload, the next user's preferences are read before any are sent. */
+/**
+ * Without the mark of the last upload, the next user's preferences are read before any are sent. What this one has
+ * revealed on the profile's pages is masked for the next.
+ */
 export async function resetProfile({ keepStaffFlag = false }: ProfileReset = {}): Promise<void> {
   const isStaff = keepStaffFlag && userProfileSelectors.getIsStaff(store.getState());
   store.dispatch(updateProfileWithSideEffects({ ...INITIAL_STATE, isStaff }));
+  store.dispatch(resetIsShow());
   await isUserProfileSynced.clear();
 }
 

@@ -13,25 +13,17 @@ import { BenefitsApiClient } from '../../benefits-client';
 import { qjBenefitPayNowText } from '../wallet-texts';
 import type { PaymentRails } from './payment-rails';
 import type { QjDisplayProps } from './qj-display-props';
+import { useIsOpen } from './use-is-open';
 import type { Wallet } from './use-wallet';
 import { ScanButton, WalletBalance } from './wallet-balance';
 import { WalletAlert, walletStyles } from './wallet-layout';
 
-/** Goes to the transfer that is still open, or to a new one. */
-async function transferCredits(benefitId: string, campaign: string) {
-  AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
-    content_type: GeneralContentType.BENEFITS,
-    item_id: 'credit_transfer_button',
-  });
-  const creditTransfer = await AsyncAuth.create((token) =>
-    BenefitsApiClient.getZkCreditTransferByUserId(token, { campaign }),
-  )
+/** The user's transfer that is still open, if there is one. */
+const lookUpTransfer = (campaign: string) =>
+  AsyncAuth.create((token) => BenefitsApiClient.getZkCreditTransferByUserId(token, { campaign }))
     .options({ showLoadingModal: true, retry: RetryCondition.NONE })
     .useCommonErrorHandler()
     .execute();
-  if (creditTransfer) navigateToRoute('pursavoCreditTransferPage', { benefitId, creditTransfer });
-  else navigateToRoute('pursavoCreditTransferAmountPage', { benefitId });
-}
 
 interface QjBalanceProps {
   theme: Theme;
@@ -47,6 +39,18 @@ export function QjBalance({ theme, benefitId, display, wallet, rails }: QjBalanc
   const { balance = 0, agencyWithCampaign: campaign } = wallet;
   const isSmall = balance > 0 && balance <= flags.QJ_KTWX_SELF_TRANSFER_AMOUNT;
   const isTransferable = isTransferableBenefit(benefitId) && flags.QJ_55_CREDIT_TRANSFER;
+  const isOpen = useIsOpen();
+
+  async function transferCredits(from: string) {
+    AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+      content_type: GeneralContentType.BENEFITS,
+      item_id: 'credit_transfer_button',
+    });
+    const creditTransfer = await lookUpTransfer(from);
+    if (!isOpen.current) return;
+    if (creditTransfer) navigateToRoute('pursavoCreditTransferPage', { benefitId, creditTransfer });
+    else navigateToRoute('pursavoCreditTransferAmountPage', { benefitId });
+  }
   return (
     <WalletBalance
       theme={theme}
@@ -74,7 +78,7 @@ export function QjBalance({ theme, benefitId, display, wallet, rails }: QjBalanc
           theme={theme}
           design="secondary"
           title="Transfer credits"
-          onPress={() => attempt('Looking up a credit transfer', () => transferCredits(benefitId, campaign))}
+          onPress={() => attempt('Looking up a credit transfer', () => transferCredits(campaign))}
           style={walletStyles.button}
         />
       )}

@@ -118,10 +118,11 @@ export type HistoryTransformer = (
   history: GetPursavoTransactionHistoryResponseDataApiDomain,
 ) => readonly GenericTransaction[];
 
-const transformerOf =
-  (rows: Rows): HistoryTransformer =>
-  ({ pastTransactions }) =>
-    pastTransactions.flatMap((transaction) => rows[transaction.type]?.(transaction) ?? []);
+function transformerOf(rows: Rows): HistoryTransformer {
+  const rowOf = new Map<string, RowOf>(Object.entries(rows));
+  return ({ pastTransactions }) =>
+    pastTransactions.flatMap((transaction) => rowOf.get(transaction.type)?.(transaction) ?? []);
+}
 
 export const transformZkQjTransactionHistoryToGeneric = transformerOf(nationalServiceRows);
 export const transformZKRvzbTransactionHistoryToGeneric = transformerOf(cashPayoutRows);

@@ -10,6 +10,7 @@ import { benefitsActions, zkPaymentActions } from '../../benefits-actions';
 import { BenefitsServices } from '../../benefits-client';
 import { benefitsSelectors, type ViewModel, type WalletRecord } from '../../benefits-selectors';
 import type { HistoryTransformer } from './transaction-rows';
+import { useIsOpen } from './use-is-open';
 
 export type Wallet = ViewModel<WalletRecord>;
 
@@ -36,7 +37,7 @@ export function useWallet({ navigation, benefitId, loadAgainFor, failureText }: 
   const wallet = useAppSelector((state) => benefitsSelectors.getPursavoViewModal(state, benefitId));
   const [hasLoaded, setHasLoaded] = useState(false);
   const [newest] = useState(newestOnly);
-  const isOpen = useRef(false);
+  const isOpen = useIsOpen();
   const isArmed = useRef(true);
 
   async function load() {
@@ -52,13 +53,6 @@ export function useWallet({ navigation, benefitId, loadAgainFor, failureText }: 
   const onOpened = useEffectEvent(() => void load());
   // biome-ignore lint/correctness/useExhaustiveDependencies: its change is what the load waits for
   useEffect(() => onOpened(), [loadAgainFor]);
-
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
 
   const onFocus = useEffectEvent(() => {
     // The next payment is a new one.

@@ -63,7 +63,7 @@ export const ScanButton = ({ theme, title, disabled, testID, onPress }: ScanButt
     title={title}
     disabled={disabled}
     onPress={onPress}
-    iconRight={({ style }) => <FontAwesome name="qrcode" style={[style, styles.code]} />}
+    iconRight={({ style }) => <FontAwesome name="qrcode" aria-hidden style={[style, styles.code]} />}
     style={walletStyles.button}
   />
 );

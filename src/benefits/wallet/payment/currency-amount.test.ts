@@ -9,7 +9,7 @@ it.each([
   ['.', Number.NaN],
   // Pasted: what the field then shows is what is paid.
   ['$ 1,234,567.891', 1_234_567.89],
-  ['1,000', 1000],
+  ['1,000.50', 1000.5],
   ['0.1+0.2', 0.1],
   ['0.005', 0],
   ['abc', null],

@@ -1,10 +1,10 @@
 import { formatCurrencyInput } from '../wallet-texts';
 
-const thousandsSeparators = /,(?=\d{3}(?!\d))/g;
+const thousandsSeparators = /,(?=.*\.)/g;
 
 /**
- * The mask of amount fields takes one wrong character at a time, and a pasted text may hold several. A comma before three
- * digits stands in such a text only: typed, it has become a point.
+ * The mask of amount fields takes one wrong character at a time, and a pasted text may hold several. Only there does a
+ * comma stand before a point: keypads have one of the two.
  */
 export function maskAmount(text: string): string {
   const masked = formatCurrencyInput(text.replace(thousandsSeparators, ''));

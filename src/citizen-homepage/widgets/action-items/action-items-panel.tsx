@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { useAppSelector } from '@/base/hooks';
-import { featureConfig } from '@/config/feature-config';
 import { type Theme, ThemeSelector } from '@/design-system';
 import { LoadState } from '@/digital-service/load-state';
 import { StretchedSkeleton } from '@/explore/sections/content-loaders';
 import { HomeKeys } from '@/i18n/translation-keys';
 import { inboxSelectors } from '@/inbox/inbox-slice';
 import { CHPRetrySection } from '../chp-retry-section';
+import { useIsFailureForced } from '../use-widget-load';
 import { ActionItems } from './action-items';
 import type { ShownActionItem } from './single-action-item';
 import { useActionItems } from './use-action-items';
@@ -30,6 +30,7 @@ export const ActionItemsSkeleton = () => <StretchedSkeleton height={220} blocks=
 export const ActionItemsPanel = withComponentTracker()(function ActionItemsPanel(props: ActionItemsPanelProps) {
   const { theme, isDisplayedAtTop } = props;
   const { loadState, retry, handleItemPress } = useActionItems();
+  const isFailureForced = useIsFailureForced();
   const shown = useAppSelector(inboxSelectors.getActionItemsRequiringAction)?.flatMap(
     (actionItem): ShownActionItem[] => {
       const [entry] = actionItem.entries;
@@ -42,7 +43,7 @@ export const ActionItemsPanel = withComponentTracker()(function ActionItemsPanel
     isDisplayedAtTop && styles.atTop,
   ];
   if (loadState === LoadState.LOADING) return <ActionItemsSkeleton />;
-  if (featureConfig.isHomepageRefreshErrorEnabled || loadState === LoadState.ERROR) {
+  if (isFailureForced || loadState === LoadState.ERROR) {
     return (
       <CHPRetrySection
         theme={theme}

@@ -10,7 +10,6 @@ import { setSelectedProfile } from '@/appointments/appointments-slice';
 import { HomepageContentType } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { navigateToRoute } from '@/base/root-routes';
-import { featureConfig } from '@/config/feature-config';
 import { type Theme, ThemeSelector } from '@/design-system';
 import { LoadState } from '@/digital-service/load-state';
 import { StretchedSkeleton } from '@/explore/sections/content-loaders';
@@ -19,6 +18,7 @@ import { SectionHeader } from '@/explore/sections/section-header';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { CHPRetrySection } from '../chp-retry-section';
 import { logPress, logSeeAll } from '../log-press';
+import { useIsFailureForced } from '../use-widget-load';
 import { useUpcomingAppointments } from './use-upcoming-appointments';
 
 interface AppointmentsProps {
@@ -46,10 +46,11 @@ export const Appointments = withComponentTracker()(function Appointments({ theme
   const dispatch = useAppDispatch();
   const name = useAppSelector(userProfileSelectors.getRecordiaName);
   const { appointmentList, loadState, retry } = useUpcomingAppointments();
+  const isFailureForced = useIsFailureForced();
   if (loadState === LoadState.LOADING) {
     return <StretchedSkeleton height={220} blocks={blocks} testID="appointments-content-loader" />;
   }
-  if (featureConfig.isHomepageRefreshErrorEnabled || loadState === LoadState.ERROR) {
+  if (isFailureForced || loadState === LoadState.ERROR) {
     return <CHPRetrySection theme={theme} title={SECTION_TITLE} onRefresh={retry} />;
   }
   if (appointmentList.length === 0) return null;

@@ -1,7 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { StyleSheet, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
-import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import type { AppState } from '@/base/store';
@@ -12,6 +11,7 @@ import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { STATEMENT_OF_BENEFITS_URL } from '@/profile/web-addresses';
 import { reloadStatementOfBenefits } from '../../home-loading';
+import { useIsFailureForced } from '../use-widget-load';
 import { StatementOfBenefitsCard } from './statement-of-benefits-card';
 
 export const statementOfBenefitsSelectors = createSelector(
@@ -38,7 +38,7 @@ export const StatementOfBenefitsPanel = withComponentTracker()(function Statemen
   const dispatch = useAppDispatch();
   const theme = useAppSelector(userProfileSelectors.getTheme);
   const { statementOfBenefits } = useAppSelector(statementOfBenefitsSelectors);
-  const { HOMEPAGE_REFRESH_ERROR_TOGGLE } = useAppSelector(configCatSelector.getConfigCatKeys);
+  const isFailureForced = useIsFailureForced();
   if (!statementOfBenefits?.isLoaded) {
     return <StretchedSkeleton height={292} blocks={blocks} testID="statement-of-benefits-content-loader" />;
   }
@@ -54,7 +54,7 @@ export const StatementOfBenefitsPanel = withComponentTracker()(function Statemen
       <StatementOfBenefitsCard
         amount={amount}
         year={year}
-        error={error || HOMEPAGE_REFRESH_ERROR_TOGGLE}
+        error={error || isFailureForced}
         onCardPress={openStatement}
         onRefreshPress={() => dispatch(reloadStatementOfBenefits())}
       />

@@ -1,5 +1,13 @@
 import { useState } from 'react';
-import { ActivityIndicator, Image, type LayoutChangeEvent, StyleSheet, TouchableOpacity, View } from 'react-native';
+import {
+  ActivityIndicator,
+  Image,
+  type LayoutChangeEvent,
+  StyleSheet,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  View,
+} from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
@@ -28,6 +36,8 @@ const GRADIENT = ['#D3E3FF', '#E6DDFB'];
 const heightOf = (tell: (height: number) => void) => (event: LayoutChangeEvent) =>
   tell(event.nativeEvent.layout.height);
 
+const PressableFrame = (props: TouchableOpacityProps) => <TouchableOpacity accessibilityRole="button" {...props} />;
+
 /** One benefit: what is left of it, and until when. */
 export const VoucherCard = withComponentTracker()(function VoucherCard(props: VoucherCardProps) {
   const { data, testID, onCardPress, cardHeight, titleHeight, listOrderAccessibility = '' } = props;
@@ -35,17 +45,12 @@ export const VoucherCard = withComponentTracker()(function VoucherCard(props: Vo
   const { refreshing, refresh } = useBenefitRefresh(data.id);
   const { ViewColors, ComponentColors } = ThemeSelector.getThemeStyle(theme);
   const isOutOfOrder = Boolean(data.error || data.deactivated);
+  // A card in error holds a button, which no other one may enclose.
+  const Frame = data.error ? View : PressableFrame;
   const borderColor = isOutOfOrder ? ComponentColors.AlertBox.Warning.Border : ViewColors.Page.Primary.Border;
   return (
     <View>
-      <TouchableOpacity
-        // A card in error holds a button, which must stay within reach of screen readers.
-        accessibilityRole={data.error ? undefined : 'button'}
-        accessible={!data.error}
-        disabled={isOutOfOrder}
-        onPress={onCardPress}
-        testID={`${testID}-card`}
-      >
+      <Frame disabled={isOutOfOrder} onPress={onCardPress} testID={`${testID}-card`}>
         <AccessibilityOnly accessibilityLabel={listOrderAccessibility} />
         <GradientBackground colors={GRADIENT} startX={0} startY={0} endX={1} endY={1} style={styles.card}>
           <View style={{ minHeight: titleHeight }}>
@@ -74,7 +79,7 @@ export const VoucherCard = withComponentTracker()(function VoucherCard(props: Vo
             </View>
           </View>
         </GradientBackground>
-      </TouchableOpacity>
+      </Frame>
       {refreshing && (
         <View style={styles.overlay}>
           <ActivityIndicator />

@@ -39,10 +39,12 @@ export const CustomizeInterestCard = withComponentTracker()(function CustomizeIn
   const { theme, userProfile } = props;
   const dispatch = useAppDispatch();
   const isDismissed = useAppSelector(homePageSelectors.isNoRelevantContentCardDismissed);
-  // Only in English does the card follow the profile; else it stays as it began.
-  const [judgedProfile, setJudgedProfile] = useState(userProfile);
-  if (judgedProfile !== userProfile && isEnglish(userProfile)) setJudgedProfile(userProfile);
-  if (isDismissed || judgedProfile.interests.length > 0) return null;
+  // Only in English does the card follow the profile, and its bar fill anew; else it stays as it began.
+  const [judged, setJudged] = useState({ profile: userProfile, round: 0 });
+  if (judged.profile !== userProfile && isEnglish(userProfile)) {
+    setJudged({ profile: userProfile, round: judged.round + 1 });
+  }
+  if (isDismissed || judged.profile.interests.length > 0) return null;
 
   const { ViewColors, ComponentColors, IconColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
   const { Background, Border } = ViewColors.Page.Primary;
@@ -58,7 +60,7 @@ export const CustomizeInterestCard = withComponentTracker()(function CustomizeIn
           style={styles.progress}
         >
           <Text.Body theme={theme}>{ALMOST_COMPLETE}</Text.Body>
-          <SetupProgressBar theme={theme} subject={judgedProfile} />
+          <SetupProgressBar key={judged.round} theme={theme} />
         </View>
         <TouchableOpacity
           accessibilityRole="button"

@@ -7,24 +7,21 @@ import { nativeDriver } from '@/platform/ui/native-driver';
 const PROGRESS = 0.9;
 const DURATION_MS = 1000;
 
-interface SetupProgressBarProps {
-  theme?: Theme;
-  /** Another one fills the bar anew. */
-  subject: unknown;
-}
-
 /** Fills to 90%; on phones that run no animations it is so at once. */
-export function SetupProgressBar({ theme, subject }: SetupProgressBarProps) {
+export function SetupProgressBar({ theme }: { theme?: Theme }) {
   const isStill = useSetBlackListedAnimatedPhone();
   const [progress] = useState(() => new Animated.Value(0));
   const { Active, Primary } = ThemeSelector.getThemeStyle(theme).ComponentColors.ProgressBar;
 
   useEffect(() => {
-    progress.setValue(isStill ? PROGRESS : 0);
+    if (isStill) {
+      progress.setValue(PROGRESS);
+      return undefined;
+    }
     const fill = Animated.timing(progress, { toValue: PROGRESS, duration: DURATION_MS, useNativeDriver: nativeDriver });
-    if (!isStill && subject) fill.start();
+    fill.start();
     return () => fill.stop();
-  }, [progress, isStill, subject]);
+  }, [progress, isStill]);
 
   return (
     <View style={styles.row}>

@@ -16,7 +16,7 @@ import {
   signInAs,
   type TestAnswer,
 } from '@/testing';
-import { benefitsActions } from '../../../benefits-actions';
+import { benefitsActions, zkPaymentActions } from '../../../benefits-actions';
 import { zkPaymentInfoSelectors } from '../../../benefits-selectors';
 import { BenefitsReducer } from '../../../benefits-slice';
 import { walletPaymentScreens } from '../wallet-payment-screens';
@@ -90,10 +90,15 @@ it.each<[string[], string, string?]>([
 });
 
 it('takes the place of the scanner, and remembers the code that passed', async () => {
+  store.dispatch(zkPaymentActions.setPaymentAmount({ benefitId: ID, amount: 9 }));
   await open();
   await show('invalid', 'open');
   expect(openRoutes()).toEqual(['MainBottomTab', 'pursavoPaymentAmountPage']);
-  expect(zkPaymentInfoSelectors(store.getState(), ID)).toMatchObject({ selected: 'nets', qrString: 'open' });
+  expect(zkPaymentInfoSelectors(store.getState(), ID)).toMatchObject({
+    selected: 'nets',
+    qrString: 'open',
+    amount: undefined,
+  });
 });
 
 it('scans again after an error, and after codes that came too early', async () => {

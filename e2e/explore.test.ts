@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest';
+import { atHome, type Journey, linkTo, openLink, phones, tab, webPage } from './journey';
+
+const phone = phones();
+
+const withoutIntroduction = ({ scenario }: Journey) => scenario({ flags: { FEATURE_ANNOUNCEMENT: false } });
+
+async function openExplore({ page }: Journey) {
+  await atHome(page);
+  await tab(page, 'Explore').click();
+  await page.getByRole('heading', { name: 'Explore' }).waitFor();
+}
+
+test('a parent narrows the articles by two filters, reads one, and is back at the same place', async () => {
+  const journey = await phone({ as: 'parent', before: withoutIntroduction });
+  const { page } = journey;
+  await openExplore(journey);
+  await page.getByTestId('see-all-btn-EXPLORE_ARTICLES_RECOMMENDED').click();
+  await page.getByText('All results').waitFor();
+
+  await page.getByText('Edit filters').click();
+  await page.getByText('View more age groups').click();
+  await page.getByRole('checkbox', { name: 'Adults' }).click();
+  await page.getByRole('checkbox', { name: 'Environment' }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await page.getByText('Edit filters • 2').waitFor();
+  await page.getByText(/^\d+ results$/).waitFor();
+
+  const list = page.getByTestId('articles-list');
+  const article = page.getByTestId('card-articles-2');
+  await article.scrollIntoViewIfNeeded();
+  const offset = await list.evaluate((it) => it.scrollTop);
+  expect(offset).toBeGreaterThan(0);
+  await article.click();
+  await webPage(page).getByText('More at every town hall').waitFor();
+  await page.getByLabel('close').last().click();
+  await article.click({ trial: true });
+  expect(await list.evaluate((it) => it.scrollTop)).toBe(offset);
+});
+
+test('a senior sees other contents, and repeats only the part that has failed', async () => {
+  const journey = await phone({ as: 'senior', before: withoutIntroduction });
+  const { page } = journey;
+  journey.expectErrors(/500/);
+  await journey.scenario({ rules: [{ route: '/content/api/v2/queryPreferredSummaries', status: 500, times: 1 }] });
+  await openExplore(journey);
+  const schemes = page.getByTestId('explorepage-section-govScheme');
+  const articles = page.getByTestId('explorepage-section-article');
+  await schemes
+    .or(articles)
+    .getByRole('button', { name: /^Silver Pass/ })
+    .first()
+    .waitFor();
+
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
+  await page.getByRole('button', { name: 'Refresh' }).click();
+  await page.getByRole('button', { name: 'Refresh' }).waitFor({ state: 'detached' });
+  expect(asked.filter((path) => path.includes('query'))).toEqual(['/content/api/v2/queryPreferredSummaries']);
+});
+
+test('a guide opens from the page that lists them all, and a scheme from a link', async () => {
+  const journey = await phone({ as: 'senior', before: withoutIntroduction });
+  const { page } = journey;
+  await openExplore(journey);
+  await page.getByTestId('explorepage-dropdown').click();
+  await page.getByTestId('explorepage-dropdownitem-Articles').click();
+  await page.getByTestId('EXPLORE_ARTICLES_RECOMMENDED-card-0').click({ trial: true });
+  await page.getByTestId('explorepage-dropdown').click();
+  await page.getByTestId('explorepage-dropdownitem-Guides').click();
+  await page.getByTestId('see-all-btn-EXPLORE_GUIDES_RECOMMENDED').click();
+  await webPage(page).getByRole('link', { name: 'Leaving work' }).click();
+  await webPage(page).getByRole('heading', { name: 'Leaving work' }).waitFor();
+  await page.getByLabel('close').last().click();
+
+  await openLink(page, await linkTo(journey, 'governmentSchemes'));
+  await page.getByRole('button', { name: 'Learn more, Silver Pass' }).click();
+  await webPage(page).getByRole('heading', { name: 'Silver Pass' }).waitFor();
+});

@@ -1,0 +1,106 @@
+import type { ContentType } from '@contracts/content/content-enumerations';
+import type { AgeGroup } from '@contracts/person-data/enumerations';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { typeToTag } from '@/base/analytics/content-tags';
+import { CommonAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
+import { LocalTime } from '@/base/dates/dates';
+import { Logger } from '@/base/logger';
+import { featureConfig } from '@/config/feature-config';
+import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { type NewCalendarEvent, presentAddEventDialog } from '@/platform/calendar';
+import { os } from '@/platform/device';
+import { obtainPermission, PermissionType } from '@/platform/permissions';
+import { toDate } from '@/shared/date-helpers';
+import { OpenAppSetting } from '@/shared/device/settings';
+import { openInMaps } from '@/shared/location/maps-link';
+import { showUnableToAccessCalendarAlert } from '@/shared/requests/error-alerts';
+import type { EventDetailPage } from '../../event-detail-selectors';
+import type { EventSessionView, EventVenueView } from '../../event-venue-view';
+import { screenNameDetailOf } from '../../events-analytics';
+import { getAllDates } from './occurrence-dates';
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+type Venue = EventVenueView['venue'];
+
+/** What leads from an event out of the app's own screens: to the maps, the calendar and the organiser's page. */
+export class EvenDetailsService {
+  openInDefaultMapAppHandler =
+    ({ latlng, venueName }: Pick<Venue, 'latlng' | 'venueName'>) =>
+    () =>
+      openInMaps({ latlng, name: venueName });
+
+  /** Never fails, and waits for nothing. */
+  handleAddToCalendar(eventDetail: EventDetailPage, session: EventSessionView, ageGroup: AgeGroup | null): void {
+    const itemId = `${screenNameDetailOf(eventDetail)}@${ageGroup}`;
+    try {
+      AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+        content_type: SelectContentType.ADD_EVENT_CAL,
+        item_id: itemId,
+      });
+      const { title, summary, eventVenue } = eventDetail;
+      const entryTitle = `${title} (${session.language})`;
+      void this.addToCalendar(this.eventSessionToCalendarEventConfig(entryTitle, summary, eventVenue.venue, session));
+    } catch (error) {
+      Logger.error(`${error} triggered by 'Add to calendar' button, event: ${itemId}`);
+    }
+  }
+
+  /** Of a recurring session, its first day from yesterday on. */
+  eventSessionToCalendarEventConfig(
+    title: string,
+    notes: string | undefined,
+    { venueName }: Pick<Venue, 'venueName'>,
+    { time, detailsUrl }: Pick<EventSessionView, 'time' | 'detailsUrl'>,
+  ): NewCalendarEvent {
+    const [nextDate] = getAllDates(time, new Date(Date.now() - DAY_MS));
+    const startDate = nextDate ?? time.startDate;
+    if (!startDate) throw new Error('The session has no date');
+    const endDate = nextDate ?? time.endDate ?? startDate;
+    const start = toDate(startDate, time.startTime ?? LocalTime.of(0, 1));
+    const end = toDate(endDate, time.endTime ?? LocalTime.of(23, 59));
+    return {
+      title,
+      location: venueName,
+      allDay: !time.startTime || !time.endTime,
+      url: detailsUrl,
+      notes,
+      startDate: start.toISOString(),
+      // A session that passes midnight ends on the next day.
+      endDate: (end < start ? new Date(end.getTime() + DAY_MS) : end).toISOString(),
+    };
+  }
+
+  /** Opens the device's own dialog. What the user does there is their business. */
+  async addToCalendar(entry: NewCalendarEvent): Promise<void> {
+    try {
+      Logger.info(`addToCalendar: ${os}`);
+      const { permissionGranted } = await obtainPermission(PermissionType.CALENDAR);
+      if (permissionGranted) {
+        await presentAddEventDialog(entry);
+        Logger.info('addToCalendar: dialog presented', entry);
+      } else {
+        Logger.info('addToCalendar: permission not granted to add', entry);
+        showUnableToAccessCalendarAlert(OpenAppSetting);
+      }
+    } catch (error) {
+      Logger.error('addToCalendar failed', error);
+    }
+  }
+
+  openEventExternalLinkHandler(
+    title: string,
+    session: Pick<EventSessionView, 'detailsUrl'> | undefined,
+    venueIndex: number,
+    id: string,
+    type: ContentType,
+  ): void {
+    const detailsUrl = session?.detailsUrl;
+    Logger.info(`Open url in webview ${detailsUrl}`);
+    if (!detailsUrl) return;
+    const screenName = featureConfig.isScreenNameRefreshEnabled
+      ? `external@.<content.${typeToTag[type]}.${id}>`
+      : `find-out-more@.events.${venueIndex}`;
+    void navigateToWebView(title, detailsUrl, { canLinkOut: true, startInLoading: true, screenName });
+  }
+}

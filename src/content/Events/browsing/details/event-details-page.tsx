@@ -1,0 +1,71 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { type WithScreenNameProps, withScreenName } from '@/navigation/helpers/screen-map';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { redirectOnApiError } from '@/shared/requests/redirect-on-api-error';
+import {
+  availabilitySelector,
+  eventDetailPageSelector,
+  eventVenueConditionSelector,
+  translationSelector,
+} from '../../event-detail-selectors';
+import { Events } from '../../events-slice';
+import { EventNoLongerAvailablePageComponent } from '../event-no-longer-available-page';
+import { eventScreenName } from '../event-screen-name';
+import { EvenDetailsService } from './even-details-service';
+import { EventDetailsPageView } from './event-details-page-view';
+import { handleRegister } from './handle-register';
+
+/** Lets the list of sessions close before the device's dialog opens. */
+const CALENDAR_DELAY_MS = 500;
+
+type Props = RouteScreenProps<'eventDetails'> & WithScreenNameProps;
+
+/** Shows the venue that the store holds: whoever opens the page has put it there. */
+export const EventDetailsPage = withScreenName(({ navigation, setScreenNameFn }: Props) => {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const ageGroup = useAppSelector(userProfileSelectors.getAgeGroup);
+  const eventDetail = useAppSelector(eventDetailPageSelector);
+  const eventVenueCondition = useAppSelector(eventVenueConditionSelector);
+  const translation = useAppSelector(translationSelector);
+  const availability = useAppSelector(availabilitySelector);
+  const [service] = useState(() => new EvenDetailsService());
+  const calendarTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useLayoutEffect(() => setScreenNameFn(() => eventScreenName('eventDetails')), [setScreenNameFn]);
+  // Each visit begins a registration of its own, also that of another event that comes to a page still open.
+  const shown = eventDetail && `${eventDetail.id} ${eventDetail.eventVenueIndex}`;
+  useLayoutEffect(() => {
+    if (shown) dispatch(Events.eventRegistration.update([]));
+  }, [shown, dispatch]);
+  useEffect(() => () => clearTimeout(calendarTimer.current), []);
+
+  if (!eventDetail || !eventVenueCondition) return <EventNoLongerAvailablePageComponent />;
+  const { title, id, type, eventVenueIndex, eventVenue } = eventDetail;
+  return (
+    <EventDetailsPageView
+      theme={theme}
+      eventDetail={eventDetail}
+      eventVenueCondition={eventVenueCondition}
+      translation={translation}
+      availability={availability}
+      handleRegister={() =>
+        void redirectOnApiError(() => handleRegister(eventDetail, navigation, eventScreenName('eventDetails')), false)
+      }
+      handleLocationOnPress={service.openInDefaultMapAppHandler(eventVenue.venue)}
+      handleAddToCalendar={(session) => {
+        clearTimeout(calendarTimer.current);
+        calendarTimer.current = setTimeout(
+          () => service.handleAddToCalendar(eventDetail, session, ageGroup),
+          CALENDAR_DELAY_MS,
+        );
+      }}
+      openEventExternalLinkHandler={() =>
+        service.openEventExternalLinkHandler(title, eventVenue.eventSessions[0], eventVenueIndex, id, type)
+      }
+    />
+  );
+});

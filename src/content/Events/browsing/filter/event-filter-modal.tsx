@@ -1,0 +1,195 @@
+import type { QELLanguage } from '@contracts/core';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getLanguage, getTheme } from '@/base/profile-state';
+import type { ScreenNavigation } from '@/base/route-params';
+import { toggled } from '@/customise-interests/choices';
+import { Button, CheckboxItem, RadioButtonGroup, Scrollview, ThemeSelector, ViewStyles } from '@/design-system';
+import { AvailableLanguages, translateContext, useTranslation } from '@/i18n/translate';
+import { EventsKeys } from '@/i18n/translation-keys';
+import { resetTextButton } from '@/navigation/helpers/header-buttons';
+import type { Coordinates } from '@/shared/device/position';
+import { newestOnly } from '@/shared/loads/newest-only';
+import { getCurrentLocation } from '../../current-position';
+import { logApplyFilterEvent } from '../../events-analytics';
+import {
+  buildDefaultFilter,
+  defaultShowCountCategorySelector,
+  defaultShowCountEventForSelector,
+  type EventFilter,
+  EventTemporalZone,
+  Filters,
+  filterSelector,
+  isSeniorSelector,
+} from '../../events-slice';
+import { languagesOf } from '../listing/filter-for-now';
+import { categoryOptions, dates, eventForOptions, eventTypes, type FilterOption } from './filter-options';
+import { CheckboxSection, FilterSection } from './filter-section';
+import { LocationSection } from './location-section';
+
+/** Until something is applied, the user's own language is among those asked for. */
+const withOwnLanguage = (filter: EventFilter, language: QELLanguage): EventFilter => ({
+  ...filter,
+  sessionLanguages: languagesOf(...filter.sessionLanguages, filter.useDefaultFilter ? language : null),
+});
+
+/** Near the user, or everywhere when nobody knows where that is. */
+const aroundPosition = (filter: EventFilter, position: Coordinates | null): EventFilter => ({
+  ...filter,
+  location: {
+    ...filter.location,
+    ...(position
+      ? { region: EventTemporalZone.NEAR_ME, lat: position.lat, lng: position.lng }
+      : { region: EventTemporalZone.ALL_REGIONS }),
+  },
+});
+
+const languages: readonly FilterOption<QELLanguage>[] = AvailableLanguages.map(({ code: key, text }) => ({
+  key,
+  text,
+}));
+
+interface EventFilterModalProps {
+  /** Comes from the modal route. */
+  navigation?: ScreenNavigation;
+  /** The store has a new filter. */
+  onFilterUpdated: () => void;
+}
+
+/** Nothing of what is chosen here counts before "Apply". */
+export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterModalProps) {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const language = useAppSelector(getLanguage);
+  const isSenior = useAppSelector(isSeniorSelector);
+  const storedFilter = useAppSelector(filterSelector);
+  const eventForCount = useAppSelector(defaultShowCountEventForSelector);
+  const categoryCount = useAppSelector(defaultShowCountCategorySelector);
+  const [filter, setFilter] = useState(() => withOwnLanguage(storedFilter, language));
+  const [newestPosition] = useState(newestOnly);
+  const update = (changes: Partial<EventFilter>) => setFilter((it) => ({ ...it, ...changes }));
+
+  async function chooseNearMe() {
+    const answer = await newestPosition(getCurrentLocation);
+    if (answer) setFilter((it) => aroundPosition(it, answer.value));
+  }
+  function chooseRegion(region: EventFilter['location']['region']) {
+    // The position may still be looked for.
+    newestPosition.drop();
+    if (region === EventTemporalZone.NEAR_ME) void chooseNearMe();
+    else setFilter((it) => ({ ...it, location: { ...it.location, region } }));
+  }
+
+  const reset = useEffectEvent(async () => {
+    const answer = await newestPosition(getCurrentLocation);
+    if (answer) setFilter(aroundPosition(withOwnLanguage(buildDefaultFilter(isSenior), language), answer.value));
+  });
+  useLayoutEffect(() => {
+    navigation?.setOptions({ headerRight: () => resetTextButton(() => void reset(), { marginRight: 15 }) });
+  }, [navigation]);
+  useEffect(() => newestPosition.drop, [newestPosition]);
+
+  async function apply() {
+    let applied = filter;
+    if (filter.location.region === EventTemporalZone.NEAR_ME) {
+      const alerts = { permissionErrorAlert: false, unableToGetLocationErrorAlert: true };
+      const answer = await newestPosition(() => getCurrentLocation(alerts));
+      if (!answer) return;
+      applied = aroundPosition(filter, answer.value);
+      setFilter(applied);
+      // The user sees first that it can't be near them.
+      if (!answer.value) return;
+    }
+    navigation?.goBack();
+    logApplyFilterEvent(applied);
+    dispatch(Filters.update(isSenior, { ...applied, useDefaultFilter: false }));
+    onFilterUpdated();
+  }
+
+  const { Background, Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <View style={styles.modal}>
+      <Scrollview theme={theme} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sections}>
+        <FilterSection theme={theme}>
+          <CheckboxItem
+            theme={theme}
+            identifier="free_event"
+            label={useTranslation(EventsKeys.labelFreeEventsOnly)}
+            labelWeight="semi-bold"
+            selected={filter.isFreeEventsOnly}
+            onSelect={() => update({ isFreeEventsOnly: !filter.isFreeEventsOnly })}
+            testID="free_event"
+          />
+        </FilterSection>
+        <FilterSection theme={theme} heading={EventsKeys.labelDates}>
+          <RadioButtonGroup
+            theme={theme}
+            testID="date"
+            options={dates.map(({ key, label }) => ({ key, label: translateContext(label, language) }))}
+            selectedKey={filter.date}
+            onSelect={(key) => {
+              const option = dates.find((it) => it.key === key);
+              if (option) update({ date: option.key });
+            }}
+          />
+        </FilterSection>
+        <LocationSection
+          theme={theme}
+          currentState={filter.location.region}
+          onPress={chooseRegion}
+          distance={filter.location.distance}
+          onDrag={(distance) => setFilter((it) => ({ ...it, location: { ...it.location, distance } }))}
+        />
+        <CheckboxSection
+          theme={theme}
+          heading={EventsKeys.labelEventFor}
+          options={eventForOptions(isSenior)}
+          numberOfAlwaysShownItem={eventForCount}
+          viewMore={EventsKeys.buttonViewMoreAgeGroups}
+          currentState={filter.eventFor}
+          onPress={(key) => update({ eventFor: toggled(filter.eventFor, key) })}
+        />
+        <CheckboxSection
+          theme={theme}
+          heading={EventsKeys.labelEventType}
+          options={eventTypes}
+          currentState={filter.eventTypes}
+          onPress={(key) => update({ eventTypes: toggled(filter.eventTypes, key) })}
+        />
+        <CheckboxSection
+          theme={theme}
+          heading={EventsKeys.labelEventCategory}
+          options={categoryOptions(isSenior)}
+          numberOfAlwaysShownItem={categoryCount}
+          viewMore={EventsKeys.buttonViewMoreCategories}
+          currentState={filter.eventCategories}
+          onPress={(key) => update({ eventCategories: toggled(filter.eventCategories, key) })}
+        />
+        {isSenior && (
+          <CheckboxSection
+            theme={theme}
+            heading={EventsKeys.labelEventsLanguage}
+            options={languages}
+            currentState={filter.sessionLanguages}
+            onPress={(key) => update({ sessionLanguages: toggled(filter.sessionLanguages, key) })}
+          />
+        )}
+      </Scrollview>
+      <View style={[styles.footer, { backgroundColor: Background, borderColor: Border }]}>
+        <Button
+          theme={theme}
+          title={useTranslation(EventsKeys.labelApply)}
+          testID="apply-button"
+          onPress={() => void apply()}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  modal: { flex: 1, overflow: 'hidden' },
+  sections: { paddingTop: 0 },
+  footer: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingVertical: 16, borderTopWidth: 1 },
+});

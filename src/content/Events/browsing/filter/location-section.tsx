@@ -1,0 +1,88 @@
+import { EventAreaZone } from '@contracts/content/content-enumerations';
+import { StyleSheet } from 'react-native';
+import { useAppSelector } from '@/base/hooks';
+import { getLanguage } from '@/base/profile-state';
+import { RadioButtonGroup, Slider, Text, type Theme, ThemeSelector } from '@/design-system';
+import { translateContext, useTranslation } from '@/i18n/translate';
+import { EventsKeys } from '@/i18n/translation-keys';
+import { labelMapping } from '../../current-position';
+import { type EventLocationFilter, EventTemporalZone } from '../../events-slice';
+import { FilterSection } from './filter-section';
+
+type Region = EventLocationFilter['region'];
+
+const { NEAR_ME, ALL_REGIONS } = EventTemporalZone;
+const { CENTRAL, NORTH, NORTH_EAST, EAST, WEST } = EventAreaZone;
+const regions: readonly Region[] = [NEAR_ME, ALL_REGIONS, CENTRAL, NORTH, NORTH_EAST, EAST, WEST];
+
+interface LocationSectionProps {
+  theme?: Theme;
+  currentState: Region;
+  onPress: (region: Region) => void;
+  /** In kilometres. */
+  distance?: number;
+  onDrag: (distance: number) => void;
+}
+
+/** How far from the user an event may be; can be changed while "Near Me" is chosen. */
+function Distance({ theme, currentState, distance = 0, onDrag }: Omit<LocationSectionProps, 'onPress'>) {
+  const isNearMe = currentState === NEAR_ME;
+  const { Secondary, Disabled } = ThemeSelector.getThemeStyle(theme).TextColors;
+  const label = useTranslation(EventsKeys.labelWithinLocation, { distance });
+  return (
+    <>
+      <Text.Markup.H5
+        theme={theme}
+        headingWeight="regular"
+        style={[styles.distance, { color: isNearMe ? Secondary : Disabled }]}
+      >
+        {label}
+      </Text.Markup.H5>
+      <Slider
+        theme={theme}
+        testID="distance"
+        accessibilityLabel={label.replace(/<\/?b>/g, '')}
+        values={[distance]}
+        min={0.5}
+        max={8}
+        step={0.5}
+        measurementType="kilometres"
+        disabled={!isNearMe}
+        onValuesChangeFinish={([value]) => value !== undefined && onDrag(value)}
+        style={styles.slider}
+      />
+      <Text.H4 theme={theme} weight="bold" accessibilityRole="header" style={styles.region}>
+        {useTranslation(EventsKeys.labelRegion)}
+      </Text.H4>
+    </>
+  );
+}
+
+export function LocationSection({ onPress, ...distance }: LocationSectionProps) {
+  const { theme, currentState } = distance;
+  const language = useAppSelector(getLanguage);
+  return (
+    <FilterSection theme={theme} heading={EventsKeys.labelLocation}>
+      <RadioButtonGroup
+        theme={theme}
+        testID="location"
+        options={regions.map((key) => ({
+          key,
+          label: translateContext(labelMapping[key], language),
+          subComponent: key === NEAR_ME ? <Distance {...distance} /> : null,
+        }))}
+        selectedKey={currentState}
+        onSelect={(key) => {
+          const region = regions.find((it) => it === key);
+          if (region) onPress(region);
+        }}
+      />
+    </FilterSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  distance: { marginTop: 8, marginBottom: 16 },
+  slider: { height: 24 },
+  region: { marginTop: 24 },
+});

@@ -1,0 +1,67 @@
+import { withComponentTracker } from '@/analytics/with-component-tracker';
+import placeholder from '@/assets/explore/placeholder.png';
+import { GeneralContentType } from '@/base/analytics/vocabulary';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import { getCachedImageUri } from '@/content/cached-image-uri';
+import { Card } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { EventsKeys } from '@/i18n/translation-keys';
+import { RemoteImage } from '@/platform/ui/remote-image';
+import type { EventSummaryCard } from '../../event-labels';
+import { isSeniorSelector } from '../../events-slice';
+import { handleCardNavigation } from './open-event';
+
+interface CardEventProps {
+  event: EventSummaryCard;
+  /** Its place in the list. */
+  index: number;
+}
+
+/** Seniors get a button besides, which is easier to recognise than a card that can be pressed. */
+function CardEvent({ event, index }: CardEventProps) {
+  const theme = useAppSelector(getTheme);
+  const showButton = useAppSelector(isSeniorSelector);
+  const viewDetails = useTranslation(EventsKeys.buttonViewDetail);
+  const open = () => handleCardNavigation(event, index);
+  return (
+    <Card.Base
+      theme={theme}
+      clickable
+      // A button within a button is out of reach for screen readers.
+      accessibilityRole={showButton ? undefined : 'button'}
+      testID={`card-event-${index}`}
+      onPress={open}
+    >
+      <RemoteImage source={{ uri: getCachedImageUri(event.id) }} placeholder={placeholder} style={picture} />
+      <Card.Title theme={theme}>{event.title}</Card.Title>
+      <Card.Detail theme={theme} type="price" title={event.priceLabel} />
+      <Card.Detail theme={theme} type="date" title={event.dateLabel} secondaryTitle={event.dateTimeDesc ?? undefined} />
+      <Card.Detail theme={theme} type="time" title={event.timeLabel} />
+      <Card.Detail theme={theme} type="location" title={event.locationLabel} />
+      {showButton && (
+        <Card.Button
+          theme={theme}
+          title={viewDetails}
+          accessibilityLabel={`${viewDetails}, ${event.title}`}
+          onPress={open}
+        />
+      )}
+    </Card.Base>
+  );
+}
+
+// From edge to edge of the card.
+const picture = { aspectRatio: 2, marginHorizontal: -20, marginBottom: 16 };
+
+const WithTracker = withComponentTracker()(CardEvent);
+
+export const TrackedCardEvent = (props: CardEventProps) => (
+  <WithTracker
+    {...props}
+    trackerConfig={{
+      isTracking: true,
+      analyticsParams: { itemId: props.event.id, contentType: GeneralContentType.EVENTS },
+    }}
+  />
+);

@@ -1,0 +1,46 @@
+import { QELLanguage } from '@contracts/core';
+import { AsyncAuth } from '@/auth/async-auth';
+import { getPersonData } from '@/profile/person-data/recordia-client';
+import { RetryCondition } from '@/shared/requests/async-action';
+import { getBookingTransaction, getEventDetails, toEventDetailRequest } from '../events-client';
+import { DateSection, type EventDetail, Events, EventTemporalZone, type EventUserParticulars } from '../events-slice';
+
+export interface EarlierRegistration {
+  /** With the booked venue and sessions alone. */
+  detail: EventDetail;
+  particulars: EventUserParticulars;
+}
+
+/** What is booked of an event in the user's language; nothing when the event no longer has it. */
+export function bookedPartOf(translated: EventDetail | null, summary: EventDetail): EventDetail | null {
+  const [booked] = summary.eventVenues;
+  const bookedIds = new Set(booked?.eventSessions?.map(({ sessionId }) => sessionId));
+  const venue = translated?.eventVenues.find(({ postal }) => postal === booked?.postal);
+  const eventSessions = venue?.eventSessions?.filter(({ sessionId }) => bookedIds.has(sessionId)) ?? [];
+  return translated && venue && eventSessions.length > 0
+    ? { ...translated, eventVenues: [{ ...venue, eventSessions }] }
+    : null;
+}
+
+async function inLanguage(summary: EventDetail, language: QELLanguage): Promise<EventDetail> {
+  if (language === QELLanguage.ENGLISH) return summary;
+  const anywhere = { region: EventTemporalZone.ALL_REGIONS, lat: null, lng: null };
+  const query = { date: DateSection.ANY_DAY, location: anywhere };
+  const translated = await getEventDetails(toEventDetailRequest(summary.id, language, query));
+  return bookedPartOf(translated, summary) ?? summary;
+}
+
+/** Null when another user has logged in meanwhile. */
+export async function loadRegistration(
+  transactionId: string,
+  language: QELLanguage,
+): Promise<EarlierRegistration | null> {
+  const { summary, user } = await getBookingTransaction(transactionId);
+  const detail = await inLanguage(summary, language);
+  const person = await AsyncAuth.create((token) => getPersonData(token))
+    .options({ showLoadingModal: false, retry: RetryCondition.NONE })
+    .execute();
+  if (!person) return null;
+  const { userParticulars } = Events.userParticulars.set(person).payload;
+  return { detail, particulars: { ...userParticulars, mobileNo: user.mobile, email: user.email } };
+}

@@ -1,0 +1,137 @@
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { EventAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { Text, type Theme } from '@/design-system';
+import { translateContext } from '@/i18n/translate';
+import { EventsKeys } from '@/i18n/translation-keys';
+import { PageContainer } from '@/navigation/helpers/page-container';
+import { HairlineDivider } from '@/shared/widgets/hairline-divider';
+import { SessionInfo } from '../browsing/session-info';
+import { eventVenueConditionSelector, translationSelector } from '../event-detail-selectors';
+import type { EventVenueCondition } from '../event-venue-view';
+import { Events } from '../events-slice';
+import { useListingInstead } from './leave-registration';
+import { EventFullAlert, EventRegisteredAlert } from './registration-alerts';
+import {
+  areAllRegistered,
+  type EventCommonInfo,
+  type EventMultipleInfo,
+  eventCommonInfoSelector,
+  eventMultipleInfoSelector,
+  getSelectedEventRegistrations,
+  isEventFull,
+  withSessionPressed,
+} from './registration-list';
+import { Sessions } from './sessions';
+import { Title } from './title';
+
+declare module '@/base/route-params' {
+  interface RouteParams {
+    /** After a registration for the same event the choice starts anew. */
+    eventRegistration: { shouldResetSelectedSessions?: boolean } | undefined;
+  }
+}
+
+/** Nothing is left to choose. */
+function obstacleIn({ eventRegistrationList, userBookingStatus, bookingStatus }: EventMultipleInfo) {
+  const sessionIds = eventRegistrationList.map(({ sessionId }) => sessionId);
+  if (areAllRegistered(sessionIds, userBookingStatus)) return 'registered';
+  return isEventFull(eventRegistrationList, bookingStatus) ? 'full' : undefined;
+}
+
+/** The first of three steps: which sessions. Whoever opens it has brought event, particulars and vacancies up to date. */
+export function EventRegistrationPage({ navigation, route }: RouteScreenProps<'eventRegistration'>) {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const condition = useAppSelector(eventVenueConditionSelector);
+  const commonInfo = useAppSelector(eventCommonInfoSelector);
+  const multipleInfo = useAppSelector(eventMultipleInfoSelector);
+  // Sessions that fill up later say so in their rows, beside those that can still be had.
+  const [obstacle] = useState(() => obstacleIn(multipleInfo));
+  useListingInstead(navigation, !commonInfo);
+
+  const open = useEffectEvent(() => {
+    // From nothing the list starts afresh, with the only session of a venue chosen: nobody could choose it there.
+    if (route.params?.shouldResetSelectedSessions) dispatch(Events.eventRegistration.update([]));
+  });
+  useLayoutEffect(() => {
+    open();
+    return () => {
+      dispatch(Events.eventRegistration.update([]));
+      dispatch(Events.userBookingStatus.reset());
+    };
+  }, [dispatch]);
+
+  if (!commonInfo || !condition) return null;
+  if (obstacle === 'registered') return <EventRegisteredAlert navigation={navigation} />;
+  if (obstacle === 'full') return <EventFullAlert navigation={navigation} />;
+
+  const { eventRegistrationList } = multipleInfo;
+  const selected = getSelectedEventRegistrations(eventRegistrationList);
+  const goOn = () => {
+    AnalyticsLogger.logEvent(EventAnalyticsEvent.EVENT_REG, {
+      content_type: SelectContentType.EVENT_SESSION_REGISTER_CLICK,
+      item_id: selected.map(({ sessionId }) => sessionId).join(),
+    });
+    navigation.push('eventRegistrationUserParticulars');
+  };
+  return (
+    <PageContainer
+      theme={theme}
+      header={translateContext(EventsKeys.labelRegistration)}
+      totalSteps={3}
+      currentStep={1}
+      showNextButton={selected.length > 0}
+      nextButtonLabel={translateContext(EventsKeys.buttonNext)}
+      nextButtonOnPressHandler={goOn}
+    >
+      <SessionSelection
+        {...{ theme, condition, commonInfo, multipleInfo }}
+        onSelect={(index, allowBulkBooking) =>
+          dispatch(Events.eventRegistration.update(withSessionPressed(eventRegistrationList, index, allowBulkBooking)))
+        }
+      />
+    </PageContainer>
+  );
+}
+
+interface SelectionProps {
+  theme: Theme;
+  condition: EventVenueCondition;
+  commonInfo: EventCommonInfo;
+  multipleInfo: EventMultipleInfo;
+  onSelect: (index: number, allowBulkBooking: boolean) => void;
+}
+
+function SessionSelection({ theme, condition, commonInfo, multipleInfo, onSelect }: SelectionProps) {
+  const translation = useAppSelector(translationSelector);
+  const { title, venueName, venueDesc, sessionLabel, availabilityInfo } = commonInfo;
+  const { selectSessionsLabel, selectASessionLabel, programmeLabel } = translation;
+  return (
+    <>
+      <Title {...{ theme, title, venueName, venueDesc }} />
+      {condition.hasCommonDetails && (
+        <>
+          <Text.H4 theme={theme} accessibilityRole="header" style={heading}>
+            {programmeLabel}
+          </Text.H4>
+          <SessionInfo theme={theme} sessionLabel={sessionLabel} availability={availabilityInfo} />
+        </>
+      )}
+      {condition.hasMultipleSession && (
+        <>
+          <Text.H4 theme={theme} accessibilityRole="header" style={heading}>
+            {multipleInfo.allowBulkBooking ? selectSessionsLabel : selectASessionLabel}
+          </Text.H4>
+          <HairlineDivider />
+          <Sessions {...multipleInfo} theme={theme} translation={translation} onPress={onSelect} />
+        </>
+      )}
+    </>
+  );
+}
+
+const heading = { marginTop: 16, marginBottom: 16 };

@@ -1,0 +1,179 @@
+import { UserBookingStatus } from '@contracts/content/booking/booking-status';
+import type { UserBooking } from '@contracts/content/booking/user-booking';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { withPageTracker } from '@/analytics/with-page-tracker';
+import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { EventAnalyticsEvent, SelectContentType, UserRatingsPages } from '@/base/analytics/vocabulary';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
+import { store } from '@/base/store';
+import { BlockButton, Card, Scrollview } from '@/design-system';
+import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
+import { redirectOnApiError } from '@/shared/requests/redirect-on-api-error';
+import { ScreenComponent } from '@/shared/widgets/screen-component';
+import { UserRatingSection } from '@/user-ratings';
+import { eventScreenName } from '../browsing/event-screen-name';
+import { CalendarEventsController } from '../calendar-events-controller';
+import { eventDetailPageSelector, eventVenueConditionSelector } from '../event-detail-selectors';
+import { type EventDetail, Events } from '../events-slice';
+import {
+  bookingResultSelector,
+  eventRegistrationSuccessTranslationSelector,
+  getBookingResultSelector,
+  userParticularsSelector,
+} from '../registration-result';
+import { navigateToEventDetailsPage, useListingInstead } from './leave-registration';
+import { TopImage, WhatsNext } from './outcome-blocks';
+import { prepareRegistration } from './prepare-registration';
+import { Recordia } from './recordia';
+import { eventCommonInfoSelector, eventMultipleInfoSelector } from './registration-list';
+import { AggregatedEventContents, RegisteredSessions, UnsuccessfulSessions } from './session-summaries';
+
+declare module '@/base/route-params' {
+  interface RouteParams {
+    /** The result of the registration lies in the store. */
+    eventRegistrationSuccessPage: { disableBackPress: true };
+  }
+}
+
+const TrackedScrollview = withScrollableTracker({ flex: 1 })<ScrollviewProps>(Scrollview);
+
+/** The event as the calendar is to have it: the venue has the booked sessions alone. */
+export function withBookedSessions<Detail extends EventDetail>(
+  detail: Detail,
+  venueIndex: number,
+  results: readonly UserBooking[],
+): Detail {
+  const booked = new Set(
+    results.flatMap(({ sessionId, status }) => (status === UserBookingStatus.BOOKED ? sessionId : [])),
+  );
+  const eventVenues = detail.eventVenues.map((venue, index) =>
+    index === venueIndex
+      ? { ...venue, eventSessions: venue.eventSessions?.filter(({ sessionId = '' }) => booked.has(sessionId)) }
+      : venue,
+  );
+  return { ...detail, eventVenues };
+}
+
+async function registerAnotherSession(navigation: ScreenNavigation): Promise<void> {
+  if (await prepareRegistration(navigation)) {
+    navigation.push('eventRegistration', { shouldResetSelectedSessions: true });
+  }
+}
+
+function Result({ navigation }: { navigation: ScreenNavigation }) {
+  const theme = useAppSelector(getTheme);
+  const event = useAppSelector(eventDetailPageSelector);
+  const condition = useAppSelector(eventVenueConditionSelector);
+  const commonInfo = useAppSelector(eventCommonInfoSelector);
+  const { availabilityInfo } = useAppSelector(eventMultipleInfoSelector);
+  const particulars = useAppSelector(userParticularsSelector);
+  const results = useAppSelector(bookingResultSelector);
+  const { bookedSessionLabels, notBookedSessionLabels } = useAppSelector(getBookingResultSelector);
+  const { top } = useSafeAreaInsets();
+  useListingInstead(navigation, !event || !particulars || !results);
+  if (!event || !condition || !commonInfo || !particulars || !results) return null;
+
+  const translation = eventRegistrationSuccessTranslationSelector();
+  const isOne = bookedSessionLabels.length === 1;
+  const isPartial = notBookedSessionLabels.length > 0;
+  const calendarButton = (title: string) =>
+    CalendarEventsController.addToCalendarButton(
+      title,
+      withBookedSessions(event, event.eventVenueIndex, results),
+      event.eventVenueIndex,
+    );
+  return (
+    <View style={styles.page}>
+      <TrackedScrollview theme={theme} contentContainerStyle={{ paddingTop: top + 24 }}>
+        <TopImage theme={theme} translation={translation} displayUnsuccessfulSessions={isPartial} />
+        <Recordia
+          theme={theme}
+          translation={translation}
+          userParticulars={particulars}
+          shouldNavigateRecordiaSection={false}
+        />
+        <AggregatedEventContents
+          theme={theme}
+          eventCommonInfo={commonInfo}
+          eventVenueCondition={condition}
+          displayMergedDetailsForMultiple={isOne}
+          multipleInfoSessionLabels={bookedSessionLabels}
+        />
+        {isOne && calendarButton(translation.buttonAddToCalendar)}
+        {bookedSessionLabels.length > 1 && (
+          <>
+            <RegisteredSessions theme={theme} sessionLabels={bookedSessionLabels} translation={translation} />
+            {calendarButton(translation.buttonAddAllToCalendar)}
+          </>
+        )}
+        {isPartial && (
+          <UnsuccessfulSessions
+            theme={theme}
+            translation={translation}
+            commonSessionLabel={commonInfo.sessionLabel}
+            deltaSessionLabels={notBookedSessionLabels}
+          />
+        )}
+        <View style={styles.next}>
+          <WhatsNext theme={theme} translation={translation} />
+        </View>
+        {!isPartial && (
+          <UserRatingSection page={UserRatingsPages.eventRegistrationSuccessPage} containerStyle={styles.rating} />
+        )}
+        <BlockButton
+          theme={theme}
+          title={translation.buttonDone}
+          onPress={() => navigateToEventDetailsPage(navigation)}
+        />
+        {availabilityInfo.some((session) => session?.isNotBookable === false) && (
+          <Card.Button
+            theme={theme}
+            title={translation.buttonRegisterAnotherSession}
+            onPress={() => void redirectOnApiError(() => registerAnotherSession(navigation), false)}
+          />
+        )}
+      </TrackedScrollview>
+      {CalendarEventsController.displayToastbar()}
+    </View>
+  );
+}
+
+const logSuccess = () =>
+  AnalyticsLogger.logEvent(EventAnalyticsEvent.EVENT_REG, {
+    content_type: SelectContentType.EVENT_REGISTRATION_SUCCESS,
+    item_id: eventScreenName('eventRegistrationSuccessPage') ?? '',
+  });
+
+const PAUSE_BEFORE_LOG_MS = 500;
+
+/** The last of three steps: what has been booked, and what has not. There is no way back to what was sent. */
+class Page extends ScreenComponent<RouteScreenProps<'eventRegistrationSuccessPage'>> {
+  private logTimer?: ReturnType<typeof setTimeout>;
+
+  override componentDidAppear(): void {
+    this.logTimer = setTimeout(() => bookingResultSelector(store.getState()) && logSuccess(), PAUSE_BEFORE_LOG_MS);
+  }
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount();
+    clearTimeout(this.logTimer);
+    store.dispatch(Events.bookingResult.set(null));
+  }
+
+  override render(): ReactNode {
+    return <Result navigation={this.props.navigation} />;
+  }
+}
+
+export const EventRegistrationSuccessPage = withPageTracker()(Page);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  next: { marginVertical: 24 },
+  rating: { marginBottom: 24 },
+});

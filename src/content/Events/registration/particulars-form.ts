@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { email, mandatory, phone, postalCode, ValidationStatus } from '@/forms/field-validators';
+import type { ValidationResult } from '@/forms/validation-result';
+import type { EventUserParticulars } from '../events-slice';
+
+/** What the user may change before registering. */
+export type ParticularInputs = Pick<EventUserParticulars, 'postal' | 'mobileNo' | 'email'>;
+export type ParticularField = keyof ParticularInputs;
+export type InputErrors = { readonly [F in ParticularField]?: string };
+
+const firstFailure = (...results: ValidationResult[]): string | undefined =>
+  results.find(({ status }) => status === ValidationStatus.FAIL)?.message;
+
+const checks: { readonly [F in ParticularField]: (value: string) => string | undefined } = {
+  postal: (value) => firstFailure(mandatory().check(value), postalCode().check(value)),
+  mobileNo: (value) => firstFailure(mandatory().check(value), phone().check(value)),
+  email: (value) => (value.trim() ? firstFailure(email().check(value)) : undefined),
+};
+
+const fields = ['postal', 'mobileNo', 'email'] as const;
+
+/** What is wrong, by field; nothing where all is well. */
+export const validateParticulars = (inputs: ParticularInputs): InputErrors =>
+  Object.fromEntries(
+    fields.flatMap((field) => {
+      const message = checks[field](inputs[field] ?? '');
+      return message ? [[field, message]] : [];
+    }),
+  );
+
+/** The messages follow when a field is left, not while the user types in it. */
+export function useParticularsForm(particulars: EventUserParticulars | null) {
+  const [inputs, setInputs] = useState<ParticularInputs>(() => ({
+    postal: particulars?.postal,
+    mobileNo: particulars?.mobileNo,
+    email: particulars?.email,
+  }));
+  const [errors, setErrors] = useState(() => validateParticulars(inputs));
+  return {
+    inputs,
+    errors,
+    change: (field: ParticularField, text: string) => setInputs((before) => ({ ...before, [field]: text })),
+    validate: (field: ParticularField) =>
+      setErrors((before) => ({ ...before, [field]: validateParticulars(inputs)[field] })),
+    /** Whether all fields pass. */
+    validateAll(): boolean {
+      const found = validateParticulars(inputs);
+      setErrors(found);
+      return Object.keys(found).length === 0;
+    },
+  };
+}

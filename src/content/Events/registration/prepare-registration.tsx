@@ -1,0 +1,40 @@
+import { AsyncAuth, checkL2AuthLevel } from '@/auth/async-auth';
+import type { ScreenNavigation } from '@/base/route-params';
+import { store } from '@/base/store';
+import type { BasicModalParams } from '@/navigation/helpers/basic-modal';
+import { getPersonData } from '@/profile/person-data/recordia-client';
+import { RetryCondition } from '@/shared/requests/async-action';
+import { logRecordiaIncompleteEvent } from '../events-analytics';
+import { Events } from '../events-slice';
+import { getRecordiaIncompleteField, RecordiaIncompleteModal } from '../recordia-incomplete-modal';
+import { isStillShown, refreshStatuses, shownVenue } from './venue-statuses';
+
+/**
+ * Stores what a registration for the shown venue begins with: who registers, and which sessions he can have. False when
+ * there is to be none: he isn't signed in, his data lack something, or he has gone elsewhere in these seconds.
+ */
+export async function prepareRegistration(
+  navigation: ScreenNavigation,
+  modalHeader?: Pick<BasicModalParams, 'headerLeft' | 'headerTitle'>,
+): Promise<boolean> {
+  const venue = shownVenue(store.getState());
+  if (!venue || !(await checkL2AuthLevel())) return false;
+  const isWanted = () => navigation.isFocused() && isStillShown(venue);
+  const person = await AsyncAuth.create((token) => getPersonData(token))
+    .options({ showLoadingModal: false, retry: RetryCondition.NONE })
+    .execute();
+  if (!person || !isWanted()) return false;
+  const incompleteFields = getRecordiaIncompleteField(person);
+  if (incompleteFields.length > 0) {
+    logRecordiaIncompleteEvent(incompleteFields);
+    navigation.navigate('basicModal', {
+      ...modalHeader,
+      screenName: 'incompleteRecordia',
+      modalContents: <RecordiaIncompleteModal incompleteFields={incompleteFields} />,
+    });
+    return false;
+  }
+  store.dispatch(Events.userParticulars.set(person));
+  await refreshStatuses(venue);
+  return isWanted();
+}

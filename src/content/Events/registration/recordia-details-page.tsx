@@ -1,0 +1,34 @@
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { RecordiaDetails } from '@/profile/recordia-details';
+import { toLocalDate } from '@/shared/date-helpers';
+import { formatDate } from '../event-labels';
+import { userParticularsSelector } from '../registration-result';
+import { useListingInstead } from './leave-registration';
+import { eventRegistrationRecordiaDetailsTranslationSelector } from './registration-texts';
+
+/** What the organiser learns of the user besides what he types. */
+export function RecordiaDetailsPage({ navigation }: RouteScreenProps<'eventRegistrationRecordiaDetails'>) {
+  const theme = useAppSelector(getTheme);
+  const texts = useAppSelector(eventRegistrationRecordiaDetailsTranslationSelector);
+  const particulars = useAppSelector(userParticularsSelector);
+  useListingInstead(navigation, !particulars);
+  if (!particulars) return null;
+  const { name, jwdxqb, sex, dob, postal } = particulars;
+  return (
+    <RecordiaDetails
+      theme={theme}
+      title={texts.title}
+      instructionMessage={texts.instructionMessage}
+      linkText={texts.link}
+      arrFieldMessage={[
+        { field: texts.nameLabel, message: name },
+        { field: texts.ktwxLabel, message: jwdxqb },
+        { field: texts.genderLabel, message: sex },
+        { field: texts.dobLabel, message: formatDate(toLocalDate(dob)) },
+        ...(postal ? [{ field: texts.postalCodeLabel, message: postal }] : []),
+      ]}
+    />
+  );
+}

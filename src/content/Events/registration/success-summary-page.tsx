@@ -1,0 +1,157 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
+import { store } from '@/base/store';
+import { ThemeSelector, ViewStyles } from '@/design-system';
+import { withStickyNav } from '@/digital-service/sticky-nav';
+import { redirectedLoads } from '@/shared/loads/redirected-loads';
+import { errorPageFor } from '@/shared/requests/error-page';
+import { CalendarEventsController } from '../calendar-events-controller';
+import {
+  registeredEventDetailSelector,
+  registeredEventVenueConditionSelector,
+  selectedVenueIndexOfRegisteredEvent,
+  selectedVenueIndexSelector,
+} from '../event-detail-selectors';
+import { activeLanguageSelector, Events } from '../events-slice';
+import {
+  eventRegistrationSuccessTranslationSelector,
+  registerEventMultipleInfoStatusSelector,
+} from '../registration-result';
+import { type EarlierRegistration, loadRegistration } from './earlier-registration';
+import { useListingInstead } from './leave-registration';
+import { TopImage } from './outcome-blocks';
+import { Recordia } from './recordia';
+import { registeredEventCommonInfoSelector } from './registration-list';
+import { AggregatedEventContents, RegisteredSessions } from './session-summaries';
+
+declare module '@/base/route-params' {
+  interface RouteParams {
+    /** The number of the booking. */
+    'eventRegistration/successSummary': { id: string };
+  }
+}
+
+const StickyScrollView = withStickyNav(ScrollView);
+
+/** An earlier registration; messages lead here. */
+export function EventRegistrationSuccessSummaryPage({
+  navigation,
+  route,
+}: RouteScreenProps<'eventRegistration/successSummary'>) {
+  const theme = useAppSelector(getTheme);
+  const id = route.params?.id;
+  useListingInstead(navigation, !id);
+  const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <View style={styles.page}>
+      <StickyScrollView
+        theme={theme}
+        showBackButton
+        style={{ backgroundColor: Background }}
+        contentContainerStyle={styles.content}
+      >
+        {/* A message may bring another registration to the page that is open. */}
+        {id && <Registration key={id} id={id} navigation={navigation} />}
+      </StickyScrollView>
+      {CalendarEventsController.displayToastbar()}
+    </View>
+  );
+}
+
+interface RegistrationProps {
+  id: string;
+  navigation: ScreenNavigation;
+}
+
+function useEarlierRegistration({ id, navigation }: RegistrationProps) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const [registration, setRegistration] = useState<EarlierRegistration>();
+  const [loads] = useState(redirectedLoads);
+  const hasFailed = useRef(false);
+
+  const open = useEffectEvent(() =>
+    loads.first({
+      load: () => loadRegistration(id, activeLanguageSelector(store.getState())),
+      store: (loaded) => {
+        // The index belongs to an event that may be open below this page.
+        const venueIndex = selectedVenueIndexSelector(store.getState()) ?? 0;
+        dispatch(Events.registeredDetail.set(loaded.detail, venueIndex));
+        setRegistration(loaded);
+      },
+      onFailure: async (error) => {
+        if (await errorPageFor(error)) hasFailed.current = true;
+        else navigation.goBack();
+      },
+      onRetry: () => {
+        hasFailed.current = false;
+      },
+    }),
+  );
+  useEffect(() => {
+    void open();
+    return () => loads.drop();
+  }, [loads]);
+  useEffect(() => {
+    // Back from the error page without a retry: there is nothing to see.
+    if (isFocused && hasFailed.current) navigation.goBack();
+  }, [isFocused, navigation]);
+
+  const stored = useAppSelector(registeredEventDetailSelector);
+  return registration?.detail === stored ? registration : undefined;
+}
+
+function Registration(props: RegistrationProps) {
+  const theme = useAppSelector(getTheme);
+  const condition = useAppSelector(registeredEventVenueConditionSelector);
+  const commonInfo = useAppSelector(registeredEventCommonInfoSelector);
+  const sessionLabels = useAppSelector((state) => registerEventMultipleInfoStatusSelector(state, []));
+  const registration = useEarlierRegistration(props);
+  if (!registration || !condition || !commonInfo) return null;
+
+  const translation = eventRegistrationSuccessTranslationSelector();
+  const isOne = sessionLabels.length === 1;
+  const calendarButton = (title: string) =>
+    CalendarEventsController.addToCalendarButton(title, registration.detail, selectedVenueIndexOfRegisteredEvent());
+  const { Page, Section } = ThemeSelector.getThemeStyle(theme).ViewColors;
+  return (
+    <>
+      <TopImage theme={theme} translation={translation} />
+      <Recordia
+        theme={theme}
+        translation={translation}
+        userParticulars={registration.particulars}
+        shouldNavigateRecordiaSection={false}
+      />
+      <AggregatedEventContents
+        theme={theme}
+        eventCommonInfo={commonInfo}
+        eventVenueCondition={condition}
+        displayMergedDetailsForMultiple={isOne}
+        multipleInfoSessionLabels={sessionLabels}
+      />
+      {isOne ? (
+        <View style={[styles.strip, { backgroundColor: Page.Primary.Background, borderColor: Page.Primary.Border }]}>
+          {calendarButton(translation.buttonAddToCalendar)}
+        </View>
+      ) : (
+        <View style={[styles.sessions, { backgroundColor: Section.Secondary.Background }]}>
+          <RegisteredSessions theme={theme} sessionLabels={sessionLabels} translation={translation} />
+          {calendarButton(translation.buttonAddAllToCalendar)}
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // The navigation bar lies over the beginning.
+  content: { flexGrow: 1, paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingTop: 58, paddingBottom: 40 },
+  strip: { ...ViewStyles.FullWidth, paddingVertical: 16, borderTopWidth: 1, borderBottomWidth: 1 },
+  sessions: { ...ViewStyles.FullWidth, flexGrow: 1, paddingVertical: 16 },
+});

@@ -1,0 +1,107 @@
+import { screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { injectReducer, store } from '@/base/store';
+import * as webViews from '@/navigation/helpers/navigate-to-web-view';
+import {
+  answerRequests,
+  currentPage,
+  errorPageParams,
+  press,
+  pressRetry,
+  renderScreen,
+  settled,
+  signInAs,
+} from '@/testing';
+import { ArticlesReducer, ArticlesSelector, updateFilters } from './articles-slice';
+import { INITIAL_FILTER_STATE } from './content-filter';
+import { contentPagesScreens } from './content-pages-screens';
+import { GovSchemesReducer } from './gov-schemes-slice';
+import { withPage } from './use-content-listing';
+
+const openWeb = vi.spyOn(webViews, 'navigateToWebView').mockResolvedValue();
+
+const item = (id: string) => ({ id, type: 'Resource', title: id, articleUrl: `https://a.example/${id}` });
+const answerOf = (total: number, ...ids: string[]) => ({ data: { content: ids.map(item), totalRecords: total } });
+
+beforeEach(async () => {
+  vi.clearAllMocks();
+  injectReducer({ articles: ArticlesReducer, govSchemes: GovSchemesReducer });
+  store.dispatch(updateFilters(INITIAL_FILTER_STATE));
+  await signInAs('parent');
+});
+
+it('loads anew whenever a filter is applied, and keeps what was only ticked to itself', async () => {
+  const requests = answerRequests(() => answerOf(1, 'Tax'));
+  await renderScreen(contentPagesScreens, 'articles');
+  expect(screen.getByText('All results')).toBeTruthy();
+  await press(/Edit filters/);
+  await press('Families', 'checkbox');
+  await press('close');
+  expect(ArticlesSelector.getFilterCount(store.getState())).toBe(0);
+
+  await press(/Edit filters/);
+  await press('View more age groups');
+  for (const name of ['Youth', 'Families', 'Seniors', 'Seniors', 'Finances']) await press(name, 'checkbox');
+  await press('Apply');
+  expect(ArticlesSelector.getFilters(store.getState())).toEqual({
+    demographic: ['Youth', 'Families'],
+    categories: ['Finances'],
+  });
+  expect(screen.getByText('1 result')).toBeTruthy();
+  expect(screen.getByText('Edit filters • 3')).toBeTruthy();
+
+  await press(/Edit filters/);
+  await press('Reset');
+  await press('Apply');
+  const wanted = { language: 'EN', type: ['Resource'], page: 0, size: 20 };
+  expect(requests.map(({ body }) => body)).toEqual([
+    { ...wanted, targetAudiences: [], categories: [] },
+    { ...wanted, targetAudiences: ['Young adults', 'Teenagers', 'Families'], categories: ['Finances'] },
+    { ...wanted, targetAudiences: [], categories: [] },
+  ]);
+});
+
+it('offers another filter when nothing passes this one', async () => {
+  const answers = [answerOf(0), answerOf(1, 'Tax')];
+  answerRequests(() => answers.shift() ?? {});
+  await renderScreen(contentPagesScreens, 'governmentSchemes');
+  expect(screen.getByText('No schemes found')).toBeTruthy();
+  await press('Edit search filter');
+  await press('Apply');
+  expect(screen.getByText('Tax')).toBeTruthy();
+});
+
+it('leads from a failure to a retry, or home', async () => {
+  const answers = [{ status: 500 }, { body: 'no answer of ours' }, answerOf(1, 'Tax')];
+  answerRequests(() => answers.shift() ?? {});
+  await renderScreen(contentPagesScreens, 'articles');
+  expect(currentPage()).toBe('genericErrorPage');
+  expect(errorPageParams().onBackCallback).toBeTypeOf('function');
+  await pressRetry();
+  await pressRetry();
+  expect(currentPage()).toBe('articles');
+  await press('Tax');
+  expect(openWeb.mock.calls).toMatchObject([['Tax', 'https://a.example/Tax', { canLinkOut: true }]]);
+});
+
+it('gives seniors a button, and leaves the rest of the card alone', async () => {
+  await signInAs('senior');
+  answerRequests(() => answerOf(1, 'Tax'));
+  await renderScreen(contentPagesScreens, 'governmentSchemes');
+  screen.getByText('Tax').click();
+  await settled();
+  expect(openWeb).not.toHaveBeenCalled();
+  await press('Learn more, Tax');
+  expect(openWeb).toHaveBeenCalledOnce();
+});
+
+it('counts pages, not items, and ends with an empty page or the last one', () => {
+  const page = (total: number, ...ids: string[]) => [ids.map(item), total] as never;
+  const first = withPage({ items: [], total: 0, hasMore: false }, page(60, 'a', 'b', 'a'), 0);
+  expect(first).toMatchObject({ items: [{ id: 'a' }, { id: 'b' }], total: 60, hasMore: true });
+  const repeated = withPage(first, page(60, 'b'), 1);
+  expect(repeated).toEqual({ ...first, hasMore: true });
+  expect(repeated.items).toBe(first.items);
+  expect(withPage(repeated, page(60, 'c'), 2)).toMatchObject({ items: { length: 3 }, hasMore: false });
+  expect(withPage(first, page(0), 1)).toEqual({ ...first, hasMore: false });
+});

@@ -1,0 +1,19 @@
+import { expect, it } from 'vitest';
+import { ExploreContentType } from './explore-content-type';
+import { mostVisibleSection } from './most-visible-section';
+
+const { GUIDE, EVENT, ARTICLE } = ExploreContentType;
+
+it.each([
+  ['a short one that is all in view', [0, 1000], [1000, 200], EVENT],
+  ['the first of equals', [300, 200], [500, 200], GUIDE],
+  ['one that has height', [200, 0], [0, 10_000], EVENT],
+  ['none beyond the view', [0, 199], [1201, 50], undefined],
+] as const)('names %s', (_, [guideTop, guideHeight], [eventTop, eventHeight], expected) => {
+  const layouts = new Map([
+    [GUIDE, { y: guideTop, height: guideHeight }],
+    [EVENT, { y: eventTop, height: eventHeight }],
+    [ARTICLE, { y: 5000, height: 100 }],
+  ]);
+  expect(mostVisibleSection(layouts, 200, 1200)).toBe(expected);
+});
