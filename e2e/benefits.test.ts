@@ -5,7 +5,6 @@ import { atHome, type Journey, linkTo, openLink, phones, webPage } from './journ
 const phone = phones();
 
 /** The introduction of the tabs would lie over the home page. */
-const withoutIntroduction = ({ scenario }: Journey) => scenario({ flags: { FEATURE_ANNOUNCEMENT: false } });
 
 async function openBenefits(journey: Journey) {
   await atHome(journey.page);
@@ -17,7 +16,7 @@ const openRow = (page: Page, id: string) => page.getByTestId(`barSelector-${id}`
 const goBack = (page: Page) => page.getByLabel('back').last().click();
 
 test('a senior reads about every scheme', async () => {
-  const journey = await phone({ as: 'senior', before: withoutIntroduction });
+  const journey = await phone({ as: 'senior' });
   const { page } = journey;
   await openBenefits(journey);
   const actionNeeded = page.getByTestId('benefits-list').getByText('Action needed');
@@ -49,10 +48,7 @@ test('a senior reads about every scheme', async () => {
 test('a parent finds the skills credit when the service works again', async () => {
   const journey = await phone({
     as: 'parent',
-    before: async (it) => {
-      await withoutIntroduction(it);
-      await it.scenario({ rules: [{ route: '/benefits/api/v2', status: 500 }] });
-    },
+    before: ({ scenario }) => scenario({ rules: [{ route: '/benefits/api/v2', status: 500 }] }),
   });
   const { page } = journey;
   journey.expectErrors('benefits/api/v2');
@@ -71,7 +67,7 @@ test('a parent finds the skills credit when the service works again', async () =
 });
 
 test("a parent looks up the year's statement, and what a wallet has paid", async () => {
-  const journey = await phone({ as: 'parent', before: withoutIntroduction });
+  const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await atHome(page);
   await page.getByTestId('statement-of-benefits-card').click();

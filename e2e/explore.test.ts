@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { atHome, type Journey, linkTo, openLink, phones, tab, webPage } from './journey';
 
@@ -11,10 +12,14 @@ async function openExplore({ page }: Journey) {
   await page.getByRole('heading', { name: 'Explore' }).waitFor();
 }
 
+/** Of those recommended. */
+const firstScheme = (page: Page) => page.getByTestId('EXPLORE_GOV_SCHEMES_RECOMMENDED-card-0');
+
 test('a parent narrows the articles by two filters, reads one, and is back at the same place', async () => {
   const journey = await phone({ as: 'parent', before: withoutIntroduction });
   const { page } = journey;
   await openExplore(journey);
+  await firstScheme(page).getByText('Family grant').waitFor();
   await page.getByTestId('see-all-btn-EXPLORE_ARTICLES_RECOMMENDED').click();
   await page.getByText('All results').waitFor();
 
@@ -44,13 +49,7 @@ test('a senior sees other contents, and repeats only the part that has failed', 
   journey.expectErrors(/500/);
   await journey.scenario({ rules: [{ route: '/content/api/v2/queryPreferredSummaries', status: 500, times: 1 }] });
   await openExplore(journey);
-  const schemes = page.getByTestId('explorepage-section-govScheme');
-  const articles = page.getByTestId('explorepage-section-article');
-  await schemes
-    .or(articles)
-    .getByRole('button', { name: /^Silver Pass/ })
-    .first()
-    .waitFor();
+  await firstScheme(page).getByText('Warm Home').waitFor();
 
   const asked: string[] = [];
   page.on('request', (request) => asked.push(new URL(request.url()).pathname));
@@ -65,7 +64,9 @@ test('a guide opens from the page that lists them all, and a scheme from a link'
   await openExplore(journey);
   await page.getByTestId('explorepage-dropdown').click();
   await page.getByTestId('explorepage-dropdownitem-Articles').click();
-  await page.getByTestId('EXPLORE_ARTICLES_RECOMMENDED-card-0').click({ trial: true });
+  const topOfArticles = () =>
+    page.getByTestId('explorepage-section-article').evaluate((it) => it.getBoundingClientRect().top);
+  await expect.poll(topOfArticles).toBeLessThan(150);
   await page.getByTestId('explorepage-dropdown').click();
   await page.getByTestId('explorepage-dropdownitem-Guides').click();
   await page.getByTestId('see-all-btn-EXPLORE_GUIDES_RECOMMENDED').click();

@@ -1,13 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { activeCampaign } from '../dev-backend/campaign/campaigns';
-import { atHome, type Journey, phones } from './journey';
+import { atHome, phones } from './journey';
 import { logIn } from './signed-in';
 
 const phone = phones();
-
-/** The introduction of the tabs would lie over the page. */
-const withoutIntroduction = ({ scenario }: Journey) => scenario({ flags: { FEATURE_ANNOUNCEMENT: false } });
 
 const sections = (page: Page) => page.getByTestId('sequence');
 
@@ -36,7 +33,7 @@ test.each([
   ['foreigner', 'Lantern Family Clinic', [appointments, benefits, wallet]],
   ['newcomer', 'Total benefits issued', [benefits]],
 ])('the first home page of the %s is complete', async (person, ownText, ownSections) => {
-  const { page } = await phone({ as: person, before: withoutIntroduction });
+  const { page } = await phone({ as: person });
   await atHome(page);
   expect((await headings(page)).toSorted()).toEqual([...forEveryone, ...ownSections].toSorted());
   await sections(page).getByText(ownText).first().waitFor();
@@ -45,10 +42,8 @@ test.each([
 test('a section that fails leaves the others alone, and comes with a retry', async () => {
   const { page, backend, expectErrors } = await phone({
     as: 'parent',
-    before: async (journey) => {
-      await withoutIntroduction(journey);
-      await journey.scenario({ rules: [{ route: '/notification/api/inbox/action-item', status: 500, times: 1 }] });
-    },
+    before: ({ scenario }) =>
+      scenario({ rules: [{ route: '/notification/api/inbox/action-item', status: 500, times: 1 }] }),
   });
   expectErrors('status of 500');
   await page.getByText('Upcoming appointments').waitFor();
@@ -70,10 +65,8 @@ test('a section that fails leaves the others alone, and comes with a retry', asy
 test('a campaign is seen once and never again', async () => {
   const { page } = await phone({
     as: 'parent',
-    before: async (journey) => {
-      await withoutIntroduction(journey);
-      await journey.scenario({ documents: { 'campaign/prod.json': activeCampaign('a-tree-for-every-street') } });
-    },
+    before: ({ scenario }) =>
+      scenario({ documents: { 'campaign/prod.json': activeCampaign('a-tree-for-every-street') } }),
   });
   const campaign = page.getByText('A tree for every street');
   await campaign.waitFor();
@@ -88,15 +81,13 @@ test('a campaign is seen once and never again', async () => {
 test('an experiment puts the sections in another order', async () => {
   const experiment = { id: 9, variantType: 'TEST', experimentType: 'CHP_SEQUENCE' };
   const { page } = await phone({
-    before: async (journey) => {
-      await withoutIntroduction(journey);
-      await journey.scenario({
+    before: ({ scenario }) =>
+      scenario({
         flags: { PERSONALISE_CHP_SEQUENCE_TOGGLE: true },
         rules: [
           { route: '/experiment/api/v1/experiments', body: { data: { experiments: { CHP_SEQUENCE: experiment } } } },
         ],
-      });
-    },
+      }),
   });
   await page.getByText("Let's get started").click();
   await logIn(page, 'Maren Solvik');

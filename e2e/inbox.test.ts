@@ -4,7 +4,6 @@ import { DateUtils } from '../contracts/core';
 import { atHome, type Journey, linkTo, openLink, phones, tab } from './journey';
 
 const phone = phones();
-const withoutIntroduction = ({ scenario }: Journey) => scenario({ flags: { FEATURE_ANNOUNCEMENT: false } });
 
 async function openInbox(journey: Journey, route = 'inboxListingPage_New') {
   await atHome(journey.page);
@@ -42,7 +41,7 @@ async function scrollTo(list: Locator, row: Locator) {
 }
 
 test('a message is deleted, comes back, and is read', async () => {
-  const journey = await phone({ as: 'parent', before: withoutIntroduction });
+  const journey = await phone({ as: 'parent' });
   const { page, backend } = journey;
   const [first] = backend.state.inbox.of('parent');
   await openInbox(journey);
@@ -64,7 +63,7 @@ test('a message is deleted, comes back, and is read', async () => {
 });
 
 test('a category goes on to its end while a message arrives, which then stands on top', async () => {
-  const journey = await phone({ as: 'senior', before: withoutIntroduction });
+  const journey = await phone({ as: 'senior' });
   const { page, backend } = journey;
   await openInbox(journey);
   await page.getByTestId('inbox-filter-button-Others').click();

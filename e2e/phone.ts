@@ -29,7 +29,14 @@ const alwaysExpected = [
 /** What the app had stored on the phone of somebody who has logged in and finished onboarding. */
 export type SignedIn = { person: string; stored: { name: string; value: string }[] };
 
-export type PhoneOptions = { path?: string; width?: number; height?: number; signedIn?: SignedIn };
+export type PhoneOptions = {
+  path?: string;
+  width?: number;
+  height?: number;
+  signedIn?: SignedIn;
+  /** The introduction to the tabs, which lies over the first home page until it is tapped away. */
+  withIntroduction?: boolean;
+};
 
 type ScenarioWish = Record<string, unknown>;
 
@@ -55,9 +62,10 @@ function sessionCookie({ state: { sessions } }: Backend, key: string) {
 /** Opens a phone-sized window on a fresh backend. `close` gives the errors that nobody expected in the page's console. */
 export async function openPhone(
   browser: Browser,
-  { path = '/', width = 390, height = 844, signedIn }: PhoneOptions = {},
+  { path = '/', width = 390, height = 844, signedIn, withIntroduction = false }: PhoneOptions = {},
 ) {
   const backend = createBackend({ appFolder });
+  backend.state.configuration.changeFlags({ FEATURE_ANNOUNCEMENT: withIntroduction });
   const server = serve({ fetch: backend.fetch, port: 0 });
   await new Promise((ready) => server.once('listening', ready));
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;

@@ -14,6 +14,7 @@ import { GetActiveMatchingExperiments } from '../../contracts/personalise/experi
 import { answer, forSignedIn, refuse } from '../answers';
 import type { BackendState } from '../backend';
 import type { Person } from '../data/people';
+import { page } from '../outside/layout';
 import { firstVersionOf, personAttributes, sensitiveAttributes } from './person-records';
 
 /** Somebody who expects a child has told the service before; everybody else starts without preferences. */
@@ -27,6 +28,13 @@ const firstPreferences = ({ name, expecting }: Person) =>
     expectedDeliveryDate: expecting.deliveryDate,
     interests: [UserInterest.HEALTH, UserInterest.EDUCATION, UserInterest.FAMILY_AND_COMMUNITY],
     parentingMoments: [ParentingMoment.PARENTS_TO_BE, ParentingMoment.TODDLERS],
+  });
+
+const memberPortal = () =>
+  page('RVZ', {
+    title: 'RVZ member services',
+    colour: '#0b6b57',
+    body: '<h1>Member services</h1><p>Log in with Auvent to see your accounts and to pay in.</p>',
   });
 
 const wantsChildren = (context: Context) => context.req.query('includeChildren') === 'true';
@@ -47,6 +55,7 @@ export function personDataRouter(state: BackendState) {
       '/recordia/api/v1/me',
       forSignedIn(state, (context, { person }) => answer(context, firstVersionOf(person, wantsChildren(context)))),
     )
+    .get('/outside/rvz/eSvc/Web/PortalServices/RvzMemberPortalServices', (context) => context.html(memberPortal()))
     .get('/recordia/api/v1/status', (context) => answer(context, { status: 'ACTIVE' }))
     .get(
       route(GetPersonData.USER),

@@ -1,3 +1,4 @@
+import { LocalDate } from '@js-joda/core';
 import {
   RecordiaCountryPlaceCode,
   RecordiaDialectCode,
@@ -35,7 +36,12 @@ type Particulars = {
   /** Ordinary, special, retirement and medical account. */
   balances?: [oa: number, sa: number, ra: number, ma: number];
   monthlyContribution?: number;
+  /** Before the last half year. */
+  formerEmployer?: string;
   yearlyIncome?: number;
+  marriageCountry?: string;
+  /** Born abroad, and citizens or residents on this person's word. */
+  sponsoredChildren?: { name: string; identityNumber: string; dateOfBirth: string; sex: 'M' | 'F' }[];
 };
 
 const { AUSTRALIA, ESTAVIA } = RecordiaCountryPlaceCode;
@@ -54,7 +60,8 @@ const particulars: Record<string, Particulars> = {
     passport: { number: 'K1234567E', expiry: daysFromToday(200) },
     housing: RecordiaHousingTypeCode.CONDOMINIUM,
     balances: [64_120.75, 41_300, 0, 30_250.4],
-    monthlyContribution: 2220,
+    monthlyContribution: 2220.5,
+    formerEmployer: 'SALT & TIDE NAVIGATION INSTRUMENTS',
     yearlyIncome: 72_000,
   },
   senior: {
@@ -102,6 +109,10 @@ const particulars: Record<string, Particulars> = {
     balances: [12_050, 4020.35, 0, 6300],
     monthlyContribution: 1480,
     yearlyIncome: 51_200,
+    marriageCountry: RecordiaCountryPlaceCode.TRINIDAD_TOBAGO,
+    sponsoredChildren: [
+      { name: 'Lumi Vask', identityNumber: sampleJwdxqb('T', 1_400_213), dateOfBirth: yearsAgo(11, 60), sex: 'F' },
+    ],
   },
 };
 
@@ -127,8 +138,9 @@ const residentialCodes = {
   foreigner: RecordiaResidentialCode.ALIEN,
 };
 
-const childAttributes = (child: Child, parent: Particulars, index: number) => ({
-  birthcertno: value(child.birthCertificateNumber),
+type ChildParticulars = Pick<Child, 'name' | 'sex' | 'dateOfBirth'>;
+
+const childAttributes = (child: ChildParticulars, parent: Particulars) => ({
   name: value(child.name.toUpperCase()),
   hanyupinyinname: value(''),
   aliasname: value(''),
@@ -139,9 +151,10 @@ const childAttributes = (child: Child, parent: Particulars, index: number) => ({
   secondaryrace: { code: '', desc: '' },
   dialect: code(RecordiaDialectCode, parent.dialect),
   dob: value(child.dateOfBirth),
-  tob: value(index % 2 ? '2145' : '0820'),
   lifestatus: code(RecordiaLifeStatusCode, RecordiaLifeStatusCode.ALIVE),
 });
+
+const timeOfBirth = (index: number) => (index % 2 ? '2145' : '0820');
 
 /** The attributes of the third version: also what a login with full consent answers with. */
 export function personAttributes(person: Person, includeChildren = true) {
@@ -176,7 +189,7 @@ export function personAttributes(person: Person, includeChildren = true) {
     residentialstatus: code(RecordiaResidentialCode, residentialCodes[person.residentialStatus]),
     ...(isMarried && {
       marriagedate: value(yearsAgo(person.maritalStatus === 'widowed' ? 44 : 8)),
-      countryofmarriage: code(RecordiaCountryPlaceCode, 'QZ'),
+      countryofmarriage: code(RecordiaCountryPlaceCode, known.marriageCountry ?? 'QZ'),
       marriagecertno: value(`M${known.identityNumber.slice(1, 8)}`),
     }),
     ...(known.passport && {
@@ -186,23 +199,35 @@ export function personAttributes(person: Person, includeChildren = true) {
     employment: value(known.employer ?? ''),
     ...(known.housing && { housingtype: code(RecordiaHousingTypeCode, known.housing) }),
     ...(includeChildren && {
-      childrenbirthrecords: children.map((child, index) => childAttributes(child, known, index)),
-      sponsoredchildrenrecords: [],
+      childrenbirthrecords: children.map((child, index) => ({
+        ...childAttributes(child, known),
+        birthcertno: value(child.birthCertificateNumber),
+        tob: value(timeOfBirth(index)),
+      })),
+      sponsoredchildrenrecords: (known.sponsoredChildren ?? []).map((child) => ({
+        ...childAttributes(child, known),
+        ktwx: value(child.identityNumber),
+        nationality: code(RecordiaNationalityCitizenshipCode, 'QZ'),
+      })),
     }),
   };
 }
 
 const MONTHS_OF_HISTORY = 15;
+const DAY_OF_CREDIT = 14;
 
-function contributionHistory({ monthlyContribution, employer }: Particulars) {
+/** Each month is paid for in the middle of the next. */
+function contributionHistory({ monthlyContribution, employer, formerEmployer = employer }: Particulars) {
   if (!monthlyContribution) return [];
+  const latest = LocalDate.parse(daysFromToday(1 - DAY_OF_CREDIT)).withDayOfMonth(DAY_OF_CREDIT);
   return Array.from({ length: MONTHS_OF_HISTORY }, (_, index) => {
-    const paid = daysFromToday(-30 * index - 3);
+    const credited = latest.minusMonths(index);
+    const isFormer = index >= 6;
     return {
-      date: value(paid),
-      amount: value(monthlyContribution - (index > 11 ? 120 : 0)),
-      month: value(daysFromToday(-30 * (index + 1)).slice(0, 7)),
-      employer: value(employer ?? ''),
+      date: value(credited.toString()),
+      amount: value(monthlyContribution - (isFormer ? 120.5 : 0)),
+      month: value(credited.minusMonths(1).toString().slice(0, 7)),
+      employer: value((isFormer ? formerEmployer : employer) ?? ''),
     };
   });
 }
@@ -262,9 +287,14 @@ export function firstVersionOf(person: Person, includeChildren: boolean) {
         dob: child.dateOfBirth,
         name: child.name.toUpperCase(),
         sex: sexNames[child.sex],
-        tob: index % 2 ? '2145' : '0820',
+        tob: timeOfBirth(index),
       })),
-      sponsoredChildrenBirthRecords: [],
+      sponsoredChildrenBirthRecords: (known.sponsoredChildren ?? []).map((child) => ({
+        ktwx: child.identityNumber,
+        dob: child.dateOfBirth,
+        name: child.name.toUpperCase(),
+        sex: sexNames[child.sex],
+      })),
     }),
   };
 }

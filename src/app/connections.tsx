@@ -20,6 +20,7 @@ import { pushNotificationPermissionsHandler } from '@/notifications/push-permiss
 import { loginConnections } from '@/profile/login-connections';
 import { connectProfilePages } from '@/profile/page-connections';
 import { resetIsShow } from '@/profile/profile-summary-slice';
+import { segmentationManager } from '@/segmentation/segmentation-manager';
 import { openInIab } from '@/webview/in-app-browser';
 import { connectPageBridge } from '@/webview/page-bridge-connections';
 import { PdfViewModal, pdfHeader } from '@/webview/pdf-view-modal';
@@ -61,5 +62,6 @@ export function connect(): void {
       featureAnnouncementSelectors.shouldShowAnnouncementFactory(state)(AnnouncementScreenNames.PROFILE),
     setAnnouncementShown: () =>
       store.dispatch(featureAnnouncementRequests.setFeatureAnnouncementShownRequest(AnnouncementScreenNames.PROFILE)),
+    isDeveloper: () => segmentationManager.devMenuSegmentShow(),
   });
 }

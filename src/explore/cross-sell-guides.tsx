@@ -96,7 +96,12 @@ export function XSellGuidesRecSection({ theme }: { theme: Theme }) {
       testID="x-sell-guides-rec-section"
       style={[styles.section, { backgroundColor: Background }, isControl && styles.raised]}
     >
-      <Text.H4 theme={theme} weight="bold" accessibilityRole="header" style={styles.title}>
+      <Text.H4
+        theme={theme}
+        weight="bold"
+        accessibilityRole="header"
+        style={isControl ? styles.titleInCard : styles.title}
+      >
         Recommended for you
       </Text.H4>
       <TrackedView trackerConfig={{ isTracking: true, analyticsParams: impression }}>
@@ -137,8 +142,10 @@ export function XSellGuidesRecSection({ theme }: { theme: Theme }) {
 const styles = StyleSheet.create({
   section: { borderRadius: 8 },
   raised: { boxShadow: '0 2px 12px rgba(40, 40, 40, 0.16)' },
-  title: { padding: 20 },
-  banner: { padding: 20, overflow: 'hidden' },
+  title: { marginBottom: 16 },
+  titleInCard: { padding: 20 },
+  // Its colour goes on where the picture ends, above long titles.
+  banner: { padding: 20, overflow: 'hidden', backgroundColor: '#E2ECFD' },
   picture: { position: 'absolute', left: 0, right: 0, bottom: 0, width: 'auto', height: 'auto', aspectRatio: 1.52 },
   heroTitle: { width: '75%' },
   aboveVisiblePicture: { marginBottom: 88 },

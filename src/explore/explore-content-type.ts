@@ -1,4 +1,4 @@
-/** The sections of the explore page, and the page as a whole. */
+/** The sections of the explore page in their order, and the page as a whole. */
 export const ExploreContentType = {
   GUIDE: 'guide',
   GOVSCHEME: 'govScheme',

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { ExploreContentType } from './explore-content-type';
-import { mostVisibleSection } from './most-visible-section';
+import { mostVisibleSection, stacked } from './most-visible-section';
 
 const { GUIDE, EVENT, ARTICLE } = ExploreContentType;
 
@@ -16,4 +16,17 @@ it.each([
     [ARTICLE, { y: 5000, height: 100 }],
   ]);
   expect(mostVisibleSection(layouts, 200, 1200)).toBe(expected);
+});
+
+it('moves the sections below one that has grown', () => {
+  const reported = new Map([
+    [EVENT, { y: 300, height: 100 }],
+    [ARTICLE, { y: 400, height: 50 }],
+    [GUIDE, { y: 200, height: 500 }],
+  ]);
+  expect([...stacked(reported)]).toEqual([
+    [GUIDE, { y: 200, height: 500 }],
+    [EVENT, { y: 700, height: 100 }],
+    [ARTICLE, { y: 800, height: 50 }],
+  ]);
 });

@@ -1,7 +1,24 @@
 import type { LayoutRectangle } from 'react-native';
-import type { ExploreContentType } from './explore-content-type';
+import { ExploreContentType } from './explore-content-type';
 
-export type SectionLayouts = ReadonlyMap<ExploreContentType, Pick<LayoutRectangle, 'y' | 'height'>>;
+type Layout = Pick<LayoutRectangle, 'y' | 'height'>;
+export type SectionLayouts = ReadonlyMap<ExploreContentType, Layout>;
+
+/**
+ * The sections lie one right below the other. A browser reports a section that grows, but not those below it, which move.
+ */
+export function stacked(reported: SectionLayouts): SectionLayouts {
+  const places = new Map<ExploreContentType, Layout>();
+  let end: number | undefined;
+  for (const kind of Object.values(ExploreContentType)) {
+    const layout = reported.get(kind);
+    if (!layout) continue;
+    const y = end ?? layout.y;
+    places.set(kind, { y, height: layout.height });
+    end = y + layout.height;
+  }
+  return places;
+}
 
 /**
  * The section of which the largest share lies between the two offsets, so that a short one that is all in view comes

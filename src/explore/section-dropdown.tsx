@@ -57,39 +57,46 @@ export function Dropdown(props: DropdownProps) {
   return (
     <View ref={row} testID="explorepage-dropdown">
       {renderRow(open, showBorderTop)}
-      <LoadingAwareCustomAlertModal
-        isVisible={isOpen}
-        theme={theme}
-        animation="none"
-        testID="explorepage-dropdown-modal"
-        closeOptions={{ allowBackgroundClose: true, handleClose: close }}
-        backHandler={close}
-        style={{ positionStyle: styles.atTop, containerStyle: [styles.overlay, { marginTop: top }] }}
-      >
-        {renderRow(close, false)}
-        <Shadow position="bottom" theme={theme} style={styles.shadow} />
-        <ScrollView bounces={false} style={styles.list}>
-          {data
-            .filter(({ key }) => !omittedInDropdown.includes(key))
-            .map((item) => (
-              <TouchableOpacity
-                key={item.key}
-                accessibilityRole="button"
-                aria-selected={item.value === currentSelected}
-                testID={`explorepage-dropdownitem-${item.value}`}
-                onPress={() => {
-                  onItemSelect(item);
-                  close();
-                }}
-                style={styles.row}
-              >
-                <Text.H4 theme={theme} weight={item.value === currentSelected ? 'bold' : 'regular'} style={styles.text}>
-                  {item.value}
-                </Text.H4>
-              </TouchableOpacity>
-            ))}
-        </ScrollView>
-      </LoadingAwareCustomAlertModal>
+      {/* Gone at once, it also gives the focus back at once, which stops the page from moving in a browser. */}
+      {isOpen && (
+        <LoadingAwareCustomAlertModal
+          isVisible
+          theme={theme}
+          animation="none"
+          testID="explorepage-dropdown-modal"
+          closeOptions={{ allowBackgroundClose: true, handleClose: close }}
+          backHandler={close}
+          style={{ positionStyle: styles.atTop, containerStyle: [styles.overlay, { marginTop: top }] }}
+        >
+          {renderRow(close, false)}
+          <Shadow position="bottom" theme={theme} style={styles.shadow} />
+          <ScrollView bounces={false} style={styles.list}>
+            {data
+              .filter(({ key }) => !omittedInDropdown.includes(key))
+              .map((item) => (
+                <TouchableOpacity
+                  key={item.key}
+                  accessibilityRole="button"
+                  aria-selected={item.value === currentSelected}
+                  testID={`explorepage-dropdownitem-${item.value}`}
+                  onPress={() => {
+                    onItemSelect(item);
+                    close();
+                  }}
+                  style={styles.row}
+                >
+                  <Text.H4
+                    theme={theme}
+                    weight={item.value === currentSelected ? 'bold' : 'regular'}
+                    style={styles.text}
+                  >
+                    {item.value}
+                  </Text.H4>
+                </TouchableOpacity>
+              ))}
+          </ScrollView>
+        </LoadingAwareCustomAlertModal>
+      )}
     </View>
   );
 }

@@ -2,8 +2,9 @@ import { type RefObject, useRef, useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { featureConfig } from '@/config/feature-config';
 import { BOTTOM_TAB_HEIGHT } from '@/navigation/helpers/sizes';
+import { afterInteractions } from '@/platform/host';
 import { ExploreContentType } from './explore-content-type';
-import { mostVisibleSection, type SectionLayouts } from './most-visible-section';
+import { mostVisibleSection, type SectionLayouts, stacked } from './most-visible-section';
 import type { DropdownEntry } from './section-dropdown';
 
 const SCROLL_OFFSET_TO_SHOW_MASTHEAD = 49;
@@ -27,7 +28,7 @@ export function useExploreDropdownScrollState({ scrollViewRef }: { scrollViewRef
     setLockVisibleContentUpdate,
     onHandleLayout({ nativeEvent }: LayoutChangeEvent, kind?: ExploreContentType) {
       if (!featureConfig.isExploreGuidesEnabled || !kind) return;
-      layouts.current = new Map([...layouts.current, [kind, nativeEvent.layout]]);
+      layouts.current = stacked(new Map([...layouts.current, [kind, nativeEvent.layout]]));
     },
     onHandleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       if (!featureConfig.isExploreGuidesEnabled) return;
@@ -46,7 +47,9 @@ export function useExploreDropdownScrollState({ scrollViewRef }: { scrollViewRef
       setLockVisibleContentUpdate(true);
       setVisibleContentType(key);
       const layout = layouts.current.get(key);
-      if (layout) scrollViewRef.current?.scrollTo({ y: layout.y - DROPDOWN_HEIGHT, animated: true });
+      if (!layout) return;
+      // By then the list has closed.
+      afterInteractions(() => scrollViewRef.current?.scrollTo({ y: layout.y - DROPDOWN_HEIGHT, animated: true }));
     },
   };
 }

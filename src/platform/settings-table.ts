@@ -42,6 +42,8 @@ export interface Settings {
   vulnerabilityReportUrl: string;
   /** The immigration authority's services, where people report a new address. */
   immigrationServicesUrl: string;
+  /** The retirement fund's services for its members. */
+  rvzMemberPortalUrl: string;
   /** The help desk's e-mail address. */
   contactEmail: string;
 }
@@ -51,6 +53,7 @@ export const helpPages = (host: string) => ({
   recordiaFaqUrl: `${host}/outside/recordia-questions`,
   vulnerabilityReportUrl: `${host}/report_vulnerability`,
   immigrationServicesUrl: `${host}/outside/immigration`,
+  rvzMemberPortalUrl: `${host}/outside/rvz/eSvc/Web/PortalServices/RvzMemberPortalServices`,
 });
 
 /** The documents of the configuration host stand at fixed paths. */

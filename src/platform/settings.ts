@@ -25,6 +25,7 @@ const build: { [name in keyof Settings]: string | undefined } = {
   recordiaFaqUrl: process.env.EXPO_PUBLIC_RECORDIA_FAQ,
   vulnerabilityReportUrl: process.env.EXPO_PUBLIC_VULNERABILITY_REPORT,
   immigrationServicesUrl: process.env.EXPO_PUBLIC_IMMIGRATION_SERVICES,
+  rvzMemberPortalUrl: process.env.EXPO_PUBLIC_RVZ_MEMBER_PORTAL,
   contactEmail: process.env.EXPO_PUBLIC_CONTACT_EMAIL,
 };
 

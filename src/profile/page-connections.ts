@@ -10,6 +10,8 @@ export const connections = {
   /** The profile has yet to be introduced to the user. */
   isAnnouncementDue: (_state: AppState): boolean => false,
   setAnnouncementShown: async (): Promise<unknown> => undefined,
+  /** The user belongs to those who may open the developer menu. */
+  isDeveloper: (): boolean => false,
 };
 
 export function connectProfilePages(given: Partial<typeof connections>): void {

@@ -1,4 +1,8 @@
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
+import { FamilyPage } from './details/family-page';
+import { FinancesPage } from './details/finances-page';
+import { IdentityPage } from './details/identity-page';
+import { RvzContributionHistoryPage } from './details/rvz-contribution-history-page';
 import { EmploymentPage } from './pages/employment-page';
 import { LanguagePreferencePage } from './pages/language-preference-page';
 import { ProfileSummaryPage } from './pages/summary/profile-summary-page';
@@ -11,9 +15,33 @@ export const profileScreens = {
     },
     options: { headerShown: false },
   },
+  familyPage: {
+    get component() {
+      return FamilyPage;
+    },
+    options: { headerShown: false },
+  },
+  identityPage: {
+    get component() {
+      return IdentityPage;
+    },
+    options: { headerShown: false },
+  },
+  financesPage: {
+    get component() {
+      return FinancesPage;
+    },
+    options: { headerShown: false },
+  },
   employmentPage: {
     get component() {
       return EmploymentPage;
+    },
+    options: { headerShown: false },
+  },
+  rvzContributionHistoryPage: {
+    get component() {
+      return RvzContributionHistoryPage;
     },
     options: { headerShown: false },
   },

@@ -9,3 +9,4 @@ export const TERMS_OF_USE_URL = `${QELDomain}/terms-of-use`;
 export const ZV_LANDING_PAGE_URL = `${QELDomain}/services/report-neighbourhood-issue`;
 export const STATEMENT_OF_BENEFITS_URL = `${QELDomain}/benefits-web`;
 export const REPORT_VULNERABILITY_URL = settings.vulnerabilityReportUrl;
+export const RVZ_MEMBER_PORTAL_URL = settings.rvzMemberPortalUrl;

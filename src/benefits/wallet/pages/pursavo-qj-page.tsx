@@ -11,8 +11,8 @@ import { QjBalance } from './qj-balance';
 import { mapQjBenefitSchemeToDisplayProps, type QjDisplayProps } from './qj-display-props';
 import { ADMINISTRATOR_PHONE } from './scheme-contacts';
 import { transformZkQjTransactionHistoryToGeneric } from './transaction-rows';
-import { useWallet, type Wallet } from './use-wallet';
-import { ViewList, type ViewListRow } from './view-list';
+import { useWallet } from './use-wallet';
+import { ViewList } from './view-list';
 import { WalletAlert, WalletLayout, walletStyles } from './wallet-layout';
 import { expiryOf } from './wallet-rules';
 
@@ -48,27 +48,18 @@ const QjWallet = withBenefitsBase((props: QjWalletProps & BenefitsBaseProps) => 
   const { learnMoreLinkScreenName = `external@.qj_learn_more_${benefitId}` } = more;
   const { viewParticipatingMerchantsLink: merchantsLink } = more;
 
-  const rowsOf = ({ agencyWithCampaign: campaign }: Wallet): ViewListRow[] => [
-    ...(merchantsLink
-      ? [
-          {
-            title: 'View participating merchants',
-            testID: 'view-participating-merchants',
-            isLink: true,
-            onPress: () => openWebPage(merchantsLink, `external@.qj_view_participating_merchants_${benefitId}`),
-          },
-        ]
-      : []),
-    ...(campaign
-      ? [
-          {
-            title: display.viewListTransactionHistoryText ?? 'View transaction history',
-            testID: 'view-transaction-history',
-            onPress: () => openHistory({ campaign, toRows: transformZkQjTransactionHistoryToGeneric, showInfo: true }),
-          },
-        ]
-      : []),
-  ];
+  const merchantsRow = merchantsLink && {
+    title: 'View participating merchants',
+    testID: 'view-participating-merchants',
+    isLink: true,
+    onPress: () => openWebPage(merchantsLink, `external@.qj_view_participating_merchants_${benefitId}`),
+  };
+  const historyRow = (campaign?: string) =>
+    campaign && {
+      title: display.viewListTransactionHistoryText ?? 'View transaction history',
+      testID: 'view-transaction-history',
+      onPress: () => openHistory({ campaign, toRows: transformZkQjTransactionHistoryToGeneric, showInfo: true }),
+    };
 
   return (
     <WalletLayout
@@ -95,7 +86,12 @@ const QjWallet = withBenefitsBase((props: QjWalletProps & BenefitsBaseProps) => 
           : undefined
       }
       footer={(wallet) => (
-        <ViewList theme={theme} prefix="qj" expiries={expiryOf(wallet).parts} rows={rowsOf(wallet)} />
+        <ViewList
+          theme={theme}
+          prefix="qj"
+          expiries={expiryOf(wallet).parts}
+          rows={[merchantsRow, historyRow(wallet.agencyWithCampaign)]}
+        />
       )}
     >
       {(wallet) =>

@@ -24,8 +24,7 @@ interface WalletOptions {
 }
 
 interface History {
-  /** Without one there is nothing to ask for. */
-  campaign?: string;
+  campaign: string;
   toRows: HistoryTransformer;
   showInfo?: boolean;
 }
@@ -71,7 +70,6 @@ export function useWallet({ navigation, benefitId, loadAgainFor, failureText }: 
 
   /** `goOn` may decide that the page must not open. Gives false when there is no history to show. */
   async function openHistory({ campaign, toRows, showInfo }: History, goOn = (open: () => void): unknown => open()) {
-    if (!campaign) return false;
     const history = await attempt('Loading the transactions', () => BenefitsServices.getZkTransactionHistory(campaign));
     if (!history || !isOpen.current) return false;
     const params = { title: 'Transaction History', transactionHistory: toRows(history), showInfo, benefitId };

@@ -7,7 +7,7 @@ import { Accordion, BarSelectorGroup, Text, type Theme, ThemeSelector } from '@/
 import { DashedLine } from '@/platform/ui/dashed-line';
 import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 
-export interface ViewListRow {
+interface ViewListRow {
   title: string;
   testID: string;
   /** Leads out of the app. */
@@ -21,7 +21,8 @@ interface ViewListProps {
   prefix: string;
   /** The parts of a balance that expire one after the other. */
   expiries?: readonly PursavoQjExpiry[];
-  rows: readonly ViewListRow[];
+  /** Those with nothing behind them are left out. */
+  rows: readonly (ViewListRow | '' | undefined)[];
 }
 
 /** The foot of a wallet's page. */
@@ -57,14 +58,16 @@ export function ViewList({ theme, prefix, expiries = [], rows }: ViewListProps) 
       )}
       <BarSelectorGroup
         theme={theme}
-        attributes={rows.map(({ title, testID, isLink, onPress }) => ({
-          ...testPropsWithTestIdByOS(`${prefix}-${testID}`, true),
-          title,
-          type: 'slim',
-          textStyle: 'hyperlink',
-          accessibilityRole: isLink ? 'link' : 'button',
-          onPress: () => void onPress(),
-        }))}
+        attributes={rows
+          .flatMap((row) => row || [])
+          .map(({ title, testID, isLink, onPress }) => ({
+            ...testPropsWithTestIdByOS(`${prefix}-${testID}`, true),
+            title,
+            type: 'slim',
+            textStyle: 'hyperlink',
+            accessibilityRole: isLink ? 'link' : 'button',
+            onPress: () => void onPress(),
+          }))}
       />
     </>
   );

@@ -15,7 +15,7 @@ import {
   transformZkXQWTransactionHistoryToGeneric,
 } from './transaction-rows';
 import { useWallet } from './use-wallet';
-import { ViewList, type ViewListRow } from './view-list';
+import { ViewList } from './view-list';
 import { ScanButton, WalletBalance } from './wallet-balance';
 import { WalletAlert, WalletLayout, walletStyles } from './wallet-layout';
 import { expiryOf } from './wallet-rules';
@@ -41,12 +41,12 @@ const voucherPage = ({ benefitId, keys, banner, history, prefix, failureText }: 
     const { openHistory, ...loaded } = useWallet(options);
     const [link, faqLink] = [text(keys.linkUrl), text(keys.viewListFaqUrl)];
 
-    const historyRow: ViewListRow = {
+    const historyRow = {
       title: text(keys.viewListTransactionHistoryText),
       testID: 'view-transaction-history',
       onPress: () => openHistory(history),
     };
-    const faqRow: ViewListRow = {
+    const faqRow = faqLink && {
       title: text(keys.viewListFaqText),
       testID: 'view-faq',
       isLink: true,
@@ -65,12 +65,7 @@ const voucherPage = ({ benefitId, keys, banner, history, prefix, failureText }: 
             : undefined
         }
         footer={(wallet) => (
-          <ViewList
-            theme={theme}
-            prefix={prefix}
-            expiries={expiryOf(wallet).parts}
-            rows={faqLink ? [historyRow, faqRow] : [historyRow]}
-          />
+          <ViewList theme={theme} prefix={prefix} expiries={expiryOf(wallet).parts} rows={[historyRow, faqRow]} />
         )}
       >
         {(wallet) =>

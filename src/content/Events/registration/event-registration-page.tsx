@@ -1,4 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { EventAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
@@ -87,6 +88,7 @@ export function EventRegistrationPage({ navigation, route }: RouteScreenProps<'e
       showNextButton={selected.length > 0}
       nextButtonLabel={translateContext(EventsKeys.buttonNext)}
       nextButtonOnPressHandler={goOn}
+      buttonStyle={styles.button}
     >
       <SessionSelection
         {...{ theme, condition, commonInfo, multipleInfo }}
@@ -115,7 +117,7 @@ function SessionSelection({ theme, condition, commonInfo, multipleInfo, onSelect
       <Title {...{ theme, title, venueName, venueDesc }} />
       {condition.hasCommonDetails && (
         <>
-          <Text.H4 theme={theme} accessibilityRole="header" style={heading}>
+          <Text.H4 theme={theme} accessibilityRole="header" style={styles.heading}>
             {programmeLabel}
           </Text.H4>
           <SessionInfo theme={theme} sessionLabel={sessionLabel} availability={availabilityInfo} />
@@ -123,7 +125,7 @@ function SessionSelection({ theme, condition, commonInfo, multipleInfo, onSelect
       )}
       {condition.hasMultipleSession && (
         <>
-          <Text.H4 theme={theme} accessibilityRole="header" style={heading}>
+          <Text.H4 theme={theme} accessibilityRole="header" style={styles.heading}>
             {multipleInfo.allowBulkBooking ? selectSessionsLabel : selectASessionLabel}
           </Text.H4>
           <HairlineDivider />
@@ -134,4 +136,7 @@ function SessionSelection({ theme, condition, commonInfo, multipleInfo, onSelect
   );
 }
 
-const heading = { marginTop: 16, marginBottom: 16 };
+const styles = StyleSheet.create({
+  heading: { marginTop: 16, marginBottom: 16 },
+  button: { marginTop: 32 },
+});

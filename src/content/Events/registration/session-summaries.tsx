@@ -21,17 +21,12 @@ interface AggregatedEventContentsProps {
 export function AggregatedEventContents(props: AggregatedEventContentsProps) {
   const { theme, eventCommonInfo, eventVenueCondition, displayMergedDetailsForMultiple } = props;
   const { title, venueName, venueDesc, sessionLabel } = eventCommonInfo;
-  const { hasCommonDetails } = eventVenueCondition;
   const ownLabel = displayMergedDetailsForMultiple ? props.multipleInfoSessionLabels[0] : undefined;
   return (
     <View style={styles.event}>
       <Title {...{ theme, title, venueName, venueDesc }} />
-      {hasCommonDetails && <SessionInfo theme={theme} sessionLabel={sessionLabel} />}
-      {ownLabel && (
-        <View style={hasCommonDetails && styles.sameBlock}>
-          <SessionInfo theme={theme} sessionLabel={ownLabel} />
-        </View>
-      )}
+      {eventVenueCondition.hasCommonDetails && <SessionInfo theme={theme} sessionLabel={sessionLabel} />}
+      {ownLabel && <SessionInfo theme={theme} sessionLabel={ownLabel} />}
     </View>
   );
 }
@@ -108,8 +103,7 @@ export function UnsuccessfulSessions(props: UnsuccessfulSessionsProps) {
 
 const styles = StyleSheet.create({
   event: { marginTop: 24, marginBottom: 16 },
-  sameBlock: { marginTop: -8 },
-  section: { marginTop: 16, marginBottom: 24 },
+  section: { marginTop: 24, marginBottom: 24 },
   heading: { marginBottom: 16 },
   sessions: { ...ViewStyles.FullWidth, paddingVertical: 16, borderTopWidth: 1 },
   closed: { gap: 16, borderBottomWidth: 1 },

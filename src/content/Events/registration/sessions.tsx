@@ -92,7 +92,7 @@ export function Sessions(props: SessionsProps) {
             eventAlreadyRegisteredLabel={translation.eventAlreadyRegisteredLabel}
           />
         )}
-        <HairlineDivider />
+        <HairlineDivider style={styles.divider} />
       </View>
     );
   });
@@ -102,5 +102,6 @@ const styles = StyleSheet.create({
   session: { paddingTop: 16 },
   selector: { position: 'absolute', top: 0, bottom: 0, right: 0, justifyContent: 'center' },
   control: { marginBottom: 0 },
-  warning: { marginTop: 8, marginBottom: 16 },
+  warning: { marginTop: 8 },
+  divider: { marginTop: 8 },
 });

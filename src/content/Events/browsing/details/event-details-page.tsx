@@ -1,10 +1,14 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { EventAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
-import type { RouteScreenProps } from '@/base/route-params';
+import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
+import { closeButton } from '@/navigation/helpers/header-buttons';
 import { type WithScreenNameProps, withScreenName } from '@/navigation/helpers/screen-map';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { redirectOnApiError } from '@/shared/requests/redirect-on-api-error';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import {
   availabilitySelector,
   eventDetailPageSelector,
@@ -12,14 +16,27 @@ import {
   translationSelector,
 } from '../../event-detail-selectors';
 import { Events } from '../../events-slice';
+import { prepareRegistration } from '../../registration/prepare-registration';
 import { EventNoLongerAvailablePageComponent } from '../event-no-longer-available-page';
 import { eventScreenName } from '../event-screen-name';
 import { EvenDetailsService } from './even-details-service';
 import { EventDetailsPageView } from './event-details-page-view';
-import { handleRegister } from './handle-register';
 
 /** Lets the list of sessions close before the device's dialog opens. */
 const CALENDAR_DELAY_MS = 500;
+
+/** Leads to the choice of sessions, after a login if need be. Fails as one of its requests fails. */
+async function handleRegister(navigation: ScreenNavigation): Promise<void> {
+  AnalyticsLogger.logEvent(EventAnalyticsEvent.EVENT_REG, {
+    content_type: SelectContentType.EVENT_DETAIL_REGISTER_CLICK,
+    item_id: eventScreenName('eventDetails'),
+  });
+  const isReady = await prepareRegistration(navigation, {
+    headerLeft: ({ onPress }) => closeButton(onPress),
+    headerTitle: () => <NavBarTitle title="Recordia" />,
+  });
+  if (isReady) navigation.navigate('eventRegistration');
+}
 
 type Props = RouteScreenProps<'eventDetails'> & WithScreenNameProps;
 
@@ -52,9 +69,7 @@ export const EventDetailsPage = withScreenName(({ navigation, setScreenNameFn }:
       eventVenueCondition={eventVenueCondition}
       translation={translation}
       availability={availability}
-      handleRegister={() =>
-        void redirectOnApiError(() => handleRegister(eventDetail, navigation, eventScreenName('eventDetails')), false)
-      }
+      handleRegister={() => void redirectOnApiError(() => handleRegister(navigation), false)}
       handleLocationOnPress={service.openInDefaultMapAppHandler(eventVenue.venue)}
       handleAddToCalendar={(session) => {
         clearTimeout(calendarTimer.current);

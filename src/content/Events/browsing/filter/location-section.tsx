@@ -84,5 +84,5 @@ export function LocationSection({ onPress, ...distance }: LocationSectionProps) 
 const styles = StyleSheet.create({
   distance: { marginTop: 8, marginBottom: 16 },
   slider: { height: 24 },
-  region: { marginTop: 24 },
+  region: { marginTop: 32 },
 });

@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest';
+import { atHome, type Journey, linkTo, openLink, phones } from './journey';
+
+const phone = phones();
+
+/** One of the events with this title, counted from 0. */
+async function beginRegistration(journey: Journey, title: RegExp, index = 0) {
+  const { page } = journey;
+  await atHome(page);
+  await openLink(page, await linkTo(journey, 'events'));
+  await page.getByRole('button', { name: title }).nth(index).click();
+  await page.getByRole('button', { name: 'Register' }).click();
+  await page.getByText('Select session(s)').waitFor();
+}
+
+/** Gives the number of entries in the file that the button offers. */
+async function addToCalendar({ page }: Journey, button: string) {
+  const [file] = await Promise.all([page.waitForEvent('download'), page.getByRole('button', { name: button }).click()]);
+  await page.getByText('Added successfully!').waitFor();
+  const content = Buffer.concat(await (await file.createReadStream()).toArray()).toString();
+  return content.match(/BEGIN:VEVENT/g)?.length;
+}
+
+test('of two sessions one has just filled up: the user learns it, and keeps the other one in his calendar', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page } = journey;
+  await beginRegistration(journey, /^Storytime for toddlers/);
+  await page.getByText('2 places left').last().waitFor();
+  const sessions = page.getByRole('checkbox');
+  await sessions.nth(0).click();
+  await sessions.nth(1).click();
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByRole('button', { name: 'Register' }).click();
+
+  await page.getByText('Some of your selected session(s) may be fully booked or cancelled').waitFor();
+  await page.getByRole('button', { name: 'View summary' }).click();
+  await page.getByText('Unsuccessful session(s)').waitFor();
+  await page.getByText(/, 10:00am - 10:45am, English, Mandarin$/).waitFor();
+  expect(await addToCalendar(journey, 'Add to calendar')).toBe(1);
+
+  await page.getByRole('button', { name: 'Register another session' }).click();
+  await page.getByText('You have already registered for this programme.').last().waitFor();
+  await page.getByText('Full', { exact: true }).last().waitFor();
+  expect(await page.getByRole('checkbox').count()).toBe(1);
+});
+
+test('a senior registers with large text, and sees from the message what is booked', async () => {
+  const journey = await phone({ as: 'senior', width: 320, height: 568 });
+  const { page } = journey;
+  await beginRegistration(journey, /^View details, Free health check/, 1);
+  const sessions = page.getByRole('checkbox');
+  await sessions.nth(0).click();
+  await sessions.nth(1).click();
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByLabel('Contact number').fill('71234567');
+  await page.getByLabel('Email (optional)').click();
+  await page.getByText('This is not the correct format.').waitFor();
+  expect(await page.getByRole('button', { name: 'Register' }).count()).toBe(0);
+  await page.getByLabel('Contact number').fill('91234567');
+  await page.getByLabel('Email (optional)').click();
+  await page.getByRole('button', { name: 'Register' }).click();
+  await page.getByText('Your registration is successful.').waitFor();
+
+  await page.getByRole('button', { name: 'Your place is booked' }).click();
+  const back = page.getByRole('button', { name: 'back' });
+  await back.waitFor();
+  await page.getByText('+68 91234567').last().waitFor();
+  await page.getByText('View all registered sessions').last().click();
+  expect(await addToCalendar(journey, 'Add all to calendar')).toBe(2);
+  // The bar comes back with the head of the page.
+  await page.getByText('Your registration is successful.').last().scrollIntoViewIfNeeded();
+  await back.click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByText('Contact Information').waitFor();
+});

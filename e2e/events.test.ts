@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { atHome, type Journey, linkTo, openLink, phones } from './journey';
+
+const phone = phones();
+
+async function openEvents(journey: Journey) {
+  await atHome(journey.page);
+  await openLink(journey.page, await linkTo(journey, 'events'));
+  await journey.page.getByTestId('results-label').waitFor();
+}
+
+test('a parent looks for free events, sees which sessions are full, and takes one to the calendar', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page } = journey;
+  await openEvents(journey);
+  await page.getByText('22 results • All Regions').waitFor();
+  const list = page.getByTestId('event-list');
+  // The last event is on the second page, behind the card that asks for a rating.
+  while ((await page.getByTestId('card-event-22').count()) === 0) {
+    await list.evaluate((it) => it.scrollBy(0, 800));
+    await page.waitForTimeout(100);
+  }
+
+  await page.getByText('Edit filters • 2').click();
+  await page.getByRole('checkbox', { name: 'Only free events' }).click();
+  await page.getByText('View more age groups').click();
+  await page.getByRole('checkbox', { name: 'Newborns to Toddlers' }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await page.getByText('Edit filters • 4').waitFor();
+  await page.getByText('2 results • All Regions').waitFor();
+  await page
+    .getByRole('button', { name: /^Storytime for toddlers/ })
+    .last()
+    .click();
+
+  await page.getByText('View location in maps').waitFor();
+  const sessions = [0, 1, 2].map((index) => page.getByTestId(`session-info-${index}`).textContent());
+  expect(await Promise.all(sessions)).toMatchObject([
+    expect.stringContaining('17 places left'),
+    expect.stringContaining('Full'),
+    expect.stringContaining('17 places left'),
+  ]);
+  await page.getByRole('button', { name: 'Register' }).click({ trial: true });
+
+  await page.getByRole('button', { name: 'Add to calendar' }).click();
+  const session = page.getByRole('button', { name: /10:00am - 10:45am, item 3 of 3$/ });
+  const [file] = await Promise.all([page.waitForEvent('download'), session.click()]);
+  expect(file.suggestedFilename()).toBe('kindora.ics');
+  await page.getByLabel('back').last().click();
+  await page.getByText('2 results • All Regions').click({ trial: true });
+});
+
+test('a senior chooses among the places of an event', async () => {
+  const journey = await phone({ as: 'senior' });
+  const { page } = journey;
+  await openEvents(journey);
+  const card = page.getByTestId(/^card-event-/).filter({ hasText: 'Various locations' });
+  while ((await card.count()) === 0) {
+    await page.getByTestId('event-list').evaluate((it) => it.scrollBy(0, 800));
+    await page.waitForTimeout(100);
+  }
+  await card
+    .first()
+    .getByRole('button', { name: /^View details/ })
+    .click();
+  const places = page.getByTestId('event-locations').getByRole('button', { name: /^View details/ });
+  expect(await places.count()).toBe(2);
+  const name = (await places.last().getAttribute('aria-label'))?.replace('View details, ', '') ?? '';
+  await places.last().click();
+  await page.getByTestId('event-details').getByText(name, { exact: true }).waitFor();
+});

@@ -1,0 +1,65 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { atHome, type Journey, phones, tab, webPage } from './journey';
+import { logIn } from './signed-in';
+
+const phone = phones();
+
+/** The profile is introduced once, over its summary. */
+const withoutAnnouncements = ({ scenario }: Journey) =>
+  scenario({ rules: [{ route: '/recordia/feature-announcements', body: { data: [] } }] });
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+const goBack = (page: Page) => page.getByLabel('back').last().click();
+
+async function openProfile(page: Page) {
+  await atHome(page);
+  await tab(page, 'Account').click();
+  await button(page, 'Profile').click();
+}
+
+test('the summary leads to the records of a person and their family, after a retry and behind the gate', async () => {
+  const { page, scenario, expectErrors } = await phone({ as: 'newcomer', before: withoutAnnouncements });
+  await atHome(page);
+  expectErrors(/500.*\/recordia/);
+  await scenario({ rules: [{ route: '/recordia/api/v3/me', status: 500, times: 2 }] });
+  await openProfile(page);
+  await button(page, 'Try again').click();
+
+  await button(page, 'Identity').click();
+  await button(page, 'Confirm').click();
+  const personal = page.getByTestId('personal-details-card');
+  await personal.getByText('TEODOR VASK').waitFor();
+  await personal.getByText('Hide').click();
+  await personal.getByText(/^S••••\d{3}[A-Z]$/).waitFor();
+  await page.getByText('41 CEDAR TERRACE').waitFor();
+  await goBack(page);
+
+  await button(page, 'Family').click();
+  await page.getByText('Trinidad and Tobago').waitFor();
+  await page.getByText('LUMI VASK').waitFor();
+  await button(page, 'Sponsored children').click();
+  await page.getByText(/granted under your sponsorship/).waitFor();
+  await button(page, 'OK').click();
+  await goBack(page);
+  await page.getByTestId('identity-card').click({ trial: true });
+});
+
+test('the finances lead to the contributions and to the fund, and are gone with the session', async () => {
+  const { page, backend } = await phone({ as: 'parent', before: withoutAnnouncements });
+  await openProfile(page);
+  await button(page, 'Verify').click();
+  await logIn(page, 'Maren Solvik');
+  await page.getByTestId('rvz-balances-card').getByText('$ 135,671.15').waitFor();
+
+  await page.getByRole('link', { name: 'View contribution history' }).click();
+  const history = page.getByTestId('contribution-history-card');
+  expect(await history.getByText(/^Credited on/).count()).toBe(15);
+  await history.getByText('Hide').click();
+  expect(await history.getByText(/^\$ \d/).count()).toBe(0);
+  await goBack(page);
+
+  await page.getByRole('link', { name: /^Log in to your RVZ account/ }).click();
+  await webPage(page).getByRole('heading', { name: 'Member services' }).waitFor();
+  expect(backend.state.requests.some(({ path }) => path.endsWith('/RvzMemberPortalServices'))).toBe(true);
+});

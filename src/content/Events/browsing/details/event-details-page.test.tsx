@@ -1,0 +1,104 @@
+import { EventSessionApiDomain, EventTimeApiDomain } from '@contracts/content/content-records';
+import { act, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { LocalDate, LocalTime } from '@/base/dates/dates';
+import { injectReducer, store } from '@/base/store';
+import { featureConfig } from '@/config/feature-config';
+import * as calendar from '@/platform/calendar';
+import { answerRequests, currentPage, pass, press, renderScreen, settled, signInAs, signOut } from '@/testing';
+import { eventsPagesScreens } from '../../events-pages-screens';
+import { type EventDetail, Events, UserBoundEventsReducer } from '../../events-slice';
+
+const session = (sessionId: string, date: LocalDate) =>
+  new EventSessionApiDomain({
+    sessionId,
+    bookingType: 'QEL',
+    language: ['EN'],
+    time: new EventTimeApiDomain({ startDate: date, startTime: LocalTime.of(9, 0) }),
+  });
+const sessions = [session('a', LocalDate.of(2030, 5, 1)), session('b', LocalDate.of(2030, 5, 2))];
+
+const eventWith = (id: string, eventSessions: EventSessionApiDomain[]): EventDetail => ({
+  id,
+  type: 'Event',
+  title: `Event ${id}`,
+  eventVenues: [{ eventSessions, dateLabel: '', timeLabel: '' }],
+});
+const status = (sessionId: string, vacancy: number) => ({ sessionId, vacancy, bookingStatus: 'BOOKING_OPEN' as const });
+
+const answers: Record<string, () => Promise<{ data?: unknown; status?: number }>> = {};
+let requests: ReturnType<typeof answerRequests>;
+
+beforeEach(async () => {
+  vi.spyOn(featureConfig, 'isEventRegisterEnabled', 'get').mockReturnValue(true);
+  injectReducer({ events: UserBoundEventsReducer });
+  await signInAs('parent');
+  for (const path of Object.keys(answers)) delete answers[path];
+  requests = answerRequests(({ path }) => answers[path.split('/').at(-1) ?? '']?.() ?? { data: [] });
+  store.dispatch(Events.detail.set(eventWith('1', sessions), 0));
+  store.dispatch(Events.sessionBookingStatus.set([status('a', 0), status('b', 3)]));
+});
+
+const open = () => renderScreen({ eventDetails: eventsPagesScreens.eventDetails }, 'eventDetails');
+const person = { name: 'M', jwdxqb: 'S1', sex: 'FEMALE', dob: '1990-01-01', address: { postal: '310012' } };
+
+it('tells how many places are left, and lets nobody register where there are none', async () => {
+  await open();
+  expect(screen.getByText('Full')).toBeTruthy();
+  expect(screen.getByText('3 places left')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Register' })).toBeTruthy();
+  await act(async () => store.dispatch(Events.sessionBookingStatus.set([status('a', 0), status('b', 0)])));
+  expect(screen.queryByRole('button', { name: 'Register' })).toBeNull();
+});
+
+it.each([
+  ['on with a complete person record', person, 'eventRegistration'],
+  ['no further with an incomplete one', { ...person, address: null }, 'basicModal'],
+])('leads %s', async (_, data, page) => {
+  answers.me = async () => ({ data });
+  await open();
+  await press('Register');
+  expect(currentPage()).toBe(page);
+});
+
+it('leaves a guest where he is, and anybody who has opened another event meanwhile', async () => {
+  let answer = (_: object) => {};
+  answers.me = () => new Promise((resolve) => (answer = resolve));
+  await open();
+  await press('Register');
+  const other = eventWith('2', sessions);
+  store.dispatch(Events.detail.set(other, 0));
+  answer({ data: person });
+  await settled();
+  expect([currentPage(), store.getState().events?.userParticulars]).toEqual(['eventDetails', null]);
+
+  await signOut();
+  requests.splice(0);
+  await press('Register');
+  expect([currentPage(), requests]).toEqual(['eventDetails', []]);
+});
+
+it('adds the session that was chosen among two at the same time of day', async () => {
+  const openDialog = vi.spyOn(calendar, 'presentAddEventDialog').mockResolvedValue();
+  await open();
+  await press('Add to calendar');
+  vi.useFakeTimers();
+  await press(/^2 May 2030, 9:00am/);
+  await pass(500);
+  vi.useRealTimers();
+  expect(openDialog.mock.calls).toMatchObject([
+    [{ title: 'Event 1 (English)', startDate: '2030-05-02T01:00:00.000Z' }],
+  ]);
+});
+
+it.each([
+  ['nothing is stored', undefined],
+  ['the venue has no sessions', []],
+])('says that the event is no more when %s', async (_, eventSessions) => {
+  injectReducer({ events: undefined });
+  injectReducer({ events: UserBoundEventsReducer });
+  if (eventSessions) store.dispatch(Events.detail.set(eventWith('3', eventSessions), 0));
+  await open();
+  await press('Back to events listing');
+  expect(currentPage()).toBe('events');
+});

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
+import { CustomAlertModal, InfoTooltipIcon, type Theme } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
+
+export interface ExplanationProps {
+  theme?: Theme;
+  /** Of the dialog: what stands before the icon. */
+  title: string;
+  description: string;
+  /** The icon in the analytics, and the part of the page that it belongs to. */
+  itemId: string;
+  section: string;
+  iconStyle?: StyleProp<TextStyle>;
+}
+
+/** An icon after a title, which opens a dialog with what there is to know about it. */
+export function Explanation({ theme, title, description, itemId, section, iconStyle }: ExplanationProps) {
+  const [isOpen, setOpen] = useState(false);
+  const ok = useTranslation(AlertsAndPermissionsKeys.buttonOk);
+  const close = () => setOpen(false);
+  const open = () => {
+    AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+      content_type: GeneralContentType.TOOLTIP,
+      item_id: itemId,
+      section,
+    });
+    setOpen(true);
+  };
+  return (
+    <>
+      <InfoTooltipIcon theme={theme} accessibilityLabel={title} onPress={open} style={iconStyle} />
+      <CustomAlertModal
+        theme={theme}
+        testID="explanation"
+        isVisible={isOpen}
+        title={title}
+        description={description}
+        primaryButton={{ title: ok, onPress: close }}
+        closeOptions={{ allowBackgroundClose: true, handleClose: close }}
+        backHandler={close}
+        style={{ title: styles.text, description: styles.text }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ text: { textAlign: 'left' } });

@@ -1,0 +1,43 @@
+import { withPageTracker } from '@/analytics/with-page-tracker';
+import { withBiometricAuth } from '@/auth/with-biometric-auth';
+import { useAppSelector } from '@/base/hooks';
+import type { RouteScreenProps } from '@/base/route-params';
+import { useTranslation } from '@/i18n/translate';
+import { ProfileKeys } from '@/i18n/translation-keys';
+import { toShowMarriageRecord } from '../display-helpers';
+import { useCardTitle } from '../labels';
+import { ProfilePage } from '../profile-page';
+import { userProfileSelectors } from '../user-profile-slice';
+import ChildRecords from './child-records';
+import MarriageRecords from './marriage-records';
+
+/** Fetches nothing: the profile's summary hands the records over. */
+function Page({ route }: RouteScreenProps<'familyPage'>) {
+  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const title = useTranslation(ProfileKeys.labelFamily);
+  const { marriageRecord, childRecords = [], isEstavianOrPR = false } = route.params ?? {};
+  const sections = [
+    {
+      ...useCardTitle(ProfileKeys.labelChildrenBirthRecords),
+      childList: childRecords.filter((child) => !child.isSponsoredChild),
+    },
+    {
+      ...useCardTitle(ProfileKeys.labelSponsoredChildren),
+      childList: childRecords.filter((child) => child.isSponsoredChild),
+    },
+  ];
+  return (
+    <ProfilePage theme={theme} title={title}>
+      {marriageRecord && toShowMarriageRecord(marriageRecord, isEstavianOrPR) && (
+        <MarriageRecords theme={theme} marriageRecord={marriageRecord} />
+      )}
+      {sections
+        .filter(({ childList }) => childList.length > 0)
+        .map((section) => (
+          <ChildRecords key={section.titleEN} theme={theme} {...section} />
+        ))}
+    </ProfilePage>
+  );
+}
+
+export const FamilyPage = withPageTracker()(withBiometricAuth(Page));

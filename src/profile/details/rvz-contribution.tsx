@@ -1,0 +1,67 @@
+import { DateUtils } from '@contracts/core';
+import { CurrencyUtils } from '@contracts/core/currency-utils';
+import { StyleSheet, View } from 'react-native';
+import { Text, type Theme, ThemeSelector } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { ProfileKeys } from '@/i18n/translation-keys';
+import { getFormattedString } from '@/shared/date-helpers';
+import { dayParameters } from '../display-helpers';
+import type { RvzContributions } from '../profile-details';
+
+export const MASKED_AMOUNT = '•'.repeat(9);
+
+export interface RvzContributionProps {
+  theme?: Theme;
+  /** A single one. */
+  rvzContributions: RvzContributions[number];
+  toMaskAmount: boolean;
+  /** In the list. */
+  index: number;
+  testID?: string;
+  /** Of the employer's name. */
+  isSemibold?: boolean;
+}
+
+/** Of a text "yyyy-MM". As an instant it would lie in the month before, west of Greenwich. */
+function monthParameters(month: string) {
+  const firstDay = DateUtils.isoToLocalDate(`${month}-01`);
+  const format = (pattern: string) => getFormattedString(firstDay, pattern);
+  return { 'MMM YYYY': format('MMM yyyy'), YYYY: format('yyyy'), MM: format('MM') };
+}
+
+/** What an employer paid into the retirement fund for a month. */
+export function RvzContribution(props: RvzContributionProps) {
+  const { theme, toMaskAmount, index, testID = 'rvz-contribution', isSemibold = false } = props;
+  const { month, date, employer, amount } = props.rvzContributions;
+  const paidFor = useTranslation(ProfileKeys.labelFinancesForMonth, monthParameters(month));
+  const creditedOn = useTranslation(ProfileKeys.labelFinancesCreditedOn, dayParameters(date));
+  const { TextStyles, TextColors } = ThemeSelector.getThemeStyle(theme);
+  const small = [TextStyles.formLabel, { color: TextColors.Secondary }];
+  const shownAmount = toMaskAmount
+    ? MASKED_AMOUNT
+    : CurrencyUtils.convertNumberToCurrencyFormat(amount, { currencySymbolFormat: '' });
+  return (
+    <View testID={`${testID}-${index}`}>
+      <Text.H5 theme={theme} style={small}>
+        {paidFor}
+      </Text.H5>
+      <View style={styles.line}>
+        <Text.H4 theme={theme} weight={isSemibold ? undefined : 'regular'} style={styles.employer}>
+          {employer}
+        </Text.H4>
+        <Text.H4 theme={theme} style={styles.amount}>
+          {`$ ${shownAmount}`}
+        </Text.H4>
+      </View>
+      <Text.H5 theme={theme} style={small}>
+        {creditedOn}
+      </Text.H5>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row' },
+  employer: { flex: 2 },
+  amount: { flex: 1, marginLeft: 12, textAlign: 'right' },
+});
