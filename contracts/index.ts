@@ -11,6 +11,7 @@ export * as Campaign from './campaign';
 export * as Content from './content';
 // The core, with the families `Language` and `Utils`. None of its members replaces a family of the same name.
 export * from './core';
+export * as Healthcare from './healthcare';
 export * as Login from './login';
 export * as Notification from './notification';
 export * as Recordia from './person-data';

@@ -30,6 +30,8 @@ const hold = (page: Page, merchant: string) =>
 async function openWallet(journey: Journey, route: string, benefitId: string, balance: string) {
   await atHome(journey.page);
   await openLink(journey.page, await linkTo(journey, `${route}?benefitId=${benefitId}`));
+  // The home page below shows balances, too.
+  await journey.page.getByTestId(`${benefitId}-banner`).waitFor();
   await balanceIs(journey.page, balance);
 }
 const balanceIs = (page: Page, balance: string) => page.getByText(balance, { exact: true }).last().waitFor();
@@ -97,7 +99,7 @@ test('a code comes from a photo, too, and may say how much', async () => {
     mimeType: 'image/png',
     buffer: Buffer.from(await photo.arrayBuffer()),
   });
-  await page.getByText('will be subject to income tax').waitFor();
+  await page.getByText('will be subject to income tax').last().waitFor();
   await slideToConfirm(page);
   await page.getByRole('button', { name: 'Done' }).click();
   await balanceIs(page, '$ 93.15');

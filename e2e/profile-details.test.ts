@@ -19,11 +19,15 @@ async function openProfile(page: Page) {
 }
 
 test('the summary leads to the records of a person and their family, after a retry and behind the gate', async () => {
-  const { page, scenario, expectErrors } = await phone({ as: 'newcomer', before: withoutAnnouncements });
+  const journey = await phone({ as: 'newcomer', before: withoutAnnouncements });
+  const { page, scenario } = journey;
   await atHome(page);
-  expectErrors(/500.*\/recordia/);
-  await scenario({ rules: [{ route: '/recordia/api/v3/me', status: 500, times: 2 }] });
+  journey.expectErrors(/500.*\/recordia/);
+  await scenario({ rules: [{ route: '/recordia/api/v3/me', status: 500 }] });
   await openProfile(page);
+  await button(page, 'Try again').waitFor();
+  await scenario({ clear: true });
+  await withoutAnnouncements(journey);
   await button(page, 'Try again').click();
 
   await button(page, 'Identity').click();
@@ -45,7 +49,7 @@ test('the summary leads to the records of a person and their family, after a ret
   await page.getByTestId('identity-card').click({ trial: true });
 });
 
-test('the finances lead to the contributions and to the fund, and are gone with the session', async () => {
+test('the finances lead to the contributions and to the fund’s own pages', async () => {
   const { page, backend } = await phone({ as: 'parent', before: withoutAnnouncements });
   await openProfile(page);
   await button(page, 'Verify').click();

@@ -119,15 +119,14 @@ async function signedInAs(browser: Browser, person: string, isAnew = false): Pro
   return signedIn;
 }
 
-/** As if the person had chosen the language before. */
+/** As if the person had just chosen the language: what the backend has stored doesn't replace it. */
 const speaking = ({ person, stored }: SignedIn, language: string): SignedIn => ({
   person,
-  stored: stored.map(({ name, value }) => ({
-    name,
-    value: name.endsWith('persist:USER_PROFILE')
-      ? JSON.stringify({ ...JSON.parse(value), language: JSON.stringify(language) })
-      : value,
-  })),
+  stored: stored.map(({ name, value }) => {
+    if (name.endsWith('.isUserProfileSynced')) return { name, value: 'false' };
+    if (!name.endsWith('persist:USER_PROFILE')) return { name, value };
+    return { name, value: JSON.stringify({ ...JSON.parse(value), language: JSON.stringify(language) }) };
+  }),
 });
 
 async function main() {

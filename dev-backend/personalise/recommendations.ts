@@ -32,16 +32,16 @@ function ranked<T extends Wishes>(items: readonly T[], { categories = [], target
   return [...items].sort((a, b) => points(b) - points(a));
 }
 
-/** What the service knows of people without being told. */
 function audiencesOf({ dateOfBirth, children }: Person): TargetAudience[] {
   if (dateOfBirth <= yearsAgo(60)) return ['Seniors'];
   return children.length > 0 ? ['Parents', 'Families'] : ['Adults'];
 }
 
-const withAudiencesOf = (person: Person, { categories, targetAudiences = [] }: Wishes): Wishes => ({
-  categories,
-  targetAudiences: [...targetAudiences, ...audiencesOf(person)],
-});
+/** For those who have told nothing about themselves, their age and family must do. */
+const wishesOf = (person: Person, { categories = [], targetAudiences = [] }: Wishes): Wishes =>
+  categories.length + targetAudiences.length > 0
+    ? { categories, targetAudiences }
+    : { targetAudiences: audiencesOf(person) };
 
 const bundles = [
   { contentId: 'bundle-1', guide: 'guide-1', title: 'Expecting a baby' },
@@ -59,7 +59,7 @@ export function recommendationsRouter(state: BackendState) {
         const request = Transformers.transformContentRequestApiDtoToDomain(await context.req.json());
         await assertValidations(request);
         const { categories, targetAudiences, ...filter } = request;
-        const found = ranked(select(state.content, filter), withAudiencesOf(person, { categories, targetAudiences }));
+        const found = ranked(select(state.content, filter), wishesOf(person, { categories, targetAudiences }));
         const reader = readerOf(context, request.language);
         const data = new Domain.ContentResponseDataApiDomain({
           content: found.slice(0, request.size ?? 5).map((item) => toSummary(item, reader)),
@@ -93,7 +93,7 @@ export function recommendationsRouter(state: BackendState) {
         const { Domain, Transformers } = Guides;
         const request = Transformers.transformGuidesRequestApiDtoToDomain(await context.req.json());
         await assertValidations(request);
-        const found = ranked(select(state.content, { type: [ContentType.GUIDE] }), withAudiencesOf(person, request));
+        const found = ranked(select(state.content, { type: [ContentType.GUIDE] }), wishesOf(person, request));
         const reader = readerOf(context, request.language);
         const data = new Domain.GuidesResponseDataApiDomain({
           guides: found.slice(0, request.size ?? 5).map((item) => toGuide(item, reader)),

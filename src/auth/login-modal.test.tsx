@@ -24,11 +24,23 @@ let page: WebViewProps;
 
 vi.mock('@/base/root-routes', async (original) => ({ ...(await original<object>()), navigateBack: vi.fn() }));
 
+/** What the modal's screen tells when it is closed; the modal goes later, when the screen has slid away. */
+let startClosing: () => void;
+
+const navigation = {
+  setOptions: vi.fn(),
+  addListener(_: string, listener: () => void) {
+    startClosing = listener;
+    return () => {};
+  },
+};
+
 /** Gives what closes the modal, as its screen does. */
 async function open(props: { withRecordiaConsent?: boolean; consentRequired?: boolean } = {}): Promise<() => void> {
   const { unmount } = render(
     <Provider store={store}>
       <LoginModal
+        navigation={navigation}
         onLoginSuccess={onLoginSuccess}
         onLoginFailure={onLoginFailure}
         failureMessages={DefaultAuthFailureMessages}
@@ -117,7 +129,11 @@ it.each([
   expect(onLoginSuccess).not.toHaveBeenCalled();
 });
 
-it('reports a closed login once, and opens no session for an answer that comes later', async () => {
+it.each([
+  ['has slid away', good],
+  ['still slides away', good],
+  ['still slides away', { status: 500 }],
+])('reports a closed login once, and opens no session for an answer that comes when it %s', async (when, late) => {
   let answer = (_: TestAnswer) => {};
   answerRequests(
     () =>
@@ -127,12 +143,16 @@ it('reports a closed login once, and opens no session for an answer that comes l
   );
   const close = await open();
   await visit('/av/callback?code=c');
-  close();
+  startClosing();
+  if (when === 'has slid away') close();
   await settled();
-  expect(onLoginFailure).toHaveBeenCalledExactlyOnceWith('FLOW_CANCELLED');
-  await cookies.set({ domain: 'localhost', name: 'QELToken', value: 'new' });
-  answer(good);
+  if (late === good) await cookies.set({ domain: 'localhost', name: 'QELToken', value: 'new' });
+  answer(late);
+  await settled();
+  expect(navigateBack).not.toHaveBeenCalled();
+  close();
   await settled();
   expect(await tokenStorage.getToken()).toBeNull();
   expect(onLoginSuccess).not.toHaveBeenCalled();
+  expect(onLoginFailure).toHaveBeenCalledExactlyOnceWith('FLOW_CANCELLED');
 });

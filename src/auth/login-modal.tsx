@@ -43,7 +43,10 @@ import {
 
 export interface LoginModalProps extends ModalComponentProps, LoginRequest {
   /** Given by the modal's route. */
-  navigation?: { setOptions(options: StackNavigationOptions): void };
+  navigation?: {
+    setOptions(options: StackNavigationOptions): void;
+    addListener(event: 'beforeRemove', listener: () => void): () => void;
+  };
 }
 
 interface LoginModalState {
@@ -97,7 +100,9 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
     webviewContentHeight: 0,
   };
 
-  private _isMounted = true;
+  /** False from the moment the modal is closed, though it stays mounted while its screen slides away. */
+  private isOpen = true;
+  private stopListening?: () => void;
   private webView: WebViewHandle | null = null;
   private isCallbackTaken = false;
 
@@ -105,14 +110,18 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
 
   override componentDidMount(): void {
     super.componentDidMount();
-    this._isMounted = true;
+    this.isOpen = true;
+    this.stopListening = this.props.navigation?.addListener('beforeRemove', () => {
+      this.isOpen = false;
+    });
     LoadingModal.forceDismiss();
     void this.open();
   }
 
   override componentWillUnmount(): void {
     super.componentWillUnmount();
-    this._isMounted = false;
+    this.isOpen = false;
+    this.stopListening?.();
   }
 
   override onModalResult(result: LoginModalResult): void {
@@ -132,7 +141,7 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
   private async open(): Promise<void> {
     const url = loginAddress(this.props.withRecordiaConsent, DeviceInfoUtil.uniqueDeviceId);
     const setSupportMultipleWindows = await this.shouldSupportMultipleWindows();
-    if (this._isMounted) this.setState({ url, setSupportMultipleWindows });
+    if (this.isOpen) this.setState({ url, setSupportMultipleWindows });
   }
 
   private async shouldSupportMultipleWindows(): Promise<boolean> {
@@ -141,7 +150,7 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
 
   private readonly onLoadStart = async ({ canGoBack, canGoForward }: WebViewNavigation): Promise<void> => {
     const isAuventMobileInstalled = os === 'android' && (await isAppInstalled(IDENTITY_APP_PACKAGE));
-    if (this._isMounted) this.setState({ isAuventMobileInstalled, canGoBack, canGoForward });
+    if (this.isOpen) this.setState({ isAuventMobileInstalled, canGoBack, canGoForward });
   };
 
   private readonly onLoadEnd = ({ url }: WebViewNavigation): void => {
@@ -154,7 +163,7 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
     this.setState({ loading: false });
     const isOffline = await isNetworkConnectionError();
     // Once the login's end is with the backend, closing must find the modal on top.
-    if (!isOffline || !this._isMounted || this.isCallbackTaken) return;
+    if (!isOffline || !this.isOpen || this.isCallbackTaken) return;
     navigateToNoConnectionPage(false, false, true, () => {
       // A new key makes a new web view, which loads the login from its start.
       this.setState({ webViewKey: uuid(), loading: true });
@@ -231,12 +240,12 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
 
   private async handleConsentSuccess(answer: Partial<ResumeConsentFullResponse>): Promise<void> {
     const token = new Token(answer.encryptedQELToken);
-    if (!this._isMounted) {
+    if (this.isOpen) await connections.updateProfile({ isStaff: Boolean(answer.isStaff) });
+    if (!this.isOpen) {
       // The answer's cookie has opened a session that nobody will compare with the user known to the app.
       await tokenStorage.clearToken();
       return;
     }
-    await connections.updateProfile({ isStaff: Boolean(answer.isStaff) });
     this.webView?.stopLoading();
     this.dismissWithResult({
       token,
@@ -248,7 +257,7 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
 
   private handleConsentError(reason: unknown): void {
     this.webView?.stopLoading();
-    if (!this._isMounted) return;
+    if (!this.isOpen) return;
     Logger.info('Consent received an error: ', reason);
     this.dismissWithResult({ failureType: this.failureTypeOf(reason) });
   }

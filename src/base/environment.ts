@@ -49,6 +49,10 @@ export const QELS3DomainUrl = setting('QELS3DomainUrl');
 /** Where users write to the help desk. */
 export const KINDORA_CONTACT_EMAIL = setting('contactEmail');
 
+/** Where parents ask the health board about their children's health data, and where they send what a record lacks. */
+export const JXQ_EMAIL = setting('childHealthEmail');
+export const JXQ_RECORDS_EMAIL = setting('childHealthRecordsEmail');
+
 /** Typed into the identity service's login form, in development builds only. */
 export const prPrefillLoginId = setting('prPrefillLoginId');
 export const prPrefillPassword = setting('prPrefillPassword');

@@ -1,5 +1,5 @@
 import { Image, type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
-import { Icons, Text, Theme, ThemeSelector } from '@/design-system';
+import { Icons, pressLinkByEnter, Text, Theme, ThemeSelector } from '@/design-system';
 import { openEmail, openTel } from '@/shared/device/links';
 import { PhoneNumUtil } from './phone-number';
 
@@ -27,7 +27,12 @@ export function ContactItem(props: ContactItemProps) {
   return (
     <View style={styles.row}>
       {icon ? <Image source={picture} style={styles.icon} /> : <View style={styles.icon} />}
-      <TouchableOpacity accessibilityRole="link" onPress={() => open(String(contact))} style={styles.texts}>
+      <TouchableOpacity
+        accessibilityRole="link"
+        onPress={() => open(String(contact))}
+        {...pressLinkByEnter}
+        style={styles.texts}
+      >
         <Text.H4 theme={theme} style={[{ color }, textStyle]}>
           {format(contact)}
         </Text.H4>

@@ -46,6 +46,9 @@ export interface Settings {
   rvzMemberPortalUrl: string;
   /** The help desk's e-mail address. */
   contactEmail: string;
+  /** The health board's e-mail addresses: for questions about children, and for copies that complete their records. */
+  childHealthEmail: string;
+  childHealthRecordsEmail: string;
 }
 
 export const helpPages = (host: string) => ({
@@ -98,4 +101,6 @@ export const defaultSettings: Settings = {
   iosStoreId: '',
   ...helpPages('http://localhost:3008'),
   contactEmail: 'help@kindora.example',
+  childHealthEmail: 'children@halvenor.example',
+  childHealthRecordsEmail: 'immunisation.records@halvenor.example',
 };

@@ -27,6 +27,8 @@ const build: { [name in keyof Settings]: string | undefined } = {
   immigrationServicesUrl: process.env.EXPO_PUBLIC_IMMIGRATION_SERVICES,
   rvzMemberPortalUrl: process.env.EXPO_PUBLIC_RVZ_MEMBER_PORTAL,
   contactEmail: process.env.EXPO_PUBLIC_CONTACT_EMAIL,
+  childHealthEmail: process.env.EXPO_PUBLIC_CHILD_HEALTH_EMAIL,
+  childHealthRecordsEmail: process.env.EXPO_PUBLIC_CHILD_HEALTH_RECORDS_EMAIL,
 };
 
 const given: Partial<Settings> = Object.fromEntries(Object.entries(build).filter(([, value]) => value));

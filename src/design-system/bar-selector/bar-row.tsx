@@ -12,7 +12,7 @@ import {
   type TouchableOpacityProps,
   View,
 } from 'react-native';
-import { pressByKey } from '../press-by-key';
+import { pressLinkByEnter } from '../press-by-key';
 import { shrinkingText } from '../text/shrinking-text';
 import { scale, type Theme, ThemeSelector, ViewStyles } from '../theme';
 
@@ -63,7 +63,7 @@ export function BarRow({
   return (
     <TouchableOpacity
       {...touchableProps}
-      {...(role === 'link' && !disabled ? pressByKey('Enter', onPress) : undefined)}
+      {...(role === 'link' && !disabled && pressLinkByEnter)}
       accessibilityRole={role}
       disabled={disabled}
       onPress={() => onPress?.()}

@@ -2,7 +2,7 @@ import FontAwesome from '@expo/vector-icons/FontAwesome';
 import type { ComponentRef, Ref } from 'react';
 import { StyleSheet, TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
 import type { CustomSelectorProps } from '../dropdown/dropdown';
-import { pressByKey } from '../press-by-key';
+import { pressBySpace } from '../press-by-key';
 import { Text } from '../text';
 import { shrinkingText } from '../text/shrinking-text';
 import { ThemeSelector } from '../theme';
@@ -26,7 +26,7 @@ export function DropdownBlockSelector(props: DropdownBlockSelectorProps) {
     <TouchableOpacity
       accessibilityRole="combobox"
       aria-expanded={focused}
-      {...pressByKey(' ', touchableProps.disabled ? undefined : touchableProps.onPress)}
+      {...pressBySpace(touchableProps.disabled ? undefined : touchableProps.onPress)}
       {...touchableProps}
       style={[styles.block, { borderColor: Border }, centred && styles.centred, style]}
     >

@@ -1,4 +1,5 @@
 import { StyleSheet, TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
+import { pressLinkByEnter } from '../press-by-key';
 import { Shadow } from '../shadows';
 import { type Theme, ThemeSelector } from '../theme';
 
@@ -19,7 +20,8 @@ export const CARD_BOTTOM = 24;
 export function CardBase({ clickable = false, turnOffShadow = false, style, theme, ...boxProps }: CardBaseProps) {
   const { Background } = ThemeSelector.getThemeStyle(theme).ComponentColors.Card.Primary;
   const Box = clickable ? TouchableOpacity : View;
-  const box = <Box {...boxProps} style={[styles.box, { backgroundColor: Background }, style]} />;
+  const keys = clickable && boxProps.accessibilityRole === 'link' && pressLinkByEnter;
+  const box = <Box {...boxProps} {...keys} style={[styles.box, { backgroundColor: Background }, style]} />;
   if (turnOffShadow) return box;
   return (
     <View style={styles.shaded}>

@@ -40,3 +40,15 @@ it('lets a clickable card hold buttons', () => {
   expect(complaint).not.toHaveBeenCalled();
   complaint.mockRestore();
 });
+
+it('follows a card that is a link by the enter key', () => {
+  const onPress = vi.fn();
+  render(
+    <Card.Base clickable accessibilityRole="link" onPress={onPress}>
+      <Card.Title>Storytelling</Card.Title>
+    </Card.Base>,
+  );
+  fireEvent.keyDown(screen.getByRole('link'), { key: 'Enter' });
+  fireEvent.keyUp(screen.getByRole('link'), { key: 'Enter' });
+  expect(onPress).toHaveBeenCalledOnce();
+});

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, TouchableOpacity } from 'react-native';
 import { Icons } from '../icons';
-import { pressByKey } from '../press-by-key';
+import { pressBySpace } from '../press-by-key';
 import { type Theme, ThemeSelector } from '../theme';
 
 export type CheckboxProps<Id> = {
@@ -44,7 +44,7 @@ export function Checkbox<Id>({
       accessible={accessible}
       hitSlop={6}
       {...touchableProps}
-      {...pressByKey(' ', press)}
+      {...pressBySpace(press)}
       onPress={press}
       style={[
         styles.box,

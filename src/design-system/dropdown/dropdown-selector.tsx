@@ -5,7 +5,7 @@ import { ErrorLabel } from '../form-labels/error-label';
 import { FieldState, fieldState, fieldStyle } from '../form-labels/field-state';
 import { FormLabel, type LabelLink } from '../form-labels/form-label';
 import type { InfoTooltipModalProps } from '../form-labels/info-tooltip-modal';
-import { pressByKey } from '../press-by-key';
+import { pressBySpace } from '../press-by-key';
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
 import { type OptionCase, selectorText } from './option-case';
@@ -73,7 +73,7 @@ export function DropdownSelector(props: DropdownSelectorProps) {
         hitSlop={2}
         disabled={disabled}
         onPress={press}
-        {...pressByKey(' ', disabled ? undefined : press)}
+        {...pressBySpace(disabled ? undefined : press)}
         style={[styles.row, look.row]}
       >
         <Text.Body

@@ -1,6 +1,6 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import type { StyleProp, TextStyle } from 'react-native';
-import { pressTextByEnter } from '../press-by-key';
+import { pressLinkByEnter } from '../press-by-key';
 import { type Theme, ThemeSelector } from '../theme';
 
 export type InfoTooltipIconProps = {
@@ -20,7 +20,7 @@ export function InfoTooltipIcon({ theme, style, onPress, accessibilityLabel }: I
       accessibilityRole={onPress && 'button'}
       accessibilityLabel={accessibilityLabel}
       onPress={onPress}
-      {...(onPress && pressTextByEnter)}
+      {...(onPress && pressLinkByEnter)}
       style={[IconStyles.ComponentIcons, { color: IconColors.Primary }, style]}
     />
   );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { pressByKey } from '../press-by-key';
+import { pressBySpace } from '../press-by-key';
 import { testPropsWithTestIdByOS } from '../test-props';
 import { type Theme, ThemeSelector } from '../theme';
 
@@ -26,7 +26,7 @@ export function RadioButton({ identifier, selected = false, onPress, testID = ''
       aria-labelledby={props.labelledBy}
       hitSlop={6}
       {...testPropsWithTestIdByOS(`${testID}-${selected ? 'selected' : 'unselected'}`)}
-      {...pressByKey(' ', handlePress)}
+      {...pressBySpace(handlePress)}
       onPress={handlePress}
       style={styles.box}
     >

@@ -1,6 +1,6 @@
 import { type GestureResponderEvent, Text as PlatformText, type TextProps } from 'react-native';
 import { HtmlText } from '@/platform/ui/html-text';
-import { pressTextByEnter } from '../press-by-key';
+import { pressLinkByEnter } from '../press-by-key';
 import { type Theme, ThemeSelector } from '../theme';
 import { boldRun, joined, type MarkupChildren, splitStyle } from './html-text';
 import { type BodyWeight, bodyStyle, type HeadingWeight, headingStyle } from './text-style';
@@ -47,7 +47,7 @@ export function markupText(kind: TextTypeEnum, props: MarkupTextProps) {
         b: run(boldRun(theme)),
         a: run(
           { fontFamily, color, textDecorationLine: 'none' },
-          { role: 'link', onPress: hyperlinkCallback, ...pressTextByEnter },
+          { role: 'link', onPress: hyperlinkCallback, ...pressLinkByEnter },
         ),
       }}
       allowFontScaling={false}

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { Text as PlatformText, type TextProps } from 'react-native';
-import { pressTextByEnter } from '../press-by-key';
+import { pressLinkByEnter } from '../press-by-key';
 import { type Theme, ThemeSelector } from '../theme';
 import { BULLET, type ListItemProps, ListItemText } from './list-item-text';
 import { type BodyWeight, bodyStyle, type HeadingWeight, headingStyle } from './text-style';
@@ -34,7 +34,7 @@ export function plainText(kind: TextTypeEnum, props: PlainTextProps) {
     <PlatformText
       allowFontScaling={false}
       accessibilityRole={role}
-      {...(textProps.onPress && pressTextByEnter)}
+      {...(textProps.onPress && pressLinkByEnter)}
       {...textProps}
       ref={ref}
       style={[textStyle, style]}
@@ -65,7 +65,7 @@ export function headingText(kind: TextTypeEnum, props: HeadingTextProps) {
   return (
     <PlatformText
       allowFontScaling={false}
-      {...(textProps.onPress && pressTextByEnter)}
+      {...(textProps.onPress && pressLinkByEnter)}
       {...textProps}
       style={[textStyle, style]}
     >

@@ -3,16 +3,26 @@ import { attempt } from '@/base/attempt';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getLanguage } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
+import { cutStack } from '@/navigation/helpers/navigation-helpers';
 import { benefitsActions } from '../../benefits-actions';
 import type { WalletPage } from '../wallet-routes';
 
+/** Scanner, amount, confirmation, results; the wallets themselves are called "…Benefits". */
+const isOfPayment = ({ name }: { name: string }) => /^pursavo\w+Page$/.test(name);
+
 /**
- * Ends a payment. A page that was opened by a link may have no wallet page below it: then that takes its place. Without a
- * page the benefit is no wallet.
+ * Ends a payment. One that began with a link may have no wallet page below it: then that takes the place of the payment's
+ * pages. Without a page the benefit is no wallet.
  */
 export function returnToWallet(navigation: ScreenNavigation, page: WalletPage | undefined, benefitId: string): void {
-  if (page) navigation.popTo(page, { benefitId });
-  else navigation.popToTop();
+  if (!page) {
+    navigation.popToTop();
+  } else if (navigation.getState().routes.some(({ name }) => name === page)) {
+    navigation.popTo(page, { benefitId });
+  } else {
+    navigation.push(page, { benefitId });
+    cutStack(navigation, (route) => !isOfPayment(route));
+  }
 }
 
 /**

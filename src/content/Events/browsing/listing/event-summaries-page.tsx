@@ -34,7 +34,11 @@ const TrackedList = withScrollableTracker({ flex: 1 })<PaginatedFlatListProps<Ev
 
 const renderEntry: ListRenderItem<EventSummaryCard> = ({ item, index }) =>
   item.id === USER_RATING_SECTION_ID ? (
-    <UserRatingSection page={UserRatingsPages.eventSummaryPage} testID="event-list-rating" />
+    <UserRatingSection
+      page={UserRatingsPages.eventSummaryPage}
+      containerStyle={styles.rating}
+      testID="event-list-rating"
+    />
   ) : (
     <TrackedCardEvent event={item} index={index} />
   );
@@ -142,4 +146,5 @@ export const EventSummariesPage = withScreenName(withPageTracker()(EventSummarie
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
+  rating: { marginHorizontal: 20, marginTop: 8, marginBottom: 24 },
 });

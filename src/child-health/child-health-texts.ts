@@ -1,0 +1,22 @@
+import { DateUtils } from '@contracts/core/date-utils';
+import { ChronoUnit, ZoneId } from '@/base/dates/dates';
+import { getFormattedString, getLocalDateNow, toLocalDate, toZonedDateTime } from '@/shared/date-helpers';
+import type { ImmunisationRecord, JXQAppointment } from './child-health-client';
+
+/** 0 for later today, whatever the hour. */
+export const daysFromNow = ({ date }: JXQAppointment): number | undefined =>
+  date && getLocalDateNow().until(toLocalDate(date), ChronoUnit.DAYS);
+
+/** "5 Mar 2024, 2:30 pm" */
+export function appointmentDateText({ date }: JXQAppointment): string {
+  const dateTime = toZonedDateTime(date);
+  const parts = [getFormattedString(dateTime, 'd MMM yyyy'), getFormattedString(dateTime, 'h:mm a').toLowerCase()];
+  return parts.filter(Boolean).join(', ');
+}
+
+/** "Hepatitis B (2)" */
+export const immunisationTitle = ({ name, sequenceNo }: ImmunisationRecord): string => `${name} (${sequenceNo})`;
+
+/** "5 Mar 2024". A text without a time means that day, wherever the device is. */
+export const immunisationDateText = ({ date }: ImmunisationRecord): string =>
+  getFormattedString(DateUtils.toZonedDateTime(date, ZoneId.systemDefault()), 'd MMM yyyy');

@@ -1,0 +1,32 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Text, type Theme } from '@/design-system';
+import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+
+interface Props {
+  icon: ImageSourcePropType;
+  /** Without a text there is no line. */
+  text: string | null | undefined;
+  /** Of the line, and of its text. */
+  testID?: string;
+  textTestID: string;
+  theme?: Theme;
+}
+
+/** A date or a place with its sign. */
+export function IconLine({ icon, text, testID, textTestID, theme }: Props) {
+  if (!text) return null;
+  return (
+    <View {...(testID && testPropsWithTestIdByOS(testID))} style={styles.line}>
+      <Image source={icon} accessible={false} resizeMode="contain" style={styles.icon} />
+      <Text.Body {...testPropsWithTestIdByOS(textTestID)} theme={theme} style={styles.text}>
+        {text}
+      </Text.Body>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 8 },
+  icon: { width: 18, height: 18, marginTop: 3, marginRight: 12 },
+  text: { flex: 1 },
+});

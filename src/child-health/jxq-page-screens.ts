@@ -1,3 +1,0 @@
-import type { ScreenMap } from '@/navigation/helpers/screen-map';
-
-export const jxqPageScreens = {} satisfies ScreenMap;

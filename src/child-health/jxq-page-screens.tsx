@@ -1,0 +1,30 @@
+import { isRecord } from '@/base/unknown-values';
+import { EserviceContentId } from '@/digital-service/eservice-ids';
+import { constructEServiceScreenNameId } from '@/digital-service/screen-names';
+import type { ScreenInNavigator, ScreenMap } from '@/navigation/helpers/screen-map';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
+import { AppointmentsPage } from './appointments-page';
+import { ImmunisationPage } from './immunisation-page';
+
+/** The page is called as the service that opens it. */
+function displayEServiceNavbar({ route: { params } }: ScreenInNavigator) {
+  const title = isRecord(params) && typeof params.title === 'string' ? params.title : '';
+  return { headerTitle: () => <NavBarTitle title={title} /> };
+}
+
+export const jxqPageScreens = {
+  jxqAppointments: {
+    get component() {
+      return AppointmentsPage;
+    },
+    setScreenName: () => `appointmentsPage${constructEServiceScreenNameId(EserviceContentId.service29)}`,
+    options: displayEServiceNavbar,
+  },
+  jxqImmunisation: {
+    get component() {
+      return ImmunisationPage;
+    },
+    setScreenName: () => `immunisationPage${constructEServiceScreenNameId(EserviceContentId.service28)}`,
+    options: displayEServiceNavbar,
+  },
+} satisfies ScreenMap;
