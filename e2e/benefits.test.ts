@@ -4,8 +4,6 @@ import { atHome, type Journey, linkTo, openLink, phones, webPage } from './journ
 
 const phone = phones();
 
-/** The introduction of the tabs would lie over the home page. */
-
 async function openBenefits(journey: Journey) {
   await atHome(journey.page);
   await openLink(journey.page, await linkTo(journey, 'benefitsList'));

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { atHome, type Journey, linkTo, openLink, phones } from './journey';
+import { logIn } from './signed-in';
 
 const phone = phones();
 
@@ -68,4 +69,22 @@ test('a senior chooses among the places of an event', async () => {
   const name = (await places.last().getAttribute('aria-label'))?.replace('View details, ', '') ?? '';
   await places.last().click();
   await page.getByTestId('event-details').getByText(name, { exact: true }).waitFor();
+});
+
+test('whoever registers after the session has ended logs in, and goes on where he was', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page } = journey;
+  await openEvents(journey);
+  await page
+    .getByRole('button', { name: /^Storytime for toddlers/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: 'Register' }).waitFor();
+  journey.expectErrors('401');
+  await journey.scenario({ endSessions: true });
+  // The app trusts an answer about the session for two seconds.
+  await page.waitForTimeout(2000);
+  await page.getByRole('button', { name: 'Register' }).click();
+  await logIn(page, 'Maren Solvik');
+  await page.getByText('Select session(s)').waitFor();
 });

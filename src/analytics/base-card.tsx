@@ -11,6 +11,7 @@ import {
   ThemeSelector,
   ViewStyles,
   ViewWithShadow,
+  WITHOUT_SIDE_SHADOWS,
 } from '@/design-system';
 import { ContainerPadding } from '@/shared/widgets/kit-styles';
 import { contructItemIdByTitle } from './item-id';
@@ -132,8 +133,7 @@ export const BaseCard = withComponentTracker()(function BaseCard(props: BaseCard
 });
 
 const styles = StyleSheet.create({
-  // The margins make up for the room that the missing shadows at the sides would take.
-  place: { ...ViewStyles.FullWidth, marginHorizontal: 3 },
+  place: { ...ViewStyles.FullWidth, ...WITHOUT_SIDE_SHADOWS },
   card: { paddingHorizontal: ContainerPadding.HORIZONTAL },
   header: { flexDirection: 'row', alignItems: 'center', paddingVertical: 20 },
   column: { flex: 1 },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Text, type Theme, ThemeSelector, ViewWithShadow } from '@/design-system';
+import { Text, type Theme, ThemeSelector, ViewWithShadow, WITHOUT_SIDE_SHADOWS } from '@/design-system';
 import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { ContactItem } from './contact-item';
 
@@ -20,12 +20,14 @@ export interface ContactCardProps {
 export function ContactCard(props: ContactCardProps) {
   const { contactTitle, contactItems, theme, testID } = props;
   const { moreInfoText, moreInfoLink, moreInfoDot, moreInfoLinkOnPress } = props;
-  const { Background: backgroundColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  const { ViewColors, TextStyles } = ThemeSelector.getThemeStyle(theme);
+  const { Background: backgroundColor } = ViewColors.Page.Primary;
+  const { fontSize, lineHeight } = TextStyles.h4Regular;
   return (
     <ViewWithShadow
       theme={theme}
       shadowPositions={{ top: true, bottom: true }}
-      style={styles.fullWidth}
+      style={WITHOUT_SIDE_SHADOWS}
       contentContainerStyle={[styles.card, { backgroundColor }]}
     >
       <Text.H3 theme={theme} accessibilityRole="header">
@@ -44,6 +46,7 @@ export function ContactCard(props: ContactCardProps) {
             <Text.Hyperlink
               theme={theme}
               {...testPropsWithTestIdByOS(testID ? `${testID}linkOut` : 'contactInfoLinkOut')}
+              style={{ fontSize, lineHeight }}
               onPress={() => moreInfoLinkOnPress()}
             >
               {`\n${moreInfoLink}`}
@@ -57,8 +60,6 @@ export function ContactCard(props: ContactCardProps) {
 }
 
 const styles = StyleSheet.create({
-  // The shaded view reaches beyond its place by the width of shadows that this card lacks.
-  fullWidth: { marginHorizontal: 3 },
   card: { padding: 20 },
   contact: { marginTop: 16 },
 });

@@ -68,7 +68,7 @@ export function AppointmentListItem({ appointment, index, theme }: AppointmentLi
           {daysFromNow(appointment)}
         </Text.H1>
         <Text.H5 theme={theme} style={styles.centred}>
-          {'more\ndays\n'}
+          {'more\ndays\n '}
         </Text.H5>
       </View>
       <View style={styles.details}>

@@ -27,6 +27,6 @@ export function IconLine({ icon, text, testID, textTestID, theme }: Props) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 8 },
-  icon: { width: 18, height: 18, marginTop: 3, marginRight: 12 },
+  icon: { width: 18, height: 18, marginTop: 1, marginRight: 12 },
   text: { flex: 1 },
 });

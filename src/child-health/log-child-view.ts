@@ -1,8 +1,8 @@
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
+import { CommonAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
 
 export const logChildView = (itemId: 'APPOINTMENT' | 'IMMUNISATION'): void =>
   AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
-    content_type: GeneralContentType.CHILDHEALTH_SWITCH_AND_VIEW_CHILD,
+    content_type: SelectContentType.CHILDHEALTH_SWITCH_AND_VIEW_CHILD,
     item_id: itemId,
   });

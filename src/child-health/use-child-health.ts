@@ -66,10 +66,10 @@ export function useChildHealth<T>({ navigation, route }: Page, options: ChildHea
     return () => page.run === run;
   }
 
-  function dropAll() {
+  const dropAll = useEffectEvent(() => {
     page.run = undefined;
     storeChoice.drop();
-  }
+  });
 
   /** Null when nothing came of it. An overtaken call neither offers a retry nor asks for a login. */
   async function call<R>(isWanted: () => boolean, read: (token: Token) => Promise<R>, offersRetry = true) {

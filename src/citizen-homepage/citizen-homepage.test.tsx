@@ -104,7 +104,7 @@ it('loads the benefits anew in another language, and a single one whose figures 
   expect(screen.getByText('$ 100')).toBeTruthy();
   answers = { 'benefits/api/v2/MS': { data: { mvf: { error: true } } } };
   act(() => store.dispatch(userProfileActions.updateProfileWithSideEffects({ language: 'MS' })));
-  await press('Try again');
+  await settled();
   expect(screen.queryByText('$ 100')).toBeNull();
   answers = { 'benefits/api/v2/MS': { data: { mvf: { balance: 70, activated: true } } } };
   await press('Try again');

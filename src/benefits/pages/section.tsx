@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { type Theme, ThemeSelector, ViewWithShadow } from '@/design-system';
+import { type Theme, ThemeSelector, ViewWithShadow, WITHOUT_SIDE_SHADOWS } from '@/design-system';
 
 interface SectionProps {
   children: ReactNode;
@@ -26,6 +26,5 @@ export function Section({ children, shadowPositions = { bottom: true }, style, t
 }
 
 const styles = StyleSheet.create({
-  // The shaded view reaches beyond its place by the width of the side shadows that it lacks.
-  place: { marginHorizontal: 3, marginTop: 8, marginBottom: 16 },
+  place: { ...WITHOUT_SIDE_SHADOWS, marginTop: 8, marginBottom: 16 },
 });

@@ -18,6 +18,9 @@ export type ViewWithShadowProps = {
 const FLAT = 8;
 const UPRIGHT = 3;
 
+/** For `style` where the sides have no shadows: else the content reaches into the room that is kept for them. */
+export const WITHOUT_SIDE_SHADOWS = { marginHorizontal: UPRIGHT } as const;
+
 type Side = 'marginTop' | 'marginBottom' | 'marginLeft' | 'marginRight';
 
 /** Reduced by the strip that lies in it; a side without a margin keeps the row's own. */

@@ -49,11 +49,11 @@ beforeEach(() => {
 });
 
 it.each(['identityPage', 'familyPage', 'financesPage', 'rvzContributionHistoryPage'] as const)(
-  'bears a link to %s that brings nothing',
+  'bears a link to %s that brings nothing of use',
   async (page) => {
     await signInAs('parent');
     store.dispatch(setIsBioAuthValid(true));
-    await renderScreen(profileScreens, page);
+    await renderScreen(profileScreens, page, JSON.parse('{"childRecords": null, "rvzContributions": "all"}'));
     expect(currentPage()).toBe(page);
     expect(screen.getAllByRole('heading').length).toBeGreaterThan(0);
     expect(screen.queryAllByTestId(/-card$/)).toEqual([]);

@@ -6,6 +6,7 @@ import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
 import { toShowMarriageRecord } from '../display-helpers';
 import { useCardTitle } from '../labels';
+import type { UserChild } from '../person-data/recordia-person';
 import { ProfilePage } from '../profile-page';
 import { userProfileSelectors } from '../user-profile-slice';
 import ChildRecords from './child-records';
@@ -15,15 +16,17 @@ import MarriageRecords from './marriage-records';
 function Page({ route }: RouteScreenProps<'familyPage'>) {
   const theme = useAppSelector(userProfileSelectors.getTheme);
   const title = useTranslation(ProfileKeys.labelFamily);
-  const { marriageRecord, childRecords = [], isEstavianOrPR = false } = route.params ?? {};
+  const { marriageRecord, childRecords, isEstavianOrPR = false } = route.params ?? {};
+  // A link may bring anything.
+  const children: readonly UserChild[] = Array.isArray(childRecords) ? childRecords : [];
   const sections = [
     {
       ...useCardTitle(ProfileKeys.labelChildrenBirthRecords),
-      childList: childRecords.filter((child) => !child.isSponsoredChild),
+      childList: children.filter((child) => !child.isSponsoredChild),
     },
     {
       ...useCardTitle(ProfileKeys.labelSponsoredChildren),
-      childList: childRecords.filter((child) => child.isSponsoredChild),
+      childList: children.filter((child) => child.isSponsoredChild),
     },
   ];
   return (

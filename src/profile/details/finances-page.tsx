@@ -24,14 +24,15 @@ function Page({ route }: RouteScreenProps<'financesPage'>) {
   const title = useTranslation(ProfileKeys.labelFinances);
   const areBalancesShown = useAppSelector(isShowAtFinancesPageRvzBalancesCardSelector);
   const isIncomeShown = useAppSelector(isShowAtFinancesPageIncomeCardSelector);
-  const { rvzBalanceDetails, rvzContributions = [], assessableIncome } = route.params ?? {};
+  const { rvzBalanceDetails, rvzContributions, assessableIncome } = route.params ?? {};
   useLeaveBelowL2(TEMP_SUBSCRIPTION_KEYS.FINANCES_PAGE);
   return (
     <ProfilePage theme={theme} title={title}>
       <RvzDetails
         theme={theme}
         rvzBalanceDetails={rvzBalanceDetails}
-        rvzContributions={rvzContributions}
+        // A link may bring anything.
+        rvzContributions={Array.isArray(rvzContributions) ? rvzContributions : []}
         toggleShowStatus={{
           isShow: areBalancesShown,
           onPress: () => dispatch(toggleIsShowAtFinancesPageRvzBalancesCard()),

@@ -68,7 +68,9 @@ function Page({ route }: RouteScreenProps<'rvzContributionHistoryPage'>) {
   const title = useTranslation(ProfileKeys.titleRvzContributionHistory);
   const noneFound = useTranslation(ProfileKeys.labelNoContributionFound);
   const noneLately = useTranslation(ProfileKeys.descNoRvzContributions);
-  const { rvzContributions = [] } = route.params ?? {};
+  const given = route.params?.rvzContributions;
+  // A link may bring anything.
+  const rvzContributions: RvzContributions = Array.isArray(given) ? given : [];
   useLeaveBelowL2(TEMP_SUBSCRIPTION_KEYS.RVZ_CONTRIBUTION_HISTORY_PAGE);
   return (
     <ProfilePage theme={theme} title={title}>

@@ -103,7 +103,7 @@ export function ZgpOutpatientCarePage() {
 
 const styles = StyleSheet.create({
   block: { paddingBottom: 24 },
-  polyclinics: { width: '100%', height: undefined, aspectRatio: 335 / 72, marginVertical: 16 },
+  polyclinics: { width: '100%', height: 'auto', aspectRatio: 335 / 72, marginVertical: 16 },
   clinic: { width: 55, height: 55, marginVertical: 16 },
   tooltip: { marginTop: 16 },
 });

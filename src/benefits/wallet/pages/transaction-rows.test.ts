@@ -48,6 +48,12 @@ it.each<[string, typeof food, object, string[] | undefined]>([
     credit,
     ['Credited to: Mine', 'Scheme: City', 'Credited amount: $ 1,500', ...end('Credited on')],
   ],
+  [
+    'to an account without a name',
+    food,
+    { ...credit, customerId: undefined },
+    ['Scheme: City', 'Credited amount: $ 1,500', ...end('Credited on')],
+  ],
   ['with comments', learning, nets, ['Paid to: Merchant ID: M001', 'Comments: Till 2', ...paid]],
   ['without them', food, nets, ['Paid to: Merchant ID: M001', ...paid]],
   ['without a payee', food, { type: 'NETS_COMPLETE' }, paid],

@@ -37,10 +37,12 @@ const row =
   });
 
 const credit = (sourceLabel: string) =>
-  row('Credited amount', 'Credited on', ({ customerId, creditedBy }) => ({
-    provider: field('Credited to', customerId),
-    providerSecondary: field(sourceLabel, creditedBy),
-  }));
+  row('Credited amount', 'Credited on', ({ customerId, creditedBy }) => {
+    const source = field(sourceLabel, creditedBy);
+    const account = field('Credited to', customerId);
+    // The card has no second column without a first one.
+    return account ? { provider: account, providerSecondary: source } : { provider: source };
+  });
 
 const payment = (payeeOf: (transaction: Transaction) => Payee, commentOf: (it: Transaction) => string | undefined) =>
   row('Amount paid', 'Paid on', (transaction) => {

@@ -36,7 +36,7 @@ export function ViewList({ theme, prefix, expiries = [], rows }: ViewListProps) 
           title="View details"
           testID={`${prefix}-view-details`}
           theme={theme}
-          selectorStyle={{ backgroundColor }}
+          selectorStyle={{ backgroundColor, borderBottomWidth: 0 }}
         >
           {expiries.map(({ availableAmount, expires }, index) => (
             <Fragment key={index}>

@@ -74,7 +74,6 @@ const Locations = memo(
         initialNumToRender={10}
         maxToRenderPerBatch={1}
         style={{ backgroundColor: Background }}
-        contentContainerStyle={ViewStyles.TopPadding}
         ListHeaderComponent={
           <View style={[styles.section, { borderColor: Border }]}>
             <Text.H2 theme={theme} accessibilityRole="header" style={styles.title}>
@@ -111,7 +110,7 @@ export const EventLocationsPage = withScreenName(({ navigation, setScreenNameFn 
 });
 
 const styles = StyleSheet.create({
-  section: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingBottom: 24, borderBottomWidth: 1 },
+  section: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingVertical: 24, borderBottomWidth: 1 },
   title: { marginBottom: 8 },
   button: { borderWidth: 0, paddingHorizontal: 0, marginTop: 8, paddingBottom: 0 },
   buttonText: { textAlign: 'right' },

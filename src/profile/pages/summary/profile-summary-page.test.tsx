@@ -99,10 +99,10 @@ it('opens the finances after a login with consent, and shows them in the languag
   await open('parent');
   await press('Verify');
   expect(currentPage()).toBe('financesPage');
-  expect(cards()).toContain('finances-card');
-  expect([isShown('Ordinary Account'), isShown(/\$ •+/)]).toEqual([true, true]);
+  const card = screen.getByTestId('finances-card');
+  expect(card.textContent).toMatch(/\$ •+.*Ordinary Account/);
   act(() => void store.dispatch(updateProfileWithSideEffects({ language: 'MS' })));
-  expect(isShown('Ordinary Account')).toBe(false);
+  expect(card.textContent).not.toContain('Ordinary Account');
 });
 
 it('keeps nothing of the user before when somebody else logs in and their data can’t be read', async () => {

@@ -1,0 +1,148 @@
+import { act, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { AuthLevel } from '@/auth/auth-level';
+import { AuthResult, FailureType } from '@/auth/auth-result';
+import { authenticator } from '@/auth/authenticator';
+import { rootNavigation } from '@/base/navigation-ref';
+import { navigateBack } from '@/base/root-routes';
+import { answerRequests, openRoutes, press, renderScreen, settled, signInAs } from '@/testing';
+import { jxqPageScreens } from './jxq-page-screens';
+
+const IVA = 'T2100001';
+const OSKAR = 'T2300002';
+
+/** What becomes of requests about a child; all others are answered with one record that names the child. */
+let troubles: { [birthCertNo: string]: Promise<number> | number } = {};
+
+const requests = answerRequests(async ({ address }) => {
+  const child = address.includes(IVA) ? IVA : OSKAR;
+  const status = await troubles[child];
+  if (status) return { status };
+  if (address.includes('immunisations')) {
+    return { data: [{ sortId: 1, name: `Dose for ${child}`, sequenceNo: 2, date: '2024-03-05' }] };
+  }
+  return { data: { appointments: [{ id: '1', dateTime: '2024-03-05T14:30+08:00', venue: `Clinic for ${child}` }] } };
+});
+
+let authenticate = vi.spyOn(authenticator, 'authenticate');
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  authenticate = vi.spyOn(authenticator, 'authenticate');
+  troubles = {};
+  await signInAs('parent');
+  requests.splice(0);
+});
+
+/** The next login stays open until the user refuses it. */
+function holdLogin() {
+  let refuse = () => {};
+  const login = new Promise<AuthResult>((resolve) => {
+    refuse = () => resolve(AuthResult.createFailureResult(FailureType.FLOW_CANCELLED));
+  });
+  authenticate.mockReturnValue(login);
+  return () => {
+    refuse();
+    return settled();
+  };
+}
+
+const pages = ['jxqAppointments', 'jxqImmunisation'] as const;
+const open = (page: (typeof pages)[number]) => renderScreen(jxqPageScreens, page, { title: 'Child health' });
+
+/** Whose records are in view. */
+const shown = () => screen.queryAllByText(/ for T/).map(({ textContent }) => /T\d+/.exec(textContent ?? '')?.[0]);
+
+async function choose(name: RegExp) {
+  await press('Switch child');
+  await press(name);
+}
+
+async function openAbove() {
+  act(() => rootNavigation().navigate('CommonStack', { screen: 'identityPage' }));
+  await settled();
+}
+
+async function fallTo(level: AuthLevel) {
+  act(() => authenticator.notifyAuthLevelSubscribersWhenChanged(level));
+  await settled();
+}
+
+it('asks for the appointments of the youngest child from now on, and for no page of them', async () => {
+  await open('jxqAppointments');
+  const query = new URL(requests.at(-1)?.address ?? '').searchParams;
+  expect([...query.keys()].sort()).toEqual(['childUid', 'dateOfBirth', 'fromDate']);
+  expect(query.get('childUid')).toBe(OSKAR);
+  expect(query.get('fromDate')).toMatch(/^\d{4}-\d\d-\d\dT[\d:.]+(Z|[+-]\d\d:\d\d)$/);
+});
+
+it.each(pages)('%s shows the child that was chosen on the other page', async (page) => {
+  await open(page);
+  expect(shown()).toEqual([OSKAR]);
+  await choose(/IVA/);
+  expect(shown()).toEqual([IVA]);
+  const other = pages.find((it) => it !== page) ?? page;
+  act(() => rootNavigation().navigate(other, { title: '' }));
+  await settled();
+  expect(shown()).toEqual([IVA, IVA]);
+});
+
+it.each(
+  pages.flatMap((page) => [
+    [page, 'answer', 0] as const,
+    [page, 'failure', 500] as const,
+    [page, 'refusal', 401] as const,
+  ]),
+)('%s drops the late %s for a child that is no longer chosen', async (page, _, status) => {
+  let release = (_status: number) => {};
+  troubles[OSKAR] = new Promise((resolve) => {
+    release = resolve;
+  });
+  await open(page);
+  expect(shown()).toEqual([]);
+  await choose(/IVA/);
+  authenticate.mockClear();
+  release(status);
+  await settled();
+  expect(shown()).toEqual([IVA]);
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+  expect(authenticate).not.toHaveBeenCalled();
+});
+
+it('says that appointments could not be read, and offers to repeat it for immunisations', async () => {
+  troubles[OSKAR] = 500;
+  await open('jxqAppointments');
+  expect(screen.getByText('Oops!')).toBeTruthy();
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+
+  act(() => rootNavigation().navigate('jxqImmunisation', { title: '' }));
+  await settled();
+  troubles = {};
+  await press('Try again');
+  expect(shown()).toEqual([OSKAR]);
+});
+
+it.each(pages)('%s asks for a login only when it is in view, and closes without one', async (page) => {
+  await open(page);
+  await openAbove();
+  authenticate.mockClear();
+  await fallTo(AuthLevel.L1);
+  expect(shown()).toEqual([]);
+  expect(authenticate).not.toHaveBeenCalled();
+
+  const refuse = holdLogin();
+  act(navigateBack);
+  await settled();
+  expect(authenticate).toHaveBeenCalledTimes(1);
+  await openAbove();
+  await refuse();
+  expect(openRoutes()).toEqual(['MainBottomTab', 'identityPage']);
+});
+
+it('leaves the onboarding alone after a logout', async () => {
+  await open('jxqAppointments');
+  authenticate.mockClear();
+  await fallTo(AuthLevel.L0);
+  expect(shown()).toEqual([]);
+  expect(authenticate).not.toHaveBeenCalled();
+});
