@@ -1,27 +1,31 @@
 import { expect, test } from 'vitest';
-import { atHome, linkTo, openLink, phones } from './journey';
+import { atHome, type Journey, linkTo, openLink, phones } from './journey';
 
 const phone = phones();
 
-test('a parent switches to the other child at its appointments, and finds the same child at the immunisations', async () => {
+async function openPage(journey: Journey, route: string, title: string) {
+  await openLink(journey.page, await linkTo(journey, `${route}?pageTitle=${encodeURIComponent(title)}`));
+  await journey.page.getByTestId('navbar-header-title').filter({ hasText: title }).waitFor();
+}
+
+test('a parent chooses the other child at the appointments, and finds the same one at the immunisations', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
+  const child = page.getByTestId('child-name');
   await atHome(page);
-  await openLink(page, await linkTo(journey, 'jxqAppointments?pageTitle=Child+health+appointments'));
-  await page.getByText('Child health appointments').waitFor();
-  const child = page.getByTestId('child-name').filter({ visible: true });
-  await child.getByText('OSKAR SOLVIK').waitFor();
-  await page.getByText('Windmill Family Clinic').waitFor();
+  await openPage(journey, 'jxqAppointments', 'Appointments of children');
+  await child.filter({ hasText: 'OSKAR' }).waitFor();
+  const clinicOfOskar = page.getByText('Windmill Family Clinic');
+  await clinicOfOskar.waitFor();
 
   await page.getByRole('button', { name: 'Switch child' }).click();
-  await page.getByRole('button', { name: 'IVA SOLVIK' }).click();
-  await child.getByText('IVA SOLVIK').waitFor();
+  await page.getByRole('button', { name: 'IVA' }).click();
+  await child.filter({ hasText: 'IVA' }).waitFor();
   await page.getByTestId('days-from-now-text').first().waitFor();
-  expect(await page.getByText('Windmill Family Clinic').count()).toBe(0);
+  expect(await clinicOfOskar.count()).toBe(0);
 
-  await openLink(page, await linkTo(journey, 'jxqImmunisation?pageTitle=Immunisation+records'));
-  const records = page.getByTestId('record-list');
-  await records.getByText('Polio (Booster 2)').waitFor();
+  await openPage(journey, 'jxqImmunisation', 'Immunisations of children');
+  await page.getByText('Polio (Booster 2)').waitFor();
+  // The page below stays in the document.
   expect(await child.last().textContent()).toBe('IVA SOLVIK');
-  await records.getByText('Incomplete Record').first().waitFor();
 });

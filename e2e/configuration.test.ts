@@ -112,8 +112,11 @@ test.each([
   { state: 'of another form', body: { platform: [], settings: 7, APPOINTMENTS: null, f: 'x' } },
 ])('the app works while its configuration is $state', async ({ body }) => {
   const rules = ['/mobile/', '/configuration-files/', '/remote-static/'].map((route) => ({ route, body }));
-  const { page } = await phone({ as: 'parent', before: ({ scenario }) => scenario({ rules }) });
+  const { page, expectErrors } = await phone({ as: 'parent', before: ({ scenario }) => scenario({ rules }) });
+  // The home page reports each document that it had to do without.
+  expectErrors('homepage order', 'Error fetching key moments', 's3 config for carousel');
   await atHome(page);
+  await page.getByText('Upcoming appointments').waitFor();
   await tab(page, 'Account').click();
   await tab(page, 'Account', true).waitFor();
 });

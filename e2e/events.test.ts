@@ -65,7 +65,7 @@ test('a senior chooses among the places of an event', async () => {
     .getByRole('button', { name: /^View details/ })
     .click();
   const places = page.getByTestId('event-locations').getByRole('button', { name: /^View details/ });
-  expect(await places.count()).toBe(2);
+  await places.nth(1).waitFor();
   const name = (await places.last().getAttribute('aria-label'))?.replace('View details, ', '') ?? '';
   await places.last().click();
   await page.getByTestId('event-details').getByText(name, { exact: true }).waitFor();

@@ -75,6 +75,8 @@ test('a configuration host that never answers costs a few seconds, and is heard 
       }),
   });
   await atHome(page);
+  // What has come by then introduces the tabs: the flag that switches this off in journeys no longer counts.
+  await page.addLocatorHandler(page.getByTestId('bottom-nav-feature-announcement-overlay'), (it) => it.click());
   await scenario({ clear: true });
   await tab(page, 'Account').click();
   await tab(page, 'Account', true).waitFor();

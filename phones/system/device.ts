@@ -58,6 +58,8 @@ export class Device {
   readonly log: [what: string, ...details: unknown[]][] = [];
 
   constructor(readonly system: System) {
+    // The introduction of the tabs would take the first press on the home page.
+    this.backend.state.configuration.changeFlags({ FEATURE_ANNOUNCEMENT: false });
     this.webCookies = system === 'ios' ? new CookieJar() : this.cookies;
   }
 

@@ -17,12 +17,15 @@ import * as deviceAuthentication from '@/platform/device-authentication';
 import { answerRequests } from '@/testing/answer-requests';
 import { currentPage } from '@/testing/render-screen';
 import { settled } from '@/testing/settled';
+import { signInAs } from '@/testing/sign-in';
 import { App } from './app';
 
 beforeEach(async () => {
   answerRequests(() => ({}));
   // A page behind the biometric gate would leave its prompt open.
   vi.spyOn(deviceAuthentication, 'authenticate').mockResolvedValue({ success: true });
+  // Without a session the home page would lead back to the onboarding.
+  await signInAs('parent');
   render(<App />);
   await settled();
   act(() => resetToMainBottomTabs());

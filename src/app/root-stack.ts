@@ -1,3 +1,4 @@
+import { biometricAuthBackgroundScreen } from '@/auth/biometric-auth-background-screen';
 import { navAnimBugScreens } from '@/dev-menu/nav-anim-bug-page';
 import { errorPagesScreens } from '@/error-pages/error-pages-screens';
 import { commonStackNavigator } from '@/navigation/common-stack';
@@ -5,7 +6,6 @@ import { createQelNavigator, NavigatorType } from '@/navigation/create-qel-navig
 import { devMenuNavigator } from '@/navigation/dev-menu-stack';
 import { basicModalScreens } from '@/navigation/helpers/basic-modal';
 import { qelTransitionPresets } from '@/navigation/helpers/navigation-helpers';
-import { biometricAuthBackgroundScreen } from '@/profile/biometric-auth-background-screen';
 import { profileAnnouncementScreen } from '@/profile/profile-announcement-screen';
 import { startScreens } from './start-page';
 

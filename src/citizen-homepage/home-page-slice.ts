@@ -1,8 +1,8 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import { logout } from '@/base/global-actions';
+import { hasUserChanged } from '@/base/global-actions';
 import type { AppState } from '@/base/store';
 
-/** What the user has done with the home page's cards and prompts since the app was started. */
+/** What this user has done with the home page's cards and prompts since the app was started. */
 export interface HomePageState {
   readonly isNoRelevantContentCardDismissed: boolean;
   readonly isCampaignPromotionDismissed: boolean;
@@ -42,7 +42,7 @@ export const HomePageReducer = createReducer(INITIAL_STATE, (builder) => {
       ...state,
       showNotificationPermissionsModal: false,
     }))
-    .addCase(logout, () => INITIAL_STATE);
+    .addMatcher(hasUserChanged, () => INITIAL_STATE);
 });
 
 const sliceOf = (state: AppState) => state.homePage ?? INITIAL_STATE;

@@ -1,5 +1,6 @@
 import { Category } from '@contracts/content/classification';
 import { CommonKeys } from '@/i18n/translation-keys';
+import type { FilterOption } from './Events/browsing/filter/filter-options';
 import { FamiliesAgeGroupFilterOptions as AgeGroup } from './Events/events-slice';
 
 export const FilterType = { DEMOGRAPHIC: 'demographic', CATEGORY: 'categories' } as const;
@@ -14,13 +15,6 @@ export interface ContentFilter {
 export const INITIAL_FILTER_STATE: ContentFilter = { demographic: [], categories: [] };
 
 export const countOf = ({ demographic, categories }: ContentFilter): number => demographic.length + categories.length;
-
-/** The texts are translation keys. */
-export interface FilterOption<Key extends string> {
-  readonly key: Key;
-  readonly label: string;
-  readonly subLabel?: string;
-}
 
 export const demographic: readonly FilterOption<AgeGroup>[] = [
   { key: AgeGroup.Families, label: CommonKeys.labelFamilies },

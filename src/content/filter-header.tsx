@@ -4,7 +4,7 @@ import { Icons, type Theme, Toolbar } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { CommonKeys } from '@/i18n/translation-keys';
 
-export interface FilterHeaderProps {
+interface FilterHeaderProps {
   theme?: Theme;
   editFilterOnPress: () => void;
   /** How many options are selected. */

@@ -6,7 +6,7 @@ import type { ScreenMap } from '@/navigation/helpers/screen-map';
 /** Shows whether the fade between root pages ends where it should. */
 const NavAnimBugPage = () => (
   <View style={styles.page}>
-    <Text.H4>THIS PAGE SHOULD BE SOLID COLOURED</Text.H4>
+    <Text.H4 style={styles.text}>THIS PAGE SHOULD BE SOLID COLOURED</Text.H4>
   </View>
 );
 
@@ -20,4 +20,5 @@ export const navAnimBugScreens = {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'yellow' },
+  text: { textAlign: 'center' },
 });

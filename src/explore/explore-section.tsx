@@ -30,7 +30,7 @@ export function useRowUpdate(lastUpdate: Date): [rowUpdate: Date, refresh: () =>
   return [rowUpdate, () => setOwn({ lastUpdate, rowUpdate: new Date() })];
 }
 
-export interface ExploreRow {
+interface ExploreRow {
   query: ContentQuery<ContentSummary>;
   refresh: () => void;
 }
@@ -44,7 +44,7 @@ const stateOf = ({ query: [, isLoading, error] }: ExploreRow): LoadState => {
 const isWorthShowing = (row: ExploreRow) => row.query[0].length > 0 || stateOf(row) !== LoadState.DONE;
 
 /** When both rows have failed only the first has a retry, which then counts for both. */
-export const sectionStatus = (recommended: ExploreRow, latest?: ExploreRow) => ({
+const sectionStatus = (recommended: ExploreRow, latest?: ExploreRow) => ({
   recommended: {
     state: stateOf(recommended),
     onRefresh: () => {

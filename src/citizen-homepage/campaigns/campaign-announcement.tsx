@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
-import { startPageSelectors } from '@/base/start-page-slice';
-import { DeviceInfoUtil } from '@/platform/device';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { isBottomNavAnnouncementPending } from '../bottom-nav-announcement';
+import { useIsSplashOver } from '../use-home-appearances';
 import { campaignView } from './announcement-rules';
 import {
   announcementViewTrackerSelectors,
@@ -29,7 +28,7 @@ export function CampaignAnnouncement() {
   const { title, viewCount, isRecentlyViewed } = campaignView(earlierViews, isNovember);
   const isLoginFinished = useAppSelector(userProfileSelectors.isLoginFinished);
   const isOtherPending = useAppSelector(isBottomNavAnnouncementPending);
-  const isSplashOver = useAppSelector(startPageSelectors.animationFinish) || DeviceInfoUtil.isBlacklistAnimatedPhone;
+  const isSplashOver = useIsSplashOver();
 
   const isWanted = flags.CIVLANE_CAMPAIGN_ANNOUNCEMENT_TOGGLE && isLoginFinished && !isRecentlyViewed;
   if (!isWanted || isDismissed || isOtherPending || !isSplashOver) return null;

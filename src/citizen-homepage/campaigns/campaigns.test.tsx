@@ -4,7 +4,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
 import { LocalDateTime } from '@/base/dates/dates';
-import { logout } from '@/base/global-actions';
+import { login } from '@/base/global-actions';
 import { campaignConfigItem } from '@/base/preference-item';
 import { navigateBack, navigateToRoute, resetToMainBottomTabs } from '@/base/root-routes';
 import { StartPageReducer, toggleAnimationFinish } from '@/base/start-page-slice';
@@ -75,8 +75,12 @@ it('promotes a campaign once, also to somebody who starts the app again', async 
   injectReducer({ homePage: HomePageReducer });
   await openHomeAnew();
   expect([isPromoted(), asked(), openWithSso.mock.calls.length]).toEqual([false, [], 0]);
+});
 
-  store.dispatch(logout());
+it('promotes a campaign to the next user too', async () => {
+  await openHome();
+  await press('Close modal');
+  store.dispatch(login(false));
   await openHomeAnew();
   expect(isPromoted()).toBe(true);
 });

@@ -270,12 +270,8 @@ export type DetailSetter = (detail: EventDetail, venueIndex: number) => unknown;
 export type SessionStatusSetter = (statuses: GetEventSessionBookingStatusResponse[]) => unknown;
 export type UserStatusSetter = (bookings: UserBooking[]) => unknown;
 
-export async function setUserBookingStatuses(
-  contentUuid: string,
-  userStatusSetter: UserStatusSetter,
-  attention?: Attention,
-): Promise<void> {
-  userStatusSetter(await getUserBookingStatus(contentUuid, attention));
+export async function setUserBookingStatuses(contentUuid: string, userStatusSetter: UserStatusSetter): Promise<void> {
+  userStatusSetter(await getUserBookingStatus(contentUuid));
 }
 
 /** Does nothing for a venue whose sessions aren't booked in the app. */
@@ -284,12 +280,11 @@ export async function setBookingStatuses(
   sessionStatusSetter: SessionStatusSetter,
   userStatusSetter?: UserStatusSetter | null,
   venueIndex = 0,
-  attention?: Attention,
 ): Promise<void> {
   const sessionIds = getBookableSessionIds(eventVenues[venueIndex]?.eventSessions ?? []);
   if (sessionIds.length === 0) return;
   sessionStatusSetter(await getEventSessionStatus(id, sessionIds));
-  if (userStatusSetter) await setUserBookingStatuses(id, userStatusSetter, attention);
+  if (userStatusSetter) await setUserBookingStatuses(id, userStatusSetter);
 }
 
 /**

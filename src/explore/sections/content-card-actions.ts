@@ -7,18 +7,12 @@ import type {
 import { logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
 import type { NestedRoute } from '@/base/route-params';
-import { store } from '@/base/store';
+import type { AppState } from '@/base/store';
 import { toEventSummaryDomain } from '@/content/Events/event-labels';
-import {
-  type DetailSetter,
-  fetchEventDetailAndBookingStatuses,
-  type SessionStatusSetter,
-} from '@/content/Events/events-client';
-import { activeLanguageSelector, DateSection, Events } from '@/content/Events/events-slice';
+import { DateSection } from '@/content/Events/events-slice';
+import { type EventDetailSetters, type EventPage, openEvent } from '@/content/Events/open-event';
 import { logContentPress, openContentPage } from '@/content/open-content';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
-import { AsyncAction, RetryCondition } from '@/shared/requests/async-action';
-import { redirectOnError } from '@/shared/requests/redirect-on-api-error';
 
 /** Whatever a content section may list. */
 export type ContentSummary = ContentSummaryApiDomain | GuidesSummaryApiDomain;
@@ -37,50 +31,24 @@ export function generateLabels(summary: ContentSummary): { dateLabel?: string; l
   return { dateLabel, locationLabel };
 }
 
-/** Where an event goes that has been loaded. */
-export interface EventDetailSetters {
-  setDetail: DetailSetter;
-  setSessionBookingStatus: SessionStatusSetter;
-}
-
-const intoStore: EventDetailSetters = {
-  setDetail: (detail, venueIndex) => store.dispatch(Events.detail.set(detail, venueIndex)),
-  setSessionBookingStatus: (statuses) => store.dispatch(Events.sessionBookingStatus.set(statuses)),
-};
-
 interface Navigator {
   navigate(name: 'CommonStack', params: NestedRoute): void;
 }
 
-async function openEvent(
-  event: EventSummaryApiDomain,
-  { setDetail, setSessionBookingStatus }: EventDetailSetters,
-  navigation: Navigator,
-): Promise<void> {
-  const { id, isMultiLocation } = event;
-  const load = () => {
-    const state = store.getState();
-    const filter = {
-      date: DateSection.ANY_DAY,
-      eventFor: userProfileSelectors.getTransformedParentingMoments(state),
-      eventCategories: userProfileSelectors.getTransformedInterests(state),
-    };
-    const statusSetter = isMultiLocation ? undefined : setSessionBookingStatus;
-    return fetchEventDetailAndBookingStatuses(setDetail, statusSetter, filter, activeLanguageSelector(state), id, 0);
-  };
-  try {
-    const options = { showLoadingModal: true, retry: RetryCondition.NONE };
-    const isThere = await AsyncAction.create(load).options(options).execute();
-    const page = isMultiLocation ? 'eventLocations' : 'eventDetails';
-    navigation.navigate('CommonStack', { screen: isThere ? page : 'eventNoLongerAvailablePage', initial: false });
-  } catch (error) {
-    await redirectOnError(error, () => openEvent(event, { setDetail, setSessionBookingStatus }, navigation), true);
-  }
-}
+/** The event is asked for as the sections are: by what the user likes. */
+const byTaste = (state: AppState) => ({
+  date: DateSection.ANY_DAY,
+  eventFor: userProfileSelectors.getTransformedParentingMoments(state),
+  eventCategories: userProfileSelectors.getTransformedInterests(state),
+});
 
-function openerOf(summary: ContentSummary, setters: EventDetailSetters, navigation: Navigator | undefined) {
+function openerOf(summary: ContentSummary, setters?: EventDetailSetters, navigation?: Navigator) {
   if (isGuide(summary)) return () => openContentPage(summary, summary.guideMobileUrl);
-  if (isEvent(summary)) return () => void openEvent(summary, setters, navigation ?? rootNavigation());
+  if (isEvent(summary)) {
+    const open = (screen: EventPage) =>
+      (navigation ?? rootNavigation()).navigate('CommonStack', { screen, initial: false });
+    return () => void openEvent(summary, { getFilter: byTaste, setters, open });
+  }
   if (isArticleAndGovScheme(summary)) return () => openContentPage(summary, summary.articleUrl);
   return undefined;
 }
@@ -93,7 +61,7 @@ export function generateCardClickAction(
   summary: ContentSummary,
   index: number,
   section: string | undefined,
-  eventDetailSetters: EventDetailSetters = intoStore,
+  eventDetailSetters?: EventDetailSetters,
   navigation?: Navigator,
 ): () => void {
   const open = openerOf(summary, eventDetailSetters, navigation);

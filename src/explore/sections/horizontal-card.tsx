@@ -3,14 +3,10 @@ import { Image, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import placeholder from '@/assets/explore/placeholder.png';
 import { typeToTag } from '@/base/analytics/content-tags';
+import type { EventDetailSetters } from '@/content/Events/open-event';
 import { Card, Icons, Text, type Theme, ThemeSelector } from '@/design-system';
 import { RemoteImage } from '@/platform/ui/remote-image';
-import {
-  type ContentSummary,
-  type EventDetailSetters,
-  generateCardClickAction,
-  generateLabels,
-} from './content-card-actions';
+import { type ContentSummary, generateCardClickAction, generateLabels } from './content-card-actions';
 
 export interface HorizontalCardBaseProps {
   theme?: Theme;

@@ -1,20 +1,19 @@
-import { CurrencyUtils } from '@contracts/core/currency-utils';
 import { StyleSheet } from 'react-native';
-import { BaseCard } from '@/analytics/base-card';
 import type { TrackerConfig } from '@/analytics/with-component-tracker';
 import {
   GeneralContentType,
   ProfileNewContentType,
   ProfileNewIndividualContentType,
 } from '@/base/analytics/vocabulary';
+import { formatCurrency } from '@/base/format-currency';
 import { type Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
 import ContentsRow, { type ToggleShowStatus } from '../contents-row';
-import { useCardTitle, useSubject } from '../labels';
+import { useSubject } from '../labels';
 import type { AssessableIncome } from '../person-data/recordia-person';
-import { ShowOrHideButton } from '../show-or-hide-button';
 import { Explanation } from './explanation';
+import { MaskableCard } from './maskable-card';
 import { MASKED_AMOUNT } from './rvz-contribution';
 
 export interface AnnualAssessableIncomeProps {
@@ -34,21 +33,12 @@ const trackerConfig: TrackerConfig = {
 export default function AnnualAssessableIncome(props: AnnualAssessableIncomeProps) {
   const { theme, assessableIncome, toggleShowStatus } = props;
   const { amount, yearofassessment } = assessableIncome ?? {};
-  const title = useCardTitle(ProfileKeys.labelIncome);
   const subject = useSubject(ProfileKeys.labelAnnualAccessibleIncome);
   const explanation = useTranslation(ProfileKeys.descTooltipAnnualAccessableIncome);
   const year = useTranslation(ProfileKeys.labelAnnualAccessibleIncomeMonth, { YYYY: yearofassessment ?? '' });
   const { TextStyles } = ThemeSelector.getThemeStyle(theme);
   if (!amount || !yearofassessment) return null;
 
-  const element = (
-    <ShowOrHideButton
-      theme={theme}
-      isShow={toggleShowStatus.isShow}
-      onClick={toggleShowStatus.onPress}
-      calledIn="INCOME"
-    />
-  );
   const column = {
     ...subject,
     customItem: (
@@ -61,18 +51,18 @@ export default function AnnualAssessableIncome(props: AnnualAssessableIncomeProp
         iconStyle={[styles.icon, { fontSize: TextStyles.formLabel.fontSize }]}
       />
     ),
-    value: toggleShowStatus.isShow
-      ? CurrencyUtils.convertNumberToCurrencyFormat(amount, { currencySymbolFormat: '$ ' })
-      : `$ ${MASKED_AMOUNT}`,
+    value: toggleShowStatus.isShow ? formatCurrency(amount) : MASKED_AMOUNT,
     textValueStyles: TextStyles.h1,
     subValue: year,
   };
   return (
-    <BaseCard
+    <MaskableCard
       theme={theme}
+      titleKey={ProfileKeys.labelIncome}
+      toggleShowStatus={toggleShowStatus}
+      calledIn="INCOME"
       testID="income-card"
       trackerConfig={trackerConfig}
-      headerProps={{ ...title, customItem: { element, alignment: 'right' } }}
       items={[<ContentsRow key="income" theme={theme} styles={styles.row} contents={[column]} />]}
     />
   );

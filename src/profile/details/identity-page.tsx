@@ -26,9 +26,9 @@ import {
   toggleIsShowAtIdentityDetailPagePassportCard,
   toggleIsShowAtIdentityDetailPagePersonalDetailsCard,
 } from '../profile-summary-slice';
-import { ShowOrHideButton } from '../show-or-hide-button';
 import { userProfileSelectors } from '../user-profile-slice';
 import { getAddress } from './address-text';
+import { MaskableCard } from './maskable-card';
 
 const { PERSONAL_DETAILS, PASSPORT, CONTACT } = ProfileNewIndividualContentType;
 
@@ -42,7 +42,6 @@ const HIDDEN_DATE = '•• ••• ••••';
 function PersonalDetailsCard({ theme, icName, icNumber, dob }: PersonalDetails & { theme: Theme }) {
   const dispatch = useAppDispatch();
   const isShow = useAppSelector(isShowAtIdentityDetailPagePersonalDetailsCardSelector);
-  const title = useCardTitle(ProfileKeys.labelPersonalDetails);
   const name = { ...useSubject(ProfileKeys.labelIdentityName), value: checkNoInfoAvailable(icName) };
   const number = {
     ...useSubject(ProfileKeys.labelJwdxqb),
@@ -52,20 +51,14 @@ function PersonalDetailsCard({ theme, icName, icNumber, dob }: PersonalDetails &
     ...useSubject(ProfileKeys.labelBookingUserDob),
     value: checkNoInfoAvailable(formatJsDateToDisplay(dob)),
   };
-  const element = (
-    <ShowOrHideButton
-      theme={theme}
-      isShow={isShow}
-      onClick={() => dispatch(toggleIsShowAtIdentityDetailPagePersonalDetailsCard())}
-      calledIn="PERSONAL_DETAILS"
-    />
-  );
   return (
-    <BaseCard
+    <MaskableCard
       theme={theme}
+      titleKey={ProfileKeys.labelPersonalDetails}
+      toggleShowStatus={{ isShow, onPress: () => dispatch(toggleIsShowAtIdentityDetailPagePersonalDetailsCard()) }}
+      calledIn="PERSONAL_DETAILS"
       testID="personal-details-card"
       trackerConfig={trackerOf(PERSONAL_DETAILS)}
-      headerProps={{ ...title, customItem: { element, alignment: 'right' } }}
       items={[
         <View key="details" style={styles.rows}>
           <ContentsRow theme={theme} contents={[name]} />
@@ -79,7 +72,6 @@ function PersonalDetailsCard({ theme, icName, icNumber, dob }: PersonalDetails &
 function PassportCard({ theme, passportNumber, passportExpiryDate }: PassportDetails & { theme: Theme }) {
   const dispatch = useAppDispatch();
   const isShow = useAppSelector(isShowAtIdentityDetailPagePassportCardSelector);
-  const title = useCardTitle(ProfileKeys.labelPassport);
   const renewal = useTranslation(ProfileKeys.labelPillAvailForRenewal);
   const lastDay = formatJsDateToDisplay(passportExpiryDate);
   const number = {
@@ -92,20 +84,14 @@ function PassportCard({ theme, passportNumber, passportExpiryDate }: PassportDet
     statusPillText: isPassportAvailForRenewal(passportExpiryDate) ? renewal : undefined,
     statusPillType: StatusType.WARNING,
   };
-  const element = (
-    <ShowOrHideButton
-      theme={theme}
-      isShow={isShow}
-      onClick={() => dispatch(toggleIsShowAtIdentityDetailPagePassportCard())}
-      calledIn="PASSPORT"
-    />
-  );
   return (
-    <BaseCard
+    <MaskableCard
       theme={theme}
+      titleKey={ProfileKeys.labelPassport}
+      toggleShowStatus={{ isShow, onPress: () => dispatch(toggleIsShowAtIdentityDetailPagePassportCard()) }}
+      calledIn="PASSPORT"
       testID="passport-card"
       trackerConfig={trackerOf(PASSPORT)}
-      headerProps={{ ...title, customItem: { element, alignment: 'right' } }}
       items={[<ContentsRow key="passport" theme={theme} styles={styles.row} contents={[number, expiry]} />]}
     />
   );

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { BaseCard } from '@/analytics/base-card';
 import type { TrackerConfig } from '@/analytics/with-component-tracker';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { TEMP_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
@@ -11,15 +10,14 @@ import type { Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
 import { NoListView } from '@/shared/widgets/no-list-view';
-import { useCardTitle } from '../labels';
 import type { RvzContributions } from '../profile-details';
 import { ProfilePage } from '../profile-page';
 import {
   isShowAtFinancesPageRvzContributionHistorySelector,
   toggleIsShowAtFinancesPageRvzContributionHistory,
 } from '../profile-summary-slice';
-import { ShowOrHideButton } from '../show-or-hide-button';
 import { userProfileSelectors } from '../user-profile-slice';
+import { MaskableCard } from './maskable-card';
 import { RvzContribution } from './rvz-contribution';
 import { useLeaveBelowL2 } from './use-leave-below-l2';
 
@@ -39,21 +37,14 @@ const trackerConfig: TrackerConfig = {
 function HistoryCard({ theme, rvzContributions }: { theme: Theme; rvzContributions: RvzContributions }) {
   const dispatch = useAppDispatch();
   const isShow = useAppSelector(isShowAtFinancesPageRvzContributionHistorySelector);
-  const title = useCardTitle(ProfileKeys.labelRvzContributionHistoryMonths);
-  const element = (
-    <ShowOrHideButton
-      theme={theme}
-      isShow={isShow}
-      onClick={() => dispatch(toggleIsShowAtFinancesPageRvzContributionHistory())}
-      calledIn="RVZ_CONTRIBUTION_HISTORY"
-    />
-  );
   return (
-    <BaseCard
+    <MaskableCard
       theme={theme}
+      titleKey={ProfileKeys.labelRvzContributionHistoryMonths}
+      toggleShowStatus={{ isShow, onPress: () => dispatch(toggleIsShowAtFinancesPageRvzContributionHistory()) }}
+      calledIn="RVZ_CONTRIBUTION_HISTORY"
       testID="contribution-history-card"
       trackerConfig={trackerConfig}
-      headerProps={{ ...title, customItem: { element, alignment: 'right' } }}
       items={rvzContributions.map((contribution, index) => (
         <View key={index} style={styles.row}>
           <RvzContribution theme={theme} rvzContributions={contribution} toMaskAmount={!isShow} index={index} />

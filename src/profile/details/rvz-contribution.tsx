@@ -1,6 +1,6 @@
 import { DateUtils } from '@contracts/core';
-import { CurrencyUtils } from '@contracts/core/currency-utils';
 import { StyleSheet, View } from 'react-native';
+import { formatCurrency } from '@/base/format-currency';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
@@ -8,7 +8,7 @@ import { getFormattedString } from '@/shared/date-helpers';
 import { dayParameters } from '../display-helpers';
 import type { RvzContributions } from '../profile-details';
 
-export const MASKED_AMOUNT = '•'.repeat(9);
+export const MASKED_AMOUNT = `$ ${'•'.repeat(9)}`;
 
 export interface RvzContributionProps {
   theme?: Theme;
@@ -37,9 +37,6 @@ export function RvzContribution(props: RvzContributionProps) {
   const creditedOn = useTranslation(ProfileKeys.labelFinancesCreditedOn, dayParameters(date));
   const { TextStyles, TextColors } = ThemeSelector.getThemeStyle(theme);
   const small = [TextStyles.formLabel, { color: TextColors.Secondary }];
-  const shownAmount = toMaskAmount
-    ? MASKED_AMOUNT
-    : CurrencyUtils.convertNumberToCurrencyFormat(amount, { currencySymbolFormat: '' });
   return (
     <View testID={`${testID}-${index}`}>
       <Text.H5 theme={theme} style={small}>
@@ -50,7 +47,7 @@ export function RvzContribution(props: RvzContributionProps) {
           {employer}
         </Text.H4>
         <Text.H4 theme={theme} style={styles.amount}>
-          {`$ ${shownAmount}`}
+          {toMaskAmount ? MASKED_AMOUNT : formatCurrency(amount) || '$ '}
         </Text.H4>
       </View>
       <Text.H5 theme={theme} style={small}>

@@ -1,8 +1,7 @@
-import { CurrencyUtils } from '@contracts/core/currency-utils';
 import { StyleSheet, View } from 'react-native';
-import { BaseCard } from '@/analytics/base-card';
 import { type TrackerConfig, withComponentTracker } from '@/analytics/with-component-tracker';
 import { ProfileNewContentType, ProfileNewIndividualContentType } from '@/base/analytics/vocabulary';
+import { formatCurrency } from '@/base/format-currency';
 import { navigateToRoute } from '@/base/root-routes';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
@@ -13,9 +12,9 @@ import { filterRvzBalances } from '../display-helpers';
 import DonutChartWithData from '../donut-chart-with-data';
 import { useCardTitle } from '../labels';
 import type { RvzBalanceDetails, RvzContributions } from '../profile-details';
-import { ShowOrHideButton } from '../show-or-hide-button';
 import { RVZ_MEMBER_PORTAL_URL } from '../web-addresses';
 import { HyperLinkInFinancesPage } from './hyper-link-in-finances-page';
+import { MaskableCard } from './maskable-card';
 import { MASKED_AMOUNT, RvzContribution } from './rvz-contribution';
 
 export interface RvzDetailsProps {
@@ -50,9 +49,7 @@ function RvzBalanceWithDetails({ theme, circleColor, title, amount, showAmount }
         {title}
       </Text.H4>
       <Text.H4 theme={theme} numberOfLines={1} style={styles.amount}>
-        {showAmount
-          ? `$ ${MASKED_AMOUNT}`
-          : CurrencyUtils.convertNumberToCurrencyFormat(amount, { currencySymbolFormat: '$ ' })}
+        {showAmount ? MASKED_AMOUNT : formatCurrency(amount)}
       </Text.H4>
     </View>
   );
@@ -93,27 +90,20 @@ const openMemberPortal = () =>
 /** The balances of the retirement fund, and what leads on from them. Nothing while there is no balance. */
 const RvzDetails = withComponentTracker()(function RvzDetails(props: RvzDetailsProps) {
   const { theme, rvzBalanceDetails, rvzContributions, toggleShowStatus } = props;
-  const title = useCardTitle(ProfileKeys.labelRvzBalances);
   const history = useCardTitle(ProfileKeys.labelViewContributionHistory);
   const portal = useCardTitle(ProfileKeys.labelLoginToRvzAccount);
   if (!rvzBalanceDetails || filterRvzBalances(rvzBalanceDetails.rvzBalances).length === 0) return null;
 
   const isMasked = !toggleShowStatus.isShow;
   const [latest] = rvzContributions;
-  const element = (
-    <ShowOrHideButton
-      theme={theme}
-      isShow={toggleShowStatus.isShow}
-      onClick={toggleShowStatus.onPress}
-      calledIn="RVZ_BALANCES"
-    />
-  );
   return (
-    <BaseCard
+    <MaskableCard
       theme={theme}
+      titleKey={ProfileKeys.labelRvzBalances}
+      toggleShowStatus={toggleShowStatus}
+      calledIn="RVZ_BALANCES"
       testID="rvz-balances-card"
       trackerConfig={trackerConfig}
-      headerProps={{ ...title, customItem: { element, alignment: 'right' } }}
       items={[
         <View key="chart" style={styles.item}>
           <DonutChartWithData

@@ -12,7 +12,7 @@ export interface EarlierRegistration {
 }
 
 /** What is booked of an event in the user's language; nothing when the event no longer has it. */
-export function bookedPartOf(translated: EventDetail | null, summary: EventDetail): EventDetail | null {
+function bookedPartOf(translated: EventDetail | null, summary: EventDetail): EventDetail | null {
   const [booked] = summary.eventVenues;
   const bookedIds = new Set(booked?.eventSessions?.map(({ sessionId }) => sessionId));
   const venue = translated?.eventVenues.find(({ postal }) => postal === booked?.postal);

@@ -43,11 +43,7 @@ declare module '@/base/route-params' {
 const TrackedScrollview = withScrollableTracker({ flex: 1 })<ScrollviewProps>(Scrollview);
 
 /** The event as the calendar is to have it: the venue has the booked sessions alone. */
-export function withBookedSessions<Detail extends EventDetail>(
-  detail: Detail,
-  venueIndex: number,
-  results: readonly UserBooking[],
-): Detail {
+function withBookedSessions(detail: EventDetail, venueIndex: number, results: readonly UserBooking[]): EventDetail {
   const booked = new Set(
     results.flatMap(({ sessionId, status }) => (status === UserBookingStatus.BOOKED ? sessionId : [])),
   );

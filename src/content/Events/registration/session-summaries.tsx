@@ -54,7 +54,7 @@ export function RegisteredSessions({ theme, sessionLabels, translation }: Regist
           </View>
         ))}
         {!showAll && (
-          <Text.Hyperlink theme={theme} onPress={() => setShowAll(true)} style={styles.link}>
+          <Text.Hyperlink theme={theme} accessibilityRole="button" onPress={() => setShowAll(true)} style={styles.link}>
             {translation.viewAllRegisteredDatesLabel}
           </Text.Hyperlink>
         )}
@@ -64,7 +64,7 @@ export function RegisteredSessions({ theme, sessionLabels, translation }: Regist
 }
 
 /** "1 May 2024, 9:00am, English": what the session doesn't say itself, it shares with the others. */
-export const unsuccessfulSessionLine = (own: EventSessionLabel, common: EventSessionLabel): string =>
+const unsuccessfulSessionLine = (own: EventSessionLabel, common: EventSessionLabel): string =>
   [own.date || common.date, own.time || common.time, own.languages || common.languages].filter(Boolean).join(', ');
 
 interface UnsuccessfulSessionsProps {

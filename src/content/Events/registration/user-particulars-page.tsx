@@ -54,11 +54,11 @@ function useRegistration(navigation: ScreenNavigation, form: ReturnType<typeof u
   }, [page]);
 
   async function register() {
-    const { postal, mobileNo = '', email = '' } = form.inputs;
+    const { postal, mobileNo = '', email } = form.inputs;
     if (!(await checkL2AuthLevel()) || !page.isOpen || !form.validateAll()) return;
     const hasPostal = Boolean(userParticularsSelector(store.getState())?.postal);
     dispatch(Events.userParticulars.update(mobileNo, email, hasPostal ? undefined : (postal ?? '')));
-    const outcome = await booking.register({ mobileNo, email: email.trim(), postal: postal ?? '' });
+    const outcome = await booking.register({ mobileNo, email: email?.trim() ?? '', postal: postal ?? '' });
     if (!outcome) return;
     if (outcome === 'booked') navigation.push('eventRegistrationSuccessPage', { disableBackPress: true });
     else setAlert(outcome);

@@ -1,11 +1,10 @@
 import type { QELLanguage } from '@contracts/core';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getLanguage, getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { toggled } from '@/customise-interests/choices';
-import { Button, CheckboxItem, RadioButtonGroup, Scrollview, ThemeSelector, ViewStyles } from '@/design-system';
+import { CheckboxItem, RadioButtonGroup } from '@/design-system';
 import { AvailableLanguages, translateContext, useTranslation } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
 import { resetTextButton } from '@/navigation/helpers/header-buttons';
@@ -25,7 +24,7 @@ import {
 } from '../../events-slice';
 import { languagesOf } from '../listing/filter-for-now';
 import { categoryOptions, dates, eventForOptions, eventTypes, type FilterOption } from './filter-options';
-import { CheckboxSection, FilterSection } from './filter-section';
+import { CheckboxSection, FilterForm, FilterSection } from './filter-section';
 import { LocationSection } from './location-section';
 
 /** Until something is applied, the user's own language is among those asked for. */
@@ -57,7 +56,6 @@ interface EventFilterModalProps {
   onFilterUpdated: () => void;
 }
 
-/** Nothing of what is chosen here counts before "Apply". */
 export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterModalProps) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -107,89 +105,74 @@ export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterMod
     onFilterUpdated();
   }
 
-  const { Background, Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
-    <View style={styles.modal}>
-      <Scrollview theme={theme} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sections}>
-        <FilterSection theme={theme}>
-          <CheckboxItem
-            theme={theme}
-            identifier="free_event"
-            label={useTranslation(EventsKeys.labelFreeEventsOnly)}
-            labelWeight="semi-bold"
-            selected={filter.isFreeEventsOnly}
-            onSelect={() => update({ isFreeEventsOnly: !filter.isFreeEventsOnly })}
-            testID="free_event"
-          />
-        </FilterSection>
-        <FilterSection theme={theme} heading={EventsKeys.labelDates}>
-          <RadioButtonGroup
-            theme={theme}
-            testID="date"
-            options={dates.map(({ key, label }) => ({ key, label: translateContext(label, language) }))}
-            selectedKey={filter.date}
-            onSelect={(key) => {
-              const option = dates.find((it) => it.key === key);
-              if (option) update({ date: option.key });
-            }}
-          />
-        </FilterSection>
-        <LocationSection
+    <FilterForm theme={theme} applyLabel={EventsKeys.labelApply} apply={() => void apply()}>
+      <FilterSection theme={theme}>
+        <CheckboxItem
           theme={theme}
-          currentState={filter.location.region}
-          onPress={chooseRegion}
-          distance={filter.location.distance}
-          onDrag={(distance) => setFilter((it) => ({ ...it, location: { ...it.location, distance } }))}
+          identifier="free_event"
+          label={useTranslation(EventsKeys.labelFreeEventsOnly)}
+          labelWeight="semi-bold"
+          selected={filter.isFreeEventsOnly}
+          onSelect={() => update({ isFreeEventsOnly: !filter.isFreeEventsOnly })}
+          testID="free_event"
         />
+      </FilterSection>
+      <FilterSection theme={theme} heading={EventsKeys.labelDates}>
+        <RadioButtonGroup
+          theme={theme}
+          testID="date"
+          options={dates.map(({ key, label }) => ({ key, label: translateContext(label, language) }))}
+          selectedKey={filter.date}
+          onSelect={(key) => {
+            const option = dates.find((it) => it.key === key);
+            if (option) update({ date: option.key });
+          }}
+        />
+      </FilterSection>
+      <LocationSection
+        theme={theme}
+        currentState={filter.location.region}
+        onPress={chooseRegion}
+        distance={filter.location.distance}
+        onDrag={(distance) => setFilter((it) => ({ ...it, location: { ...it.location, distance } }))}
+      />
+      <CheckboxSection
+        theme={theme}
+        heading={EventsKeys.labelEventFor}
+        options={eventForOptions(isSenior)}
+        numberOfAlwaysShownItem={eventForCount}
+        viewMore={EventsKeys.buttonViewMoreAgeGroups}
+        viewLess={EventsKeys.labelViewLess}
+        currentState={filter.eventFor}
+        onPress={(key) => update({ eventFor: toggled(filter.eventFor, key) })}
+      />
+      <CheckboxSection
+        theme={theme}
+        heading={EventsKeys.labelEventType}
+        options={eventTypes}
+        currentState={filter.eventTypes}
+        onPress={(key) => update({ eventTypes: toggled(filter.eventTypes, key) })}
+      />
+      <CheckboxSection
+        theme={theme}
+        heading={EventsKeys.labelEventCategory}
+        options={categoryOptions(isSenior)}
+        numberOfAlwaysShownItem={categoryCount}
+        viewMore={EventsKeys.buttonViewMoreCategories}
+        viewLess={EventsKeys.labelViewLess}
+        currentState={filter.eventCategories}
+        onPress={(key) => update({ eventCategories: toggled(filter.eventCategories, key) })}
+      />
+      {isSenior && (
         <CheckboxSection
           theme={theme}
-          heading={EventsKeys.labelEventFor}
-          options={eventForOptions(isSenior)}
-          numberOfAlwaysShownItem={eventForCount}
-          viewMore={EventsKeys.buttonViewMoreAgeGroups}
-          currentState={filter.eventFor}
-          onPress={(key) => update({ eventFor: toggled(filter.eventFor, key) })}
+          heading={EventsKeys.labelEventsLanguage}
+          options={languages}
+          currentState={filter.sessionLanguages}
+          onPress={(key) => update({ sessionLanguages: toggled(filter.sessionLanguages, key) })}
         />
-        <CheckboxSection
-          theme={theme}
-          heading={EventsKeys.labelEventType}
-          options={eventTypes}
-          currentState={filter.eventTypes}
-          onPress={(key) => update({ eventTypes: toggled(filter.eventTypes, key) })}
-        />
-        <CheckboxSection
-          theme={theme}
-          heading={EventsKeys.labelEventCategory}
-          options={categoryOptions(isSenior)}
-          numberOfAlwaysShownItem={categoryCount}
-          viewMore={EventsKeys.buttonViewMoreCategories}
-          currentState={filter.eventCategories}
-          onPress={(key) => update({ eventCategories: toggled(filter.eventCategories, key) })}
-        />
-        {isSenior && (
-          <CheckboxSection
-            theme={theme}
-            heading={EventsKeys.labelEventsLanguage}
-            options={languages}
-            currentState={filter.sessionLanguages}
-            onPress={(key) => update({ sessionLanguages: toggled(filter.sessionLanguages, key) })}
-          />
-        )}
-      </Scrollview>
-      <View style={[styles.footer, { backgroundColor: Background, borderColor: Border }]}>
-        <Button
-          theme={theme}
-          title={useTranslation(EventsKeys.labelApply)}
-          testID="apply-button"
-          onPress={() => void apply()}
-        />
-      </View>
-    </View>
+      )}
+    </FilterForm>
   );
 }
-
-const styles = StyleSheet.create({
-  modal: { flex: 1, overflow: 'hidden' },
-  sections: { paddingTop: 0 },
-  footer: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingVertical: 16, borderTopWidth: 1 },
-});

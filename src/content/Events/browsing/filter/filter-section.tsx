@@ -1,9 +1,32 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CheckboxItem, Text, type Theme, ThemeSelector } from '@/design-system';
+import { Button, CheckboxItem, Scrollview, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
-import { EventsKeys } from '@/i18n/translation-keys';
 import type { FilterOption } from './filter-options';
+
+interface FilterFormProps {
+  theme?: Theme;
+  /** A translation key. */
+  applyLabel: string;
+  apply: () => void;
+  /** The sections. */
+  children: ReactNode;
+}
+
+/** Nothing of what is chosen in it counts before the press on its button. */
+export function FilterForm({ theme, applyLabel, apply, children }: FilterFormProps) {
+  const { Background, Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <View style={styles.form}>
+      <Scrollview theme={theme} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sections}>
+        {children}
+      </Scrollview>
+      <View style={[styles.footer, { backgroundColor: Background, borderColor: Border }]}>
+        <Button theme={theme} title={useTranslation(applyLabel)} testID="apply-button" onPress={apply} />
+      </View>
+    </View>
+  );
+}
 
 interface FilterSectionProps {
   theme?: Theme;
@@ -55,15 +78,16 @@ interface CheckboxSectionProps<Key extends string> extends ChoiceProps<Key> {
   options: readonly FilterOption<Key>[];
   /** The others come into view with a link; all are there when it is missing. */
   numberOfAlwaysShownItem?: number;
-  /** What that link says; a translation key. */
+  /** What that link says, and what it says once they are there; translation keys. */
   viewMore?: string;
+  viewLess?: string;
 }
 
 /** Options of which any number can be ticked. */
 export function CheckboxSection<Key extends string>(props: CheckboxSectionProps<Key>) {
-  const { heading, options, numberOfAlwaysShownItem, viewMore, ...choice } = props;
+  const { heading, options, numberOfAlwaysShownItem, viewMore, viewLess, ...choice } = props;
   const [isOpen, setOpen] = useState(false);
-  const link = useTranslation(isOpen ? EventsKeys.labelViewLess : viewMore);
+  const link = useTranslation(isOpen ? viewLess : viewMore);
   return (
     <FilterSection theme={choice.theme} heading={heading}>
       {options.slice(0, isOpen ? undefined : numberOfAlwaysShownItem).map((option) => (
@@ -84,6 +108,9 @@ export function CheckboxSection<Key extends string>(props: CheckboxSectionProps<
 }
 
 const styles = StyleSheet.create({
+  form: { flex: 1, overflow: 'hidden' },
+  sections: { paddingTop: 0 },
+  footer: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingVertical: 16, borderTopWidth: 1 },
   section: { paddingTop: 20, borderBottomWidth: 1 },
   heading: { marginBottom: 20 },
   link: { marginBottom: 24 },

@@ -1,16 +1,18 @@
+import { ContentType } from '@contracts/content/content-enumerations';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import placeholder from '@/assets/explore/placeholder.png';
 import { GeneralContentType } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { getCachedImageUri } from '@/content/cached-image-uri';
+import { logContentPress } from '@/content/open-content';
 import { Card } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
 import { RemoteImage } from '@/platform/ui/remote-image';
 import type { EventSummaryCard } from '../../event-labels';
-import { isSeniorSelector } from '../../events-slice';
-import { handleCardNavigation } from './open-event';
+import { filterSelector, isSeniorSelector } from '../../events-slice';
+import { openEvent } from '../../open-event';
 
 interface CardEventProps {
   event: EventSummaryCard;
@@ -23,7 +25,10 @@ function CardEvent({ event, index }: CardEventProps) {
   const theme = useAppSelector(getTheme);
   const showButton = useAppSelector(isSeniorSelector);
   const viewDetails = useTranslation(EventsKeys.buttonViewDetail);
-  const open = () => handleCardNavigation(event, index);
+  const open = () => {
+    logContentPress({ ...event, type: ContentType.EVENT }, index);
+    void openEvent(event, { getFilter: filterSelector });
+  };
   return (
     <Card.Base
       theme={theme}
