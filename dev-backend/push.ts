@@ -3,7 +3,7 @@ import { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
 import { assertValidations } from '../contracts/core';
 import { AssociateUser, UpdateToken } from '../contracts/notification/push';
-import { answer, signedIn } from './answers';
+import { answer, forSignedIn } from './answers';
 import type { BackendState } from './backend';
 
 export type PushMessage = {
@@ -16,8 +16,8 @@ export type PushMessage = {
 
 export function createPush() {
   const listeners = new Set<(message: string) => void>();
-  /** Whose phone each token belongs to. Null: nobody's; undefined: it has not been said since this backend started. */
-  const owners = new Map<string, string | null | undefined>();
+  /** Whose phone each token belongs to. Undefined: it has not been said since this backend started. */
+  const owners = new Map<string, string | undefined>();
   const reaches = (person: string) =>
     owners.size === 0 || [...owners.values()].some((owner) => owner === undefined || owner === person);
   return {
@@ -55,10 +55,13 @@ export const pushRouter = (state: BackendState) => {
       push.owners.set(request.newToken, owner);
       return answer(context, {});
     })
-    .post(AssociateUser.route, async (context) => {
-      const request = AssociateUser.Transformer.transformAssociateUserRequestApiDtoToDomain(await context.req.json());
-      await assertValidations(request);
-      if (request.pushToken) push.owners.set(request.pushToken, signedIn(state, context)?.person.key ?? null);
-      return answer(context, {});
-    });
+    .post(
+      AssociateUser.route,
+      forSignedIn(state, async (context, { person }) => {
+        const request = AssociateUser.Transformer.transformAssociateUserRequestApiDtoToDomain(await context.req.json());
+        await assertValidations(request);
+        if (request.pushToken) push.owners.set(request.pushToken, person.key);
+        return answer(context, {});
+      }),
+    );
 };

@@ -116,7 +116,7 @@ test.each([
   // The home page reports each document that it had to do without.
   expectErrors('homepage order', 'Error fetching key moments', 's3 config for carousel');
   await atHome(page);
-  await page.getByText('Upcoming appointments').waitFor();
+  await page.getByRole('heading', { name: 'Civlane' }).waitFor();
   await tab(page, 'Account').click();
   await tab(page, 'Account', true).waitFor();
 });

@@ -4,8 +4,6 @@ import { atHome, type Journey, linkTo, openLink, phones, tab, webPage } from './
 
 const phone = phones();
 
-const withoutIntroduction = ({ scenario }: Journey) => scenario({ flags: { FEATURE_ANNOUNCEMENT: false } });
-
 async function openExplore({ page }: Journey) {
   await atHome(page);
   await tab(page, 'Explore').click();
@@ -16,7 +14,7 @@ async function openExplore({ page }: Journey) {
 const firstScheme = (page: Page) => page.getByTestId('EXPLORE_GOV_SCHEMES_RECOMMENDED-card-0');
 
 test('a parent narrows the articles by two filters, reads one, and is back at the same place', async () => {
-  const journey = await phone({ as: 'parent', before: withoutIntroduction });
+  const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await openExplore(journey);
   await firstScheme(page).getByText('Family grant').waitFor();
@@ -44,7 +42,7 @@ test('a parent narrows the articles by two filters, reads one, and is back at th
 });
 
 test('a senior sees other contents, and repeats only the part that has failed', async () => {
-  const journey = await phone({ as: 'senior', before: withoutIntroduction });
+  const journey = await phone({ as: 'senior' });
   const { page } = journey;
   journey.expectErrors(/500/);
   await journey.scenario({ rules: [{ route: '/content/api/v2/queryPreferredSummaries', status: 500, times: 1 }] });
@@ -59,7 +57,7 @@ test('a senior sees other contents, and repeats only the part that has failed', 
 });
 
 test('a guide opens from the page that lists them all, and a scheme from a link', async () => {
-  const journey = await phone({ as: 'senior', before: withoutIntroduction });
+  const journey = await phone({ as: 'senior' });
   const { page } = journey;
   await openExplore(journey);
   await page.getByTestId('explorepage-dropdown').click();

@@ -24,10 +24,10 @@ beforeEach(async () => {
   answerRequests(() => ({}));
   // A page behind the biometric gate would leave its prompt open.
   vi.spyOn(deviceAuthentication, 'authenticate').mockResolvedValue({ success: true });
-  // Without a session the home page would lead back to the onboarding.
-  await signInAs('parent');
   render(<App />);
   await settled();
+  // Without a session the home page leads back to the onboarding; a first start would have ended this one.
+  await act(() => signInAs('parent'));
   act(() => resetToMainBottomTabs());
   await settled();
 });

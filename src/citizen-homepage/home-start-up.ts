@@ -30,7 +30,8 @@ export const startHomePageWork = (): AppThunk => (dispatch) => {
     .executeInBackground()
     .catch(() => {});
   if (featureConfig.isFeatureAnnouncementEnabled) {
-    void dispatch(featureAnnouncementRequests.getFeatureAnnouncementsRequest());
+    // A guest has none.
+    dispatch(featureAnnouncementRequests.getFeatureAnnouncementsRequest()).catch(() => {});
   }
   if (featureConfig.isSyncCivlaneCasesEnabled) void syncCivlaneCases();
 };

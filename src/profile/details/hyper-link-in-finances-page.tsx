@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { contructItemIdByTitle } from '@/analytics/item-id';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
-import { Text, type Theme, ThemeSelector } from '@/design-system';
+import { pressLinkByEnter, Text, type Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ServicesKeys } from '@/i18n/translation-keys';
 import { LoginRequiredText } from '@/shared/widgets/login-required-text';
@@ -38,6 +38,7 @@ export function HyperLinkInFinancesPage(props: HyperLinkInFinancesPageProps) {
       accessibilityRole="link"
       accessibilityLabel={loginRequired ? `${title}. ${notice}` : title}
       onPress={press}
+      {...pressLinkByEnter}
       style={styles.row}
     >
       <View style={styles.texts}>
