@@ -82,5 +82,5 @@ test('a logout on the account page leads to the start, and the next login finds 
   await page.getByText("Let's get started").click();
   await logIn(page, 'Maren Solvik');
   await openAccount(page);
-  await page.getByText('Captain Maren').waitFor();
+  await page.getByText('Captain Maren').last().waitFor();
 });

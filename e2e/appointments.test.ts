@@ -53,7 +53,7 @@ test('the mark goes from the tab with the last unread appointment', async () => 
   await openAppointments(journey);
   const mark = page.getByTestId('tab0-badge');
   await mark.waitFor();
-  await page.getByText('Health screening').click();
+  await page.getByText('Health screening').last().click();
   await page.getByText('Getting there').waitFor();
   await mark.waitFor({ state: 'detached' });
 });

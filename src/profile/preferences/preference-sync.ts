@@ -119,7 +119,26 @@ function preferencesOf({ name, expecting, expectedDeliveryDate, ageGroup, langua
   return { ...preferences, ...withoutDate };
 }
 
-let latestSend = 0;
+interface Send {
+  readonly body: string;
+  readonly generation: number;
+  readonly end: Promise<void>;
+}
+let latestSend: Send | undefined;
+
+/** Gives whether the service has them now. */
+async function send(token: Token, preferences: ReturnType<typeof preferencesOf>): Promise<boolean> {
+  try {
+    await isUserProfileSynced.save(false);
+    store.dispatch(userProfileActions.makeNotDirty());
+    await callOperation(SavePersonPreferenceData, { token, body: { preferences } });
+    await refreshExperiments();
+    return true;
+  } catch (error) {
+    Logger.debug(`Preferences Update failed with ${reasonOf(error)}`);
+    return false;
+  }
+}
 
 async function sendPreferences(): Promise<void> {
   const token = await tokenStorage.getToken();
@@ -133,19 +152,20 @@ async function sendPreferences(): Promise<void> {
   if (!profile.isDirty && isSynced && !changed) return;
 
   const preferences = preferencesOf(profile);
-  latestSend += 1;
-  const send = latestSend;
+  const body = JSON.stringify(preferences);
   const generation = authenticator.userGeneration;
-  try {
-    await isUserProfileSynced.save(false);
-    store.dispatch(userProfileActions.makeNotDirty());
-    await callOperation(SavePersonPreferenceData, { token, body: { preferences } });
-    await refreshExperiments();
+  // The start and the first page both ask for it.
+  if (latestSend?.body === body && latestSend.generation === generation) return latestSend.end;
+
+  const end = send(token, preferences).then(async (isSent) => {
     // A later send that has failed must stay on record, and the next user's preferences are still to be read.
-    if (send === latestSend && generation === authenticator.userGeneration) await isUserProfileSynced.save(true);
-  } catch (error) {
-    Logger.debug(`Preferences Update failed with ${reasonOf(error)}`);
-  }
+    if (latestSend !== own) return;
+    latestSend = undefined;
+    if (isSent && generation === authenticator.userGeneration) await isUserProfileSynced.save(true);
+  });
+  const own: Send = { body, generation, end };
+  latestSend = own;
+  await end;
 }
 
 /** What users choose in the profile itself; their interests and moments have slices of their own. */
