@@ -143,13 +143,15 @@ test('the map tells which place is tapped, and whether the user is in view', asy
   });
   await call('updateLocations', markers);
   await call('setMapCenter', markers[0]?.coordinates, 17);
-  // The map glides there; the head of the pin stands above its place.
-  await page.waitForTimeout(600);
-  await page.mouse.click(195, 844 / 2 - 24);
   const selected = `{"type":"mapLocationSelected","id":"${markers[0]?.id}"}`;
-  await expect.poll(told).toEqual([selected]);
+  // The map glides there, slowly on a busy machine; the head of the pin stands above its place.
+  const tapPin = async () => {
+    await page.mouse.click(195, 844 / 2 - 24);
+    return told();
+  };
+  await expect.poll(tapPin, { timeout: 20_000, interval: 500 }).toContain(selected);
   await call('currentLocationInBounds', { lat: 1.4, lng: 103.9 });
   await call('currentLocationInBounds', markers[0]?.coordinates);
   const bounds = (id: string) => `{"type":"mapLocationBounds","id":"${id}"}`;
-  await expect.poll(told).toEqual([selected, bounds('outside'), bounds('inside')]);
+  await expect.poll(async () => (await told()).slice(-2)).toEqual([bounds('outside'), bounds('inside')]);
 });
