@@ -1,0 +1,11 @@
+import type { EnumValue } from '../core';
+
+/** The state of a payment. */
+export const PaymentStatus = {
+  PENDING: 'PENDING',
+  SUCCEEDED: 'SUCCEEDED',
+  DECLINED: 'DECLINED',
+  CANCELLED: 'CANCELLED',
+  EXPIRED: 'EXPIRED',
+} as const;
+export type PaymentStatus = EnumValue<typeof PaymentStatus>;
