@@ -16,6 +16,8 @@ const IRREGULAR: Readonly<Record<string, string>> = {
   GenerateTokenRequest: 'QELUserTokenData',
   GetBenefitsResponseData: 'Benefits',
   GetDetailResponseData: 'GetDetailResponse',
+  GetDetailsByCentreCodeResponse: 'GetDetailResponse',
+  GetDetailsByCentreCodeResponseData: 'PreschoolDetailsDomain',
   GetEServiceGroupDetailResponse: 'GetEServiceGroupDetailResponseData',
   GetEligibilityResponseData: 'GetEligibilityResponse',
   GetHashedJwdxqbsFromUserIdsRequest: 'GetHashJwdxqbsFromUserIdsRequest',
@@ -33,6 +35,7 @@ const IRREGULAR: Readonly<Record<string, string>> = {
   RefreshTokenResponseData: 'RefreshTokenResponse',
   ResumeConsentFullResponseData: 'ResumeConsentFullResponse',
   ResumeConsentResponseData: 'ResumeConsentResponse',
+  SearchByLocationResponseData: 'PreschoolSearchResponseData',
   UserRolesUnifiedResponse: 'UserRolesResponse',
   WebFeedbackRequest: 'CreateWebFeedbackRequest',
 };

@@ -18,3 +18,5 @@ export * as Recordia from './person-data';
 export * as RecordiaBusiness from './person-data-business';
 export * as Personalise from './personalise';
 export * as Experiment from './personalise/experiment';
+export * as Preschool from './preschool';
+export { Coordinate, DateFormat } from './preschool/coordinate';

@@ -128,6 +128,8 @@ test('a foreign page gets nothing of what it has no right to', async () => {
 // No screen has a map yet, so the page in it stands alone here.
 test('the map tells which place is tapped, and whether the user is in view', async () => {
   const { page } = await phone({ path: '/maps/index.html' });
+  // Else the map would glide there, and a tap stops it on its way.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   const markers = places.slice(0, 12).map(({ postalCode, latitude: lat, longitude: lng }) => ({
     id: postalCode,
     type: LocationType.CHILDCARE_CENTRE,
@@ -143,15 +145,12 @@ test('the map tells which place is tapped, and whether the user is in view', asy
   });
   await call('updateLocations', markers);
   await call('setMapCenter', markers[0]?.coordinates, 17);
+  // The head of the pin stands above its place.
+  await page.mouse.click(195, 844 / 2 - 24);
   const selected = `{"type":"mapLocationSelected","id":"${markers[0]?.id}"}`;
-  // The map glides there, slowly on a busy machine; the head of the pin stands above its place.
-  const tapPin = async () => {
-    await page.mouse.click(195, 844 / 2 - 24);
-    return told();
-  };
-  await expect.poll(tapPin, { timeout: 20_000, interval: 500 }).toContain(selected);
+  await expect.poll(told).toEqual([selected]);
   await call('currentLocationInBounds', { lat: 1.4, lng: 103.9 });
   await call('currentLocationInBounds', markers[0]?.coordinates);
   const bounds = (id: string) => `{"type":"mapLocationBounds","id":"${id}"}`;
-  await expect.poll(async () => (await told()).slice(-2)).toEqual([bounds('outside'), bounds('inside')]);
+  await expect.poll(told).toEqual([selected, bounds('outside'), bounds('inside')]);
 });
