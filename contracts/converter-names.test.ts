@@ -13,8 +13,14 @@ const IRREGULAR: Readonly<Record<string, string>> = {
   CreateCampaignResponseData: 'CreateCampaignResponse',
   EmailRequest: 'CreateEmailRequest',
   EmailResponseData: 'CreateEmailResponseData',
+  FacilityDetailsRequest: 'GetFacilityDetailsRequest',
   GenerateTokenRequest: 'QELUserTokenData',
   GetBenefitsResponseData: 'Benefits',
+  GetCarParkDetails: 'GetCarParkDetailsRequest',
+  GetCarParkDetailsRespons: 'GetCarParkDetailsResponse',
+  GetCase: 'GetCaseRequest',
+  GetCaseResponseData: 'Case',
+  GetCases: 'GetCasesRequest',
   GetDetailResponseData: 'GetDetailResponse',
   GetDetailsByCentreCodeResponse: 'GetDetailResponse',
   GetDetailsByCentreCodeResponseData: 'PreschoolDetailsDomain',
@@ -26,6 +32,7 @@ const IRREGULAR: Readonly<Record<string, string>> = {
   GetImmunisationsResponseData: 'GetImmunisationResponseData',
   GetInfoPreferencesResponseData: 'InfoPreferencesData',
   GetPreferencesResponseData: 'PreferencesData',
+  GetRqwBenefitsResponseData: 'GetRqwBenefitsResponse',
   GetServiceBundlesByIdsResponseData: 'QueryServiceBundleResponse',
   GetStatementOfBenefitsResponseData: 'GetStatementOfBenefitsResponse',
   GetSummaryResponseData: 'GetSummaryResponse',
@@ -33,9 +40,15 @@ const IRREGULAR: Readonly<Record<string, string>> = {
   GetUserIdentifierResponse: 'GetUserIdentifierResponseData',
   QueryEServiceRecentSearchResponseEntityData: 'QueryEServiceRecentSearchEntityResponse',
   RefreshTokenResponseData: 'RefreshTokenResponse',
+  RequestFacilityBookingResponse: 'RequestFacilityBookingResponseData',
   ResumeConsentFullResponseData: 'ResumeConsentFullResponse',
   ResumeConsentResponseData: 'ResumeConsentResponse',
   SearchByLocationResponseData: 'PreschoolSearchResponseData',
+  SubmitCase: 'SubmitCaseRequest',
+  SubmitReferral: 'SubmitReferralRequest',
+  SubmitSurvey: 'SubmitSurveyRequest',
+  UploadAttachment: 'UploadAttachmentRequest',
+  UploadAttachments: 'UploadAttachmentsRequest',
   UserRolesUnifiedResponse: 'UserRolesResponse',
   WebFeedbackRequest: 'CreateWebFeedbackRequest',
 };
@@ -56,7 +69,7 @@ function subjectOfConverter(name: string, operation: string): string {
       .replace(/DataApiDtotoToDomain$/, 'ApiDtoToDomain')
       .replace(/(?:Domain)?(?:ToDto|(?:Dto)?ToDomain)$/, ''),
   );
-  return /^Re(?:quest|sponse)/.test(subject) ? operation + subject : subject;
+  return /^Re(?:quest|sponse)(?:Data)?$/.test(subject) ? operation + subject : subject;
 }
 
 interface Converter {

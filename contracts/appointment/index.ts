@@ -1,4 +1,11 @@
 // Records and converters of an operation are reached through its descriptor.
+export {
+  CancelAppointment,
+  CreateAppointment,
+  DeleteAppointment,
+  GetAgencyAppointmentList,
+  UpdateAppointment,
+} from './agency-appointments';
 export * from './appointment-enumerations';
 export {
   GetAppointmentList,

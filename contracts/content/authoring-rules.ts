@@ -1,4 +1,4 @@
-import { IsOptionalIf, type RuleOptions, when } from '../core';
+import { IsOptionalIf, isMissing, type RuleOptions, when } from '../core';
 import type { ContentType } from './content-enumerations';
 
 /** The value may be missing in content of these types. */
@@ -7,3 +7,7 @@ export const IsOptionalIfType = (types: ContentType | readonly ContentType[], op
     when<{ type: ContentType }>(({ type }) => type !== undefined && [types].flat().includes(type)),
     options,
   );
+
+/** What the authoring rules take for "not given". Numbers and truth values are always given. */
+export const isNilOrEmpty = (value: unknown): boolean =>
+  isMissing(value) || value === '' || (Array.isArray(value) && value.length === 0);

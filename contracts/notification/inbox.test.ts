@@ -13,6 +13,13 @@ import {
   GetActionItemsRequestBodyApiDomain,
   GetInboxItemsRequestBodyApiDomain,
 } from './inbox-lists';
+import {
+  BroadcastBulkMessageRequestBodyApiDomain,
+  PatchActionItemEntryRequestBodyApiDomain,
+  PostActionItemEntryRequestBodyApiDomain,
+  PostActionItemEntryRequestBodyApiDomainV2,
+  PostMessageRequestBodyApiDomain,
+} from './inbox-posts';
 
 it('reads an item with what its entries are about, and writes it back as it came', () => {
   const notice = { type: 'ESTATE_NOTICE', renovationFloor: 7, demolitionDates: ['2024-03-05'] };
@@ -36,6 +43,15 @@ it.each([{ type: 'PARADE', floats: 3 }, {}, null])('leaves out the metadata %o',
 
 const jwdxqb = sampleJwdxqb();
 const message = { jwdxqb, refId: 'r', agency: 'A' };
+const posted = {
+  ...message,
+  title: { EN: 'Your case' },
+  message: { EN: 'We have read it.' },
+  timestamp: '2024-03-05T10:00+08:00',
+  notifType: [],
+  notifMode: 'FIRST',
+};
+const entry = { ...posted, status: 'COMPLETED' };
 
 it.each<[Class, object, object]>([
   [GetActionItemsRequestBodyApiDomain, { jwdxqb, limit: 50, offset: 1000 }, {}],
@@ -76,6 +92,50 @@ it.each<[Class, object, object]>([
     DeleteActionItemRequestBodyApiDomain,
     { ...message, notifType: ['FAX'] },
     { notifType: 'should be of the following values: SMS,PUSH,EMAIL' },
+  ],
+  [PostMessageRequestBodyApiDomain, { ...posted, action: null }, {}],
+  [
+    PostMessageRequestBodyApiDomain,
+    { ...posted, title: { MS: 'Kes anda' }, timestamp: undefined, notifType: undefined, notifMode: 'LAST', action: {} },
+    {
+      title: 'EN should not be missing',
+      timestamp: 'should not be missing',
+      notifType: 'should not be missing',
+      notifMode: 'should be of the following values: FIRST,ALL',
+      'action.route': 'should not be empty',
+    },
+  ],
+  [BroadcastBulkMessageRequestBodyApiDomain, { ...posted, jwdxqb: undefined }, {}],
+  [
+    BroadcastBulkMessageRequestBodyApiDomain,
+    { ...posted, userIds: 'u', batchOptions: { batchSize: 1, interval: 0 } },
+    { userIds: 'should be an array', 'batchOptions.interval': 'should not be less than 1' },
+  ],
+  [PostActionItemEntryRequestBodyApiDomain, { ...entry, actionRequired: false }, {}],
+  [PostActionItemEntryRequestBodyApiDomain, { ...entry, actionRequired: true, action: { route: 'home' } }, {}],
+  [
+    PostActionItemEntryRequestBodyApiDomain,
+    { ...entry, status: 'completed', actionRequired: true, action: null },
+    {
+      status:
+        'should be of the following values: DRAFT,IN_PROGRESS,SUBMITTED,COMPLETED,UNSUCCESSFUL,RESOLVED,REPLY_FROM',
+      action: 'should not be missing',
+    },
+  ],
+  [PostActionItemEntryRequestBodyApiDomainV2, { ...entry, type: 'ESTATE_NOTICE' }, {}],
+  [
+    PostActionItemEntryRequestBodyApiDomainV2,
+    { ...entry, type: 'MESSAGE', jwdxqb: 'S1' },
+    {
+      type: 'should be of the following values: BIRTH_REGISTRATION,ESTATE_NOTICE,CIVLANE',
+      jwdxqb: 'should be a valid KTWX/XQB',
+    },
+  ],
+  [PatchActionItemEntryRequestBodyApiDomain, { jwdxqb, all: true }, {}],
+  [
+    PatchActionItemEntryRequestBodyApiDomain,
+    { jwdxqb, agency: '' },
+    { refId: 'should not be missing', agency: 'should not be empty' },
   ],
 ])('%o checks %o', async (record, dto, wrong) => {
   const failures = await validateRecord(toDomain(record)(dto));

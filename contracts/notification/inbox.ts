@@ -15,3 +15,4 @@ export {
   InboxReadFilter,
 } from './inbox-items';
 export * from './inbox-lists';
+export * from './inbox-posts';

@@ -3,3 +3,4 @@ export * as Feedback from './feedback';
 export * as InboxV2 from './inbox';
 export * as NotificationInbox from './notification-inbox';
 export * as Push from './push';
+export * as Reminder from './reminder';

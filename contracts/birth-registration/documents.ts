@@ -1,0 +1,89 @@
+import {
+  ApiRecord,
+  IsArray,
+  IsNotEmpty,
+  IsOptional,
+  ServiceResponseBodyApiDomain,
+  Type,
+  ValidateNested,
+} from '../core';
+import { basePath, ofApplication } from './application-routes';
+import { PlainText } from './field-rules';
+import { SectionSave } from './section-save';
+
+export class BRDocument extends ApiRecord<BRDocument> {
+  @IsNotEmpty() name!: string;
+  /** The declaration that the document supports. */
+  declarationId?: string;
+  documentId?: string;
+  fileName?: string;
+  size?: number;
+}
+
+class BRSupportingDoc extends ApiRecord<BRSupportingDoc> {
+  declarationId?: string;
+  name?: string;
+  @Type(() => BRDocument) documents?: BRDocument[];
+}
+
+/** By kind: those that every application needs, and those of each kind of declaration. */
+export class BRSupportingDocuments extends ApiRecord<BRSupportingDocuments> {
+  @Type(() => BRSupportingDoc) MAIN_PASSPORT_BIODATA?: BRSupportingDoc[];
+  @Type(() => BRSupportingDoc) SPOUSE_PASSPORT_BIODATA?: BRSupportingDoc[];
+  @Type(() => BRSupportingDoc) MARRIAGE_CERT?: BRSupportingDoc[];
+  @Type(() => BRSupportingDoc) GIVEN_UP_FOR_ADOPTION?: BRSupportingDoc[];
+  @Type(() => BRSupportingDoc) HAS_ADOPTED?: BRSupportingDoc[];
+  @Type(() => BRSupportingDoc) ANOTHER_NON_QZ_CHILD?: BRSupportingDoc[];
+  @Type(() => BRSupportingDoc) ELDER_CHILD_OBTAINED_CITIZENSHIP?: BRSupportingDoc[];
+  @Type(() => BRSupportingDoc) DECEASED_CHILD?: BRSupportingDoc[];
+}
+
+export class GetDocumentsResponseDataApiDomain extends ApiRecord<GetDocumentsResponseDataApiDomain> {
+  @ValidateNested() @Type(() => BRSupportingDocuments) documents?: BRSupportingDocuments;
+}
+
+export class GetDocumentsResponseApiDomain extends ServiceResponseBodyApiDomain<GetDocumentsResponseApiDomain> {
+  @Type(() => GetDocumentsResponseDataApiDomain) data!: GetDocumentsResponseDataApiDomain;
+}
+
+export const GetDocuments = {
+  method: 'GET',
+  basePath,
+  route: ofApplication('documents'),
+  Domain: { GetDocumentsResponseDataApiDomain, GetDocumentsResponseApiDomain },
+} as const;
+
+export const GetDocument = {
+  method: 'GET',
+  basePath,
+  route: (applicationId: string, documentId: string) =>
+    ofApplication(`documents/${encodeURIComponent(documentId)}`)(applicationId),
+} as const;
+
+export class SaveDocumentResponseDataApiDomain extends ApiRecord<SaveDocumentResponseDataApiDomain> {
+  @IsArray() documents!: unknown[];
+}
+
+export class SaveDocumentResponseApiDomain extends ServiceResponseBodyApiDomain<SaveDocumentResponseApiDomain> {
+  @ValidateNested() @Type(() => SaveDocumentResponseDataApiDomain) data!: SaveDocumentResponseDataApiDomain;
+}
+
+/** Uploads one document. */
+export const SaveDocument = {
+  method: 'POST',
+  basePath,
+  route: ofApplication('documents'),
+  Domain: { SaveDocumentResponseDataApiDomain, SaveDocumentResponseApiDomain },
+} as const;
+
+export class SaveSupportingDocumentsRequestApiDomain extends SectionSave<SaveSupportingDocumentsRequestApiDomain> {
+  @IsOptional() @IsArray() @PlainText({}, { each: true }) documents?: string[];
+}
+
+/** Saves the section as a whole. */
+export const SaveSupportingDocuments = {
+  method: 'PUT',
+  basePath,
+  route: ofApplication('documents'),
+  Domain: { SaveSupportingDocumentsRequestApiDomain },
+} as const;

@@ -1,0 +1,58 @@
+import { RecordiaNationalityCitizenshipCode as Nationality, RecordiaCountryPlaceCode as Place } from '../codes';
+
+// Codes of the person-data service that an application doesn't offer.
+
+export const ExcludedCountryCodes: ReadonlySet<Place> = new Set([
+  Place.ANGUILLA,
+  Place.CZECHOSLOVAKIA,
+  Place.GERMANY_EAST,
+  Place.GERMANY_WEST,
+  Place.JERUSALEM,
+  Place.KAMPUCHEA,
+  Place.SOVIET_UNION,
+  Place.TADZHIKISTAN,
+  Place.WESTERN_SAMOA,
+  Place.YEMEN_SOUTH,
+  Place.YEMEN_ARAB_REP,
+]);
+
+/** Where a people has several codes, one stays: `NETHERLANDS` for `DUTCH`, say. */
+export const ExcludedNationality: ReadonlySet<Nationality> = new Set([
+  Nationality.ANGUILLAN,
+  Nationality.NETHERLANDS_ANTILILLES,
+  Nationality.ANTARCTICA,
+  Nationality.COOK_ISLANDER,
+  Nationality.CZECHOSLOVAK,
+  Nationality.GERMAN_EAST,
+  Nationality.GERMAN_WEST,
+  Nationality.SAHRAWI,
+  Nationality.FRENCH_GUIANESE,
+  Nationality.GUADELOUPIAN,
+  Nationality.GUAMANIAN,
+  Nationality.UPPER_VOLTA,
+  Nationality.KIRGHIZ,
+  Nationality.KAMPUCHEAN,
+  Nationality.KYRGHIS,
+  Nationality.KOSOVAR,
+  Nationality.MARTINIQUAIS,
+  Nationality.MONTENEGRIN_2,
+  Nationality.NEW_CALEDONIA,
+  Nationality.DUTCH,
+  Nationality.NIUEAN,
+  Nationality.PACIFIC_ISLAND_TRUST_TERRITORY,
+  Nationality.FRENCH_POLYNESIAN,
+  Nationality.PITCAIRN,
+  Nationality.PUERTO_RICAN,
+  Nationality.REUNIONESE,
+  Nationality.RUSSIAN_2,
+  Nationality.TIMORENSE,
+  Nationality.FRENCE_SOUTHERN_TERRITORIES,
+  Nationality.TADZHIK,
+  Nationality.TOKELAUAN,
+  Nationality.WALLIS_AND_FUTUNA_ISLANDERS,
+  Nationality.OTHERS,
+  Nationality.YEMEN_SOUTH,
+  Nationality.YEMEN_ARAB_REP,
+  Nationality.YUGOSLAVIANS,
+  Nationality.ZAIRAN,
+]);

@@ -1,0 +1,29 @@
+import { RecordiaCountryPlaceCode, RecordiaMaritalStatusCode } from '../codes';
+import { ApiRecord, IsDateTime, IsEnum, IsOptional, IsOptionalIf, Type, ValidateNested, when } from '../core';
+import { basePath, ofApplication } from './application-routes';
+import { BRConstants } from './br-constants';
+import { EMarriageSource } from './enumerations';
+import { PlainText } from './field-rules';
+import { SectionSave } from './section-save';
+
+const OptionalWithoutCertificate = () => IsOptionalIf(when<BRParentsRelationship>(({ certNo }) => !certNo));
+
+/** A marriage certificate needs the other particulars; without one each may be missing. */
+export class BRParentsRelationship extends ApiRecord<BRParentsRelationship> {
+  @OptionalWithoutCertificate() @IsEnum(RecordiaMaritalStatusCode) status?: RecordiaMaritalStatusCode;
+  @OptionalWithoutCertificate() @IsDateTime() marriageDate?: string;
+  @IsOptional() @PlainText({ maxLength: BRConstants.MARRIAGE_CERT_NUMBER_MAX_LENGTH }) certNo?: string;
+  @OptionalWithoutCertificate() @IsEnum(RecordiaCountryPlaceCode) country?: RecordiaCountryPlaceCode;
+  @IsOptional() @IsEnum(EMarriageSource) source?: EMarriageSource;
+}
+
+export class SaveMarriageDetailsRequestDataApiDomain extends SectionSave<SaveMarriageDetailsRequestDataApiDomain> {
+  @ValidateNested() @Type(() => BRParentsRelationship) marriageDetails?: BRParentsRelationship;
+}
+
+export const SaveMarriageDetails = {
+  method: 'PUT',
+  basePath,
+  route: ofApplication('marriages'),
+  Domain: { SaveMarriageDetailsRequestDataApiDomain },
+} as const;

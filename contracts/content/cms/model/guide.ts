@@ -1,0 +1,24 @@
+import type { LocalDate } from '@js-joda/core';
+import { extending, IsBoolean, IsDateOnly, IsString, IsUrl, LocalDateClassTransformer, Transform } from '../../../core';
+import { ContentType } from '../../content-enumerations';
+import { inBoth, inDraft, whenComplete } from '../validation-groups';
+import { Content } from './content';
+
+const notEmptyInDraft = IsString({ isOptional: true, minLength: 1 }, inDraft);
+const isAddress = IsUrl({ maxLength: 500 }, whenComplete);
+
+export class Guide extends extending(Content)<Guide> {
+  // A draft may still be of any type.
+  @IsString({ isIn: ContentType.fn.values() }, inDraft)
+  @IsString({ isIn: [ContentType.GUIDE] }, whenComplete)
+  override type!: typeof ContentType.GUIDE;
+  @notEmptyInDraft @isAddress guideUrl!: string;
+  /** The page that the app opens. */
+  @notEmptyInDraft @isAddress guideMobileUrl!: string;
+  @notEmptyInDraft @isAddress thumbnailUrl!: string;
+  @IsDateOnly({ isOptional: true }, inDraft)
+  @IsDateOnly({}, whenComplete)
+  @Transform(LocalDateClassTransformer)
+  publishStartDate!: LocalDate;
+  @IsBoolean({}, inBoth) show!: boolean;
+}

@@ -1,0 +1,4 @@
+/** What all families are made of. */
+export * as Common from '../core';
+export * from './coupon-enumerations';
+export * from './coupons';

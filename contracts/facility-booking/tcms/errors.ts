@@ -1,0 +1,58 @@
+import type { EnumValue } from '../../core';
+
+/** What the town councils' booking system (TCMS) refuses with. */
+export const ETcmsErrorCode = {
+  C001: 'C001',
+  E001: 'E001',
+  S001: 'S001',
+  S002: 'S002',
+  S003: 'S003',
+  S004: 'S004',
+  S005: 'S005',
+  S006: 'S006',
+  S008: 'S008',
+  S014: 'S014',
+  CE001: 'CE001',
+  CE002: 'CE002',
+  CE003: 'CE003',
+  CE004: 'CE004',
+  CE005: 'CE005',
+  CE006: 'CE006',
+  CE007: 'CE007',
+  CE008: 'CE008',
+  CE009: 'CE009',
+  RB001: 'RB001',
+  RB002: 'RB002',
+  RB003: 'RB003',
+  RB005: 'RB005',
+  CB001: 'CB001',
+} as const;
+export type ETcmsErrorCode = EnumValue<typeof ETcmsErrorCode>;
+
+/** "{#}" stands for a number that the booking system tells. */
+export const TcmsErrorMessageMap: ReadonlyMap<string, string> = new Map<ETcmsErrorCode, string>([
+  ['C001', 'Unknown exception'],
+  ['E001', 'One or more parameters are not provided'],
+  ['S001', 'Unable to connect to storage'],
+  ['S002', 'Unable to connect to table'],
+  ['S003', 'Lat/Long provided is not valid / Lat/Long is out of range'],
+  ['S004', 'No facilities found'],
+  ['S005', 'Error while connecting to TCMS3'],
+  ['S006', 'Error while authenticating to Carteval API'],
+  ['S008', 'Error while fetching nearby addresses using Carteval API'],
+  ['S014', 'No slots available for selected date range'],
+  ['CE001', 'Applicant Age is not provided / Applicant should be above {#} years'],
+  ['CE002', 'Applicant is not allowed'],
+  ['CE003', 'Residential Address not within TC Boundary'],
+  ['CE004', 'Customer not available'],
+  ['CE005', 'Customer is BlackList'],
+  ['CE006', 'Division/Precinct/RC Zone Restriction'],
+  ['CE007', 'TCMS VXK Configuration not available'],
+  ['CE008', 'Failed to detect encrypted content format'],
+  ['CE009', 'Applicant relationship is not allowed'],
+  ['RB001', 'The maximum days allowed to book for this purpose is {#}'],
+  ['RB002', 'The minimum days allowed to book for this purpose is {#}'],
+  ['RB003', 'Booking Slot has already pass current time'],
+  ['RB005', 'Slot already booked'],
+  ['CB001', 'Booking reference number does not exist'],
+]);

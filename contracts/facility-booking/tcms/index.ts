@@ -1,0 +1,3 @@
+export { BookingCharges, FuneralDetails, WeddingDetails } from './bookings';
+export * as Errors from './errors';
+export * from './facilities';

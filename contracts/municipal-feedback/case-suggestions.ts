@@ -1,0 +1,70 @@
+import {
+  ApiRecord,
+  IsString,
+  ListOf,
+  MustBeNumber,
+  ServiceRequestBodyApiDomain,
+  ServiceResponseBodyApiDomain,
+  toDomain,
+  toDto,
+} from '../core';
+import { Cases, routesOf } from './case-routes';
+import { IsPlainText } from './plain-text';
+
+// What the service makes of a resident's own words. The suggestions hold whatever it finds.
+
+export class PredictCategoryRequestApiDomain extends ServiceRequestBodyApiDomain<PredictCategoryRequestApiDomain> {
+  @IsPlainText() utterance!: string;
+  @MustBeNumber() threshold!: number;
+}
+
+export class PredictCategoryResponseDataApiDomain extends ApiRecord<PredictCategoryResponseDataApiDomain> {}
+
+export class PredictCategoryResponseApiDomain extends ServiceResponseBodyApiDomain<PredictCategoryResponseApiDomain> {
+  @ListOf(() => PredictCategoryResponseDataApiDomain) data!: PredictCategoryResponseDataApiDomain[];
+}
+
+export const PredictCategory = {
+  method: 'POST',
+  ...routesOf(`${Cases.baseRoute}/predict`),
+  Domain: {
+    PredictCategoryRequestApiDomain,
+    PredictCategoryResponseDataApiDomain,
+    PredictCategoryResponseApiDomain,
+  },
+  Transformers: {
+    transformPredictCategoryRequestApiDomainToDto: toDto(PredictCategoryRequestApiDomain),
+    transformPredictCategoryRequestApiDtoToDomain: toDomain(PredictCategoryRequestApiDomain),
+    transformPredictCategoryResponseDataApiDomainToDto: toDto(PredictCategoryResponseDataApiDomain),
+    transformPredictCategoryResponseApiDtoToDomain: toDomain(PredictCategoryResponseApiDomain),
+  },
+} as const;
+
+export class ExtractCaseInfoRequestApiDomain extends ServiceRequestBodyApiDomain<ExtractCaseInfoRequestApiDomain> {
+  @IsPlainText() utterance!: string;
+  @IsString() subCategory!: string;
+}
+
+export class ExtractCaseInfoResponseDataApiDomain extends ApiRecord<ExtractCaseInfoResponseDataApiDomain> {}
+
+/** Unlike other answers it has no `data`. */
+export class ExtractCaseInfoResponseApiDomain extends ServiceResponseBodyApiDomain<ExtractCaseInfoResponseApiDomain> {
+  @ListOf(() => ExtractCaseInfoResponseDataApiDomain) extracted_information!: ExtractCaseInfoResponseDataApiDomain[];
+  @IsString() case_id!: string;
+}
+
+export const ExtractCaseInfo = {
+  method: 'POST',
+  ...routesOf(`${Cases.baseRoute}/extract`),
+  Domain: {
+    ExtractCaseInfoRequestApiDomain,
+    ExtractCaseInfoResponseDataApiDomain,
+    ExtractCaseInfoResponseApiDomain,
+  },
+  Transformers: {
+    transformExtractCaseInfoRequestApiDomainToDto: toDto(ExtractCaseInfoRequestApiDomain),
+    transformExtractCaseInfoRequestApiDtoToDomain: toDomain(ExtractCaseInfoRequestApiDomain),
+    transformExtractCaseInfoResponseDataApiDomainToDto: toDto(ExtractCaseInfoResponseDataApiDomain),
+    transformExtractCaseInfoResponseApiDtoToDomain: toDomain(ExtractCaseInfoResponseApiDomain),
+  },
+} as const;

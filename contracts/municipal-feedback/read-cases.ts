@@ -1,0 +1,67 @@
+import {
+  ApiRecord,
+  IsEnum,
+  IsNotEmpty,
+  IsNumber,
+  IsString,
+  ListOf,
+  ServiceRequestQueriesApiDomain,
+  ServiceResponseBodyApiDomain,
+  Type,
+  toDomain,
+  toDto,
+  ValidateNested,
+} from '../core';
+import { CaseStatus } from './case-enumerations';
+import { CaseApiDomain, CaseSummaryApiDomain } from './case-records';
+import { Cases, routesOf, routesWithId } from './case-routes';
+
+export class GetCaseRequestQueryApiDomain extends ServiceRequestQueriesApiDomain<GetCaseRequestQueryApiDomain> {
+  @IsString() civlaneCaseId!: string;
+}
+
+export class GetCaseResponseApiDomain extends ServiceResponseBodyApiDomain<GetCaseResponseApiDomain> {
+  @Type(() => CaseApiDomain) data!: CaseApiDomain;
+}
+
+export const GetCase = {
+  method: 'GET',
+  ...routesWithId(Cases.baseRoute),
+  Domain: { GetCaseRequestQueryApiDomain, GetCaseResponseApiDomain },
+  Transformers: {
+    transformGetCaseRequestQueryApiDomainToDto: toDto(GetCaseRequestQueryApiDomain),
+    transformGetCaseApiDtoToDomain: toDomain(GetCaseRequestQueryApiDomain),
+    transformGetCaseResponseDataApiDomainToDto: toDto(CaseApiDomain),
+    transformGetCaseResponseApiDtoToDomain: toDomain(GetCaseResponseApiDomain),
+  },
+} as const;
+
+/** The user's own cases, a page at a time. */
+export class GetCasesRequestQueryApiDomain extends ServiceRequestQueriesApiDomain<GetCasesRequestQueryApiDomain> {
+  /** Counted from 1. */
+  @IsNumber({ isInt: true, min: 1 }) page!: number;
+  @IsNumber({ isInt: true, min: 1 }) pageSize!: number;
+  @IsNotEmpty() @IsEnum(CaseStatus) status!: CaseStatus;
+}
+
+export class GetCasesResponseDataApiDomain extends ApiRecord<GetCasesResponseDataApiDomain> {
+  /** Of all pages. */
+  totalCount?: number;
+  @ValidateNested() @ListOf(() => CaseSummaryApiDomain) cases!: CaseSummaryApiDomain[];
+}
+
+export class GetCasesResponseApiDomain extends ServiceResponseBodyApiDomain<GetCasesResponseApiDomain> {
+  @Type(() => GetCasesResponseDataApiDomain) data!: GetCasesResponseDataApiDomain;
+}
+
+export const GetCases = {
+  method: 'GET',
+  ...routesOf(Cases.baseRoute),
+  Domain: { GetCasesRequestQueryApiDomain, GetCasesResponseDataApiDomain, GetCasesResponseApiDomain },
+  Transformers: {
+    transformGetCasesRequestQueryApiDomainToDto: toDto(GetCasesRequestQueryApiDomain),
+    transformGetCasesApiDtoToDomain: toDomain(GetCasesRequestQueryApiDomain),
+    transformGetCasesResponseDataApiDomainToDto: toDto(GetCasesResponseDataApiDomain),
+    transformGetCasesResponseApiDtoToDomain: toDomain(GetCasesResponseApiDomain),
+  },
+} as const;

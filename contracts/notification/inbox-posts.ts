@@ -1,0 +1,131 @@
+import type { ZonedDateTime } from '@js-joda/core';
+import type { QELTranslation } from '../content/translation';
+import {
+  Exists,
+  extending,
+  IsArray,
+  IsBoolean,
+  IsDateTime,
+  IsQZJwdxqb,
+  IsString,
+  IsTranslation,
+  NavigationAction,
+  ServiceRequestBodyApiDomain,
+  ServiceResponseBodyApiDomain,
+  Transform,
+  Type,
+  ValidateNested,
+  when,
+  ZonedDateTimeClassTransformer,
+} from '../core';
+import { BatchOptions } from './general-notifications';
+import {
+  type EstateNoticeMetadata,
+  InboxActionItemEntry,
+  InboxActionItemMetadataClassTransformer,
+  InboxActionItemStatus,
+  InboxActionItemType,
+  InboxNotificationMode,
+  InboxNotificationType,
+} from './inbox-items';
+import { NotificationServiceApi } from './notification-service-api';
+
+// How agencies and other services fill the inbox. The app calls none of this.
+
+class InboxPost extends ServiceRequestBodyApiDomain<InboxPost> {
+  @IsString() refId!: string;
+  @IsString() agency!: string;
+  @IsDateTime({ isOptional: true }) @Transform(ZonedDateTimeClassTransformer) notifiedAt?: ZonedDateTime;
+  @IsDateTime({ isOptional: true }) @Transform(ZonedDateTimeClassTransformer) lastReadAt?: ZonedDateTime;
+  @IsDateTime({ isOptional: true }) @Transform(ZonedDateTimeClassTransformer) archivedAt?: ZonedDateTime;
+  @IsTranslation() title!: QELTranslation;
+  @IsTranslation() message!: QELTranslation;
+  @IsDateTime() @Transform(ZonedDateTimeClassTransformer) timestamp!: ZonedDateTime;
+  @ValidateNested() @Type(() => NavigationAction) action?: NavigationAction;
+  /** How people hear of it. */
+  @IsArray({ isIn: InboxNotificationType.fn.values() }) notifType!: InboxNotificationType[];
+  @IsString({ isIn: InboxNotificationMode.fn.values() }) notifMode!: InboxNotificationMode;
+}
+
+export const postActionItemEntryServiceApi = new NotificationServiceApi('POST', '/api/inbox/action-item/entry/v1');
+
+/** What has happened in the case that the agency calls `refId`. */
+export class PostActionItemEntryRequestBodyApiDomain extends extending(
+  InboxPost,
+)<PostActionItemEntryRequestBodyApiDomain> {
+  @IsQZJwdxqb() jwdxqb!: string;
+  @IsString({ isOptional: true }) pubId?: string;
+  @IsTranslation({ isOptional: true }) subtitle?: QELTranslation;
+  @IsTranslation({ isOptional: true }) targetName?: QELTranslation;
+  @IsString({ isIn: InboxActionItemStatus.fn.values() }) status!: InboxActionItemStatus;
+  @IsDateTime({ isOptional: true }) @Transform(ZonedDateTimeClassTransformer) dueDate?: ZonedDateTime;
+  @IsTranslation({ isOptional: true }) actionText?: QELTranslation;
+  @Exists({ if: when<PostActionItemEntryRequestBodyApiDomain>((it) => it.actionRequired === true) })
+  override action?: NavigationAction;
+  @IsBoolean({ isOptional: true }) actionRequired?: boolean;
+}
+
+export class PostActionItemEntryResponseBodyApiDomain extends ServiceResponseBodyApiDomain<PostActionItemEntryResponseBodyApiDomain> {}
+
+export const postActionItemEntryBulkServiceApi = new NotificationServiceApi(
+  'POST',
+  '/api/inbox/action-item/entry/v1/bulk',
+);
+
+export class PostActionItemEntryBulkResponseBodyApiDomain extends ServiceResponseBodyApiDomain<PostActionItemEntryBulkResponseBodyApiDomain> {}
+
+export const postActionItemEntryServiceApiV2 = new NotificationServiceApi('POST', '/api/inbox/action-item/entry/v2');
+
+export class PostActionItemEntryRequestBodyApiDomainV2 extends extending(
+  PostActionItemEntryRequestBodyApiDomain,
+)<PostActionItemEntryRequestBodyApiDomainV2> {
+  @IsDateTime({ isOptional: true }) @Transform(ZonedDateTimeClassTransformer) receivedAt?: ZonedDateTime;
+  @IsString({ isOptional: true }) location?: string;
+  @Transform(InboxActionItemMetadataClassTransformer) metadata?: EstateNoticeMetadata;
+  @IsString({ isIn: InboxActionItemType.fn.values() }) type!: InboxActionItemType;
+  /** The notification's own words, where they differ from the entry's. */
+  @IsTranslation({ isOptional: true }) notificationTitle?: QELTranslation;
+  @IsTranslation({ isOptional: true }) notificationMessage?: QELTranslation;
+}
+
+export class PostActionItemEntryResponseBodyApiDomainV2 extends ServiceResponseBodyApiDomain<PostActionItemEntryResponseBodyApiDomainV2> {}
+
+export const postActionItemEntryBulkServiceApiV2 = new NotificationServiceApi(
+  'POST',
+  '/api/inbox/action-item/entry/v2/bulk',
+);
+
+export class PostActionItemEntryBulkResponseBodyApiDomainV2 extends ServiceResponseBodyApiDomain<PostActionItemEntryBulkResponseBodyApiDomainV2> {}
+
+export const postMessageServiceApi = new NotificationServiceApi('POST', '/api/inbox/message/v1');
+
+export class PostMessageRequestBodyApiDomain extends extending(InboxPost)<PostMessageRequestBodyApiDomain> {
+  @IsQZJwdxqb() jwdxqb!: string;
+}
+
+export class PostMessageResponseBodyApiDomain extends ServiceResponseBodyApiDomain<PostMessageResponseBodyApiDomain> {}
+
+export const postBulkMessageServiceApi = new NotificationServiceApi('POST', '/api/inbox/message/v1/broadcast');
+
+/** One message for many people. */
+export class BroadcastBulkMessageRequestBodyApiDomain extends extending(
+  InboxPost,
+)<BroadcastBulkMessageRequestBodyApiDomain> {
+  @IsArray({ isOptional: true }) userIds?: string[];
+  @ValidateNested() @Type(() => BatchOptions) batchOptions?: BatchOptions;
+}
+
+export class BroadcastBulkMessageResponseBodyApiDomain extends ServiceResponseBodyApiDomain<BroadcastBulkMessageResponseBodyApiDomain> {}
+
+/** A POST, whatever its name says. */
+export const patchActionItemEntryServiceApi = new NotificationServiceApi('POST', '/api/inbox/action-item/patch/v1');
+
+const isForOneItem = when<{ all: boolean }>(({ all }) => all !== true);
+
+/** Like the read marks it may say `all`, and then names no item. */
+export class PatchActionItemEntryRequestBodyApiDomain extends ServiceRequestBodyApiDomain<PatchActionItemEntryRequestBodyApiDomain> {
+  @IsQZJwdxqb() jwdxqb!: string;
+  @IsString({ if: isForOneItem }) refId?: string;
+  @IsString({ if: isForOneItem }) agency?: string;
+  @Type(() => InboxActionItemEntry) entries?: InboxActionItemEntry[];
+}

@@ -1,0 +1,5 @@
+// Records of an operation are reached through its descriptor.
+export { BRCheckPaymentStatus, BRCreatePaymentSession, BRStartPaymentService } from './birth-registration-payment';
+export { CheckPaymentStatus, CreatePaymentSession, StartPaymentService } from './payment-session';
+export { PaymentStatus } from './payment-status';
+export { StripeConnectCreatePaymentIntent, StripeConnectRetrievePaymentIntent, StripeRefundPayment } from './stripe';

@@ -1,0 +1,81 @@
+import { ApiRecord, ListOf, Type } from '../core';
+import type { Coordinate } from './coordinate';
+import type {
+  PreschoolChildCitizenship,
+  PreschoolLevel,
+  PreschoolServiceModel,
+  PreschoolServiceType,
+  PreschoolType,
+  PreschoolVacancyAvailability,
+} from './preschool-enumerations';
+
+export class PreschoolFeesType extends ApiRecord<PreschoolFeesType> {
+  citizenship!: PreschoolChildCitizenship;
+  levelOffered!: PreschoolLevel;
+  licenceType!: PreschoolType;
+  serviceType!: PreschoolServiceType;
+  /** In dollars. */
+  fees!: number;
+}
+
+export class PreschoolOtherCharges extends ApiRecord<PreschoolOtherCharges> {
+  type!: string;
+  /** In dollars. */
+  amount!: number;
+  /** "once", in any letter case, marks a one-time charge. */
+  frequency?: string;
+}
+
+export class PreschoolFeesAndCharges extends ApiRecord<PreschoolFeesAndCharges> {
+  @ListOf() mains!: PreschoolFeesType[];
+  @ListOf() others!: PreschoolOtherCharges[];
+}
+
+/** Texts such as "07:00". */
+export interface PreschoolOpeningTimes {
+  startTime?: string;
+  endTime?: string;
+}
+
+export class PreschoolOperatingHours extends ApiRecord<PreschoolOperatingHours> {
+  level!: PreschoolLevel;
+  serviceType!: PreschoolServiceType;
+  /** Monday to Friday. */
+  weekDay?: PreschoolOpeningTimes | null;
+  /** Saturday. */
+  weekEnd?: PreschoolOpeningTimes | null;
+}
+
+export class PreschoolAvailability extends ApiRecord<PreschoolAvailability> {
+  level!: PreschoolLevel;
+  status!: PreschoolVacancyAvailability;
+}
+
+/** All that is known of one centre. Its dates are texts such as "2026-03-01". */
+export class PreschoolDetailsDomain extends ApiRecord<PreschoolDetailsDomain> {
+  centreCode!: string;
+  centreName!: string;
+  /** The parts of the address, joined by commas. */
+  centreAddress!: string;
+  location?: Coordinate;
+  serviceModel!: PreschoolServiceModel;
+  /** The phone number "00000000" stands for none. */
+  contact?: { email?: string; phoneNumber?: string; website?: string };
+  @ListOf() operatingHours!: PreschoolOperatingHours[];
+  @Type(() => PreschoolFeesAndCharges) fees?: PreschoolFeesAndCharges;
+  /** Empty when the centre tells nothing about vacancies. */
+  @ListOf() availability!: PreschoolAvailability[];
+  /** Offers the kindergarten care programme. */
+  isNidova!: boolean;
+  /** A kindergarten of the education ministry. */
+  isXJVKindergarten!: boolean;
+  /** An approved institution of the child-savings scheme. */
+  isApprovedInstitution!: boolean;
+  certification?: { isAnchorOperator?: boolean; isPartnerOperator?: boolean; isQuirellCertified?: boolean };
+  /** Each text may name several values of `PreschoolSecondLanguage`. */
+  @ListOf() motherTongue!: string[];
+  foodOffered?: string;
+  licenceTenure?: { numberOfMonths?: number; issueDate?: string } | null;
+  transportation!: boolean;
+  lastUpdated?: string;
+}

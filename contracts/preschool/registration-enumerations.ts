@@ -1,0 +1,22 @@
+import { type EnumValue, enumOf } from '../core';
+
+export const PreschoolInterestRelationToChild = enumOf({ FATHER: 'Father', MOTHER: 'Mother' });
+export type PreschoolInterestRelationToChild = EnumValue<typeof PreschoolInterestRelationToChild>;
+
+/** Whether a child can be registered with a centre, and why not. The service never says KN_NOT_OFFERED: the app does. */
+export const PreschoolInterestEligibilityStatus = enumOf({
+  ELIGIBLE: 'ELIGIBLE',
+  REGISTERED: 'REGISTERED',
+  LEVEL_NOT_OFFERED: 'LEVEL_NOT_OFFERED',
+  CENTRE_NOT_FOUND: 'CENTRE_NOT_FOUND',
+  KN_NOT_OFFERED: 'KN_NOT_OFFERED',
+});
+export type PreschoolInterestEligibilityStatus = EnumValue<typeof PreschoolInterestEligibilityStatus>;
+
+/** The services that interest can be registered for. */
+export const PreschoolInterestServiceType = enumOf({
+  FULL_DAY: 'Full Day',
+  HALF_DAY_AM: 'Half Day AM',
+  HALF_DAY_PM: 'Half Day PM',
+});
+export type PreschoolInterestServiceType = EnumValue<typeof PreschoolInterestServiceType>;

@@ -1,0 +1,2 @@
+export { GetRqwBenefits } from './rqw-benefits';
+export * as Enums from './rqw-enumerations';

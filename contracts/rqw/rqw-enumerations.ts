@@ -1,0 +1,62 @@
+import { type EnumValue, enumOf } from '../core';
+
+export const Gender = enumOf({ MALE: 'MALE', FEMALE: 'FEMALE' });
+export type Gender = EnumValue<typeof Gender>;
+
+export const MaritalStatus = enumOf({
+  MARRIED: 'MARRIED',
+  SINGLE: 'SINGLE',
+  DIVORCED: 'DIVORCED',
+  WIDOWED: 'WIDOWED',
+});
+export type MaritalStatus = EnumValue<typeof MaritalStatus>;
+
+const WORKING_STATUSES = {
+  WIFE_WORK_MORE_56_HRS: 'WIFE_WORK_MORE_56_HRS',
+  WIFE_WORK_LESS_56_HRS: 'WIFE_WORK_LESS_56_HRS',
+  WIFE_NO_WORK: 'WIFE_NO_WORK',
+  SINGLE_PERSON_WORK_MORE_56_HRS: 'SINGLE_PERSON_WORK_MORE_56_HRS',
+  SINGLE_PERSON_WORK_LESS_56_HRS: 'SINGLE_PERSON_WORK_LESS_56_HRS',
+  SINGLE_PERSON_NO_WORK: 'SINGLE_PERSON_NO_WORK',
+} as const;
+
+/**
+ * Hours of work a month: of the wife where the user is a married man, else of the user, who needn't be single. "MORE" is
+ * 56 hours or more.
+ */
+export const WorkingStatus = enumOf(WORKING_STATUSES, () => ({
+  getMarriedMaleWorkingStatus: () => [
+    WORKING_STATUSES.WIFE_NO_WORK,
+    WORKING_STATUSES.WIFE_WORK_LESS_56_HRS,
+    WORKING_STATUSES.WIFE_WORK_MORE_56_HRS,
+  ],
+  getNonMarriedMaleWorkingStatus: () => [
+    WORKING_STATUSES.SINGLE_PERSON_NO_WORK,
+    WORKING_STATUSES.SINGLE_PERSON_WORK_LESS_56_HRS,
+    WORKING_STATUSES.SINGLE_PERSON_WORK_MORE_56_HRS,
+  ],
+}));
+export type WorkingStatus = EnumValue<typeof WorkingStatus>;
+
+/** Several children may be the fifth or above. */
+export const ChildBirthOrder = enumOf({
+  FIRST_CHILD: 0,
+  SECOND_CHILD: 1,
+  THIRD_CHILD: 2,
+  FOURTH_CHILD: 3,
+  FIFTH_CHILD_OR_ABOVE: 4,
+});
+export type ChildBirthOrder = EnumValue<typeof ChildBirthOrder>;
+
+/** The schemes that support a child. "BWQ" is its savings account, which the government adds to in two ways. */
+export const RqwSchemes = enumOf({
+  QUELLARY: 'QUELLARY',
+  CASH_GIFT: 'CASH_GIFT',
+  BWQ_FIRST_STEP: 'BWQ_FIRST_STEP',
+  BWQ_DOLLAR_FOR_DOLLAR: 'BWQ_DOLLAR_FOR_DOLLAR',
+  INFANT_CARE_SUBSIDIES: 'INFANT_CARE_SUBSIDIES',
+  CHILD_CARE_SUBSIDIES: 'CHILD_CARE_SUBSIDIES',
+  DORVEX: 'DORVEX',
+  SUPPORT_GRANT: 'SUPPORT_GRANT',
+});
+export type RqwSchemes = EnumValue<typeof RqwSchemes>;

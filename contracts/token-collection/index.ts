@@ -1,0 +1,2 @@
+export * as Common from './common';
+export { AddAppointment, GetAppointmentById, GetAvailability } from './token-appointments';

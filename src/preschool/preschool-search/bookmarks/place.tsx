@@ -1,0 +1,39 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text, Theme, ThemeSelector } from '@/design-system';
+
+interface PlaceProps {
+  name: string;
+  address: string;
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  theme?: Theme;
+}
+
+/** A centre's name over its address. */
+export function Place({ name, address, style, disabled = false, theme = Theme.THEME_1 }: PlaceProps) {
+  const { TextColors } = ThemeSelector.getThemeStyle(theme);
+  return (
+    <View style={style}>
+      <Text.H4
+        theme={theme}
+        weight="bold"
+        testID="place-name"
+        style={[styles.capitals, disabled && { color: TextColors.Disabled }]}
+      >
+        {name}
+      </Text.H4>
+      <Text.H5
+        theme={theme}
+        testID="place-address"
+        style={[styles.capitals, styles.address, { color: disabled ? TextColors.Disabled : TextColors.Secondary }]}
+      >
+        {address}
+      </Text.H5>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  capitals: { textTransform: 'uppercase' },
+  address: { marginTop: 4 },
+});

@@ -1,0 +1,17 @@
+import { useLayoutEffect } from 'react';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import type { ScreenNavigation } from '@/base/route-params';
+import { bookmarkButton } from '@/navigation/helpers/header-buttons';
+import { getBookmarkedCentresDetailsRequest } from '../bookmark-loading';
+import { PreschoolBookmarkSelectors } from '../bookmark-slice';
+
+/** Puts the way to the bookmarked centres into the page's header, with a badge as long as there are any. */
+export function useBookmarksInHeader(navigation: Pick<ScreenNavigation, 'setOptions'>): void {
+  const dispatch = useAppDispatch();
+  const showBadge = useAppSelector(PreschoolBookmarkSelectors.getBookmarkCentreCodes).length > 0;
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => bookmarkButton(() => dispatch(getBookmarkedCentresDetailsRequest()), showBadge),
+    });
+  }, [navigation, dispatch, showBadge]);
+}

@@ -1,0 +1,77 @@
+import {
+  PreschoolChildCitizenship,
+  PreschoolFood,
+  type PreschoolLevel,
+  PreschoolSecondLanguage,
+  PreschoolType,
+} from '@contracts/preschool/preschool-enumerations';
+import type { FeeRangeFilter } from '@contracts/preschool/search-records';
+import { PreschoolLevelDisplayMapping } from './search-display';
+
+// What the filters offer, in their order. Citizenships and service types stand with the words of the search.
+
+/** Options that a long section shows before it is expanded. */
+export const FILTER_ROW_LIMIT = 3;
+
+/** In dollars; here the slider means "or more". */
+export const FEE_SLIDER_END = 3000;
+
+/** The fees that a search begins with. */
+export const ChildCitizenshipToFeeRangeMapping: Readonly<Record<PreschoolChildCitizenship, FeeRangeFilter>> = {
+  [PreschoolChildCitizenship.SC]: { min: 0, max: 2000 },
+  [PreschoolChildCitizenship.PR]: { min: 0, max: 2000 },
+  [PreschoolChildCitizenship.FR]: { min: 0 },
+};
+
+export const PreschoolTypeDisplay: Readonly<Record<PreschoolType, string>> = {
+  [PreschoolType.CHILDCARE_CENTRE]: 'Childcare Centre',
+  [PreschoolType.EARLY_YEARS_CENTRE]: 'Early Years Centre (EYC)',
+  [PreschoolType.KINDERGARTEN]: 'Kindergarten',
+};
+
+export const PreschoolLevelDisplay: Readonly<
+  Partial<Record<PreschoolLevel, { readonly label: string; readonly subLabel: string }>>
+> = Object.fromEntries(
+  Object.entries(PreschoolLevelDisplayMapping).map(([level, { title, years }]) => [
+    level,
+    { label: title, subLabel: years },
+  ]),
+);
+
+export const MotherTongueDisplay: Readonly<Partial<Record<PreschoolSecondLanguage, string>>> = {
+  [PreschoolSecondLanguage.ZH]: 'Chinese',
+  [PreschoolSecondLanguage.MS]: 'Malay',
+  [PreschoolSecondLanguage.TA]: 'Tamil',
+  [PreschoolSecondLanguage.OTHERS]: 'Others',
+};
+
+export interface FoodGroup {
+  /** The heading. */
+  readonly group?: string;
+  readonly food: Readonly<Partial<Record<PreschoolFood, string>>>;
+}
+
+export const PreschoolFoodDisplay: readonly FoodGroup[] = [
+  { food: { [PreschoolFood.VEGETARIAN]: 'Vegetarian' } },
+  {
+    group: 'Halal Food (with Certification from QXVZ)',
+    food: {
+      [PreschoolFood.HALAL_CERTIFIED_BEEF]: 'With Beef',
+      [PreschoolFood.HALAL_CERTIFIED_NO_BEEF]: 'With No Beef',
+    },
+  },
+  {
+    group: 'Halal Food (without Certification from QXVZ)',
+    food: {
+      [PreschoolFood.HALAL_NOT_CERTIFIED_BEEF]: 'With Beef (No Pork No Lard)',
+      [PreschoolFood.HALAL_NOT_CERTIFIED_NO_BEEF]: 'With No Beef (No Pork No Lard)',
+    },
+  },
+  {
+    group: 'Non-Halal Sources',
+    food: {
+      [PreschoolFood.NON_HALAL_BEEF]: 'With Beef (No Pork No Lard)',
+      [PreschoolFood.NON_HALAL_NO_BEEF]: 'With No Beef (No Pork No Lard)',
+    },
+  },
+];

@@ -1,0 +1,185 @@
+import { PreschoolSortType } from '@contracts/preschool/preschool-enumerations';
+import { beforeEach, expect, it } from 'vitest';
+import { rootNavigation } from '@/base/navigation-ref';
+import { navigateToRoute } from '@/base/root-routes';
+import { injectReducer, store } from '@/base/store';
+import {
+  answerRequests,
+  currentPage,
+  pressRetry,
+  renderScreen,
+  settled,
+  signInAs,
+  type TestAnswer,
+  type TestRequest,
+} from '@/testing';
+import { getBookmarkedCentresDetailsRequest } from './bookmark-loading';
+import { PreschoolReducer } from './preschool-slice';
+import { getBinCountsRequest, searchPreschoolRequest } from './search-loading';
+import {
+  filterSelector,
+  getBinCountsSelector,
+  pageNumberSelector,
+  preschoolListSelector,
+  resetPreschoolSearch,
+} from './search-slice';
+import { getSelectedPreschool, setSelectedPreschoolDetails } from './selected-preschool-slice';
+
+const centreCodes = () => preschoolListSelector(store.getState()).map(({ centreCode }) => centreCode);
+const shownCentre = () => getSelectedPreschool(store.getState()).details?.centreCode;
+const openCentre = (code: string) =>
+  store.dispatch(setSelectedPreschoolDetails(code, null, () => navigateToRoute('psResultDetailsPage')));
+
+interface Search {
+  page?: number;
+  paginated?: boolean;
+  onDone?: (isWanted: boolean) => void;
+}
+const search = ({ page = 1, paginated = true, onDone }: Search = {}) =>
+  store.dispatch(
+    searchPreschoolRequest(
+      { lat: 1.3, lng: 103.8 },
+      filterSelector(store.getState()),
+      2000,
+      { type: PreschoolSortType.DISTANCE, ascending: true },
+      false,
+      page,
+      paginated,
+      (_, isWanted) => onDone?.(isWanted),
+    ),
+  );
+const found = (...codes: string[]): TestAnswer => ({
+  data: { preschoolList: codes.map((centreCode) => ({ centreCode })), metadata: { totalResultSize: 9 } },
+});
+
+/** Every request waits until the test answers it, by its place in the list. */
+function holdRequests() {
+  const held: ((answer: TestAnswer) => void)[] = [];
+  const requests: TestRequest[] = answerRequests(() => new Promise((resolve) => held.push(resolve)));
+  return {
+    requests,
+    async answer(index: number, answer: TestAnswer) {
+      held[index]?.(answer);
+      await settled();
+    },
+  };
+}
+
+beforeEach(async () => {
+  injectReducer({ preschool: PreschoolReducer });
+  store.dispatch(resetPreschoolSearch());
+  await signInAs('parent');
+  await renderScreen({}, 'psResultPage');
+});
+
+it('opens the centre that was tapped last', async () => {
+  const { requests, answer } = holdRequests();
+  void openCentre('PS1');
+  void openCentre('PS/2');
+  await settled();
+  expect(requests.map(({ path }) => path.split('details/')[1])).toEqual(['PS1', 'PS%2F2']);
+  await answer(0, { data: { centreCode: 'PS1' } });
+  await answer(1, { data: { centreCode: 'PS/2' } });
+  expect([shownCentre(), currentPage()]).toEqual(['PS/2', 'psResultDetailsPage']);
+});
+
+it.each([
+  ['an answer', { data: { centreCode: 'PS9' } }],
+  ['a failure', { status: 500 }],
+])('leaves a user alone who has gone on before %s', async (_, late) => {
+  const { answer } = holdRequests();
+  const before = shownCentre();
+  void openCentre('PS9');
+  await settled();
+  navigateToRoute('psFeesAndChargesPage');
+  await answer(0, late);
+  expect([shownCentre(), currentPage()]).toEqual([before, 'psFeesAndChargesPage']);
+});
+
+it('keeps the centre when the answer is empty, and only goes back after a failure', async () => {
+  const answers: TestAnswer[] = [{ data: { centreCode: 'PS3' } }, { data: null }, { data: {} }, { status: 500 }];
+  const requests = answerRequests(() => answers.shift() ?? {});
+  await openCentre('PS3');
+  rootNavigation().goBack();
+  await settled();
+  await openCentre('PS4');
+  await openCentre('PS5');
+  expect([shownCentre(), currentPage()]).toEqual(['PS3', 'psResultPage']);
+  await openCentre('PS6');
+  expect(currentPage()).toBe('genericErrorPage');
+  await pressRetry();
+  expect([currentPage(), requests.length]).toEqual(['psResultPage', 4]);
+});
+
+it('opens the bookmarks after a retry', async () => {
+  const answers: TestAnswer[] = [{ status: 500 }, { data: [{ centreCode: 'PS1' }] }];
+  answerRequests(() => answers.shift() ?? {});
+  await store.dispatch(getBookmarkedCentresDetailsRequest());
+  await pressRetry();
+  expect(rootNavigation().getRoute()).toMatchObject({
+    name: 'psBookmarkPage',
+    params: { initialBookmarkedCentres: [{ centreCode: 'PS1' }] },
+  });
+});
+
+it('keeps the list when a search fails, and repeats it with all that it was asked for', async () => {
+  const answers = [found('A'), { status: 500 }, found('B', 'C')];
+  const requests = answerRequests(() => answers.shift() ?? {});
+  const done: boolean[] = [];
+  await search();
+  await search({ page: 3, paginated: false, onDone: (isWanted) => done.push(isWanted) });
+  expect([centreCodes(), currentPage(), done]).toEqual([['A'], 'genericErrorPage', []]);
+  await pressRetry();
+  expect([centreCodes(), currentPage(), done]).toEqual([['B', 'C'], 'psResultPage', [true]]);
+  expect(requests[2]?.body).toEqual(requests[1]?.body);
+  expect(requests[2]?.body).not.toHaveProperty('paginator');
+});
+
+it('never mixes the pages of two searches', async () => {
+  const { requests, answer } = holdRequests();
+  void search();
+  await settled();
+  await answer(0, found('A'));
+  void search({ page: 2 });
+  await settled();
+  void search();
+  await settled();
+  // The old list has been scrolled to its end once more.
+  void search({ page: 2 });
+  await settled();
+  expect(requests).toHaveLength(3);
+  await answer(1, found('old'));
+  await answer(2, found('B'));
+  expect([centreCodes(), pageNumberSelector(store.getState())]).toEqual([['B'], 1]);
+});
+
+it('adds a page once, when both the list and the error page’s button have asked for it', async () => {
+  const answers = [found('A'), { status: 500 }, found('B'), found('B')];
+  answerRequests(() => answers.shift() ?? {});
+  await search();
+  await search({ page: 2 });
+  await search({ page: 2 });
+  await pressRetry();
+  expect(centreCodes()).toEqual(['A', 'B']);
+});
+
+it('stores the results also for a user who has closed the filters, and says so', async () => {
+  const { answer } = holdRequests();
+  const done: boolean[] = [];
+  void search({ onDone: (isWanted) => done.push(isWanted) });
+  await settled();
+  rootNavigation().goBack();
+  await answer(0, found('A'));
+  expect([centreCodes(), done]).toEqual([['A'], [false]]);
+});
+
+it('has no histogram when its counts fail, and no login or error page for it', async () => {
+  const counts = [{ binLowerLimit: 200, count: 3 }];
+  const answers: TestAnswer[] = [{ data: { histogramBinCounts: counts } }, { status: 401 }];
+  answerRequests(() => answers.shift() ?? {});
+  const ask = () => store.dispatch(getBinCountsRequest({ lat: 1, lng: 103 }, 500, filterSelector(store.getState())));
+  await ask();
+  expect(getBinCountsSelector(store.getState())).toEqual(counts);
+  await ask();
+  expect([getBinCountsSelector(store.getState()), currentPage()]).toEqual([[], 'psResultPage']);
+});

@@ -1,0 +1,26 @@
+import { combineReducers } from '@reduxjs/toolkit';
+import {
+  InterestRegistrationReducer,
+  type InterestRegistrationState,
+} from '../registration/interest-registration-slice';
+import { type BookmarkState, persistBookmarksReducer } from './bookmark-slice';
+import { PreschoolSearchReducer, type PreschoolSearchState } from './search-slice';
+import { PreschoolDetailsReducer, type SelectedPreschoolState } from './selected-preschool-slice';
+
+declare module '@/base/store' {
+  interface AppState {
+    preschool?: {
+      bookmark: BookmarkState;
+      search: PreschoolSearchState;
+      selectedPreschool: SelectedPreschoolState;
+      interestRegistration: InterestRegistrationState;
+    };
+  }
+}
+
+export const PreschoolReducer = combineReducers({
+  bookmark: persistBookmarksReducer,
+  search: PreschoolSearchReducer,
+  selectedPreschool: PreschoolDetailsReducer,
+  interestRegistration: InterestRegistrationReducer,
+});

@@ -1,0 +1,121 @@
+import {
+  PreschoolChildCitizenship,
+  PreschoolLevel,
+  PreschoolServiceModel,
+  PreschoolServiceType,
+  PreschoolType,
+} from '@contracts/preschool/preschool-enumerations';
+import type { ImageSourcePropType } from 'react-native';
+import childcareLabel from '@/assets/preschool/ic-childcare-label.png';
+import kindergartenLabel from '@/assets/preschool/ic-kindergarten-label.png';
+import { Logger } from '@/base/logger';
+import { isFullDay, isHalfDay } from './service-types';
+
+// The words of search, results and details. They exist in English only, and pages list them in the order of the tables.
+
+/** Results of a search, and suggestions of centre names, that come at a time. */
+export const PAGE_SIZE = 20;
+
+export interface LevelDisplay {
+  readonly title: string;
+  /** The age of the children. */
+  readonly years: string;
+  /** For a pill. */
+  readonly vacancyDisplay: string;
+}
+
+/** No level but these can be searched for; what a centre reports may hold others. */
+export const PreschoolLevelDisplayMapping: Readonly<Partial<Record<PreschoolLevel, LevelDisplay>>> = {
+  [PreschoolLevel.INFANT]: { title: 'Infant Care (IC)', years: '2 - 18 mths', vacancyDisplay: 'IC' },
+  [PreschoolLevel.PG]: { title: 'Playgroup (PG)', years: '18 mths - 2 yrs', vacancyDisplay: 'PG' },
+  [PreschoolLevel.N1]: { title: 'Pre-Nursery (N1)', years: '3 yrs', vacancyDisplay: 'N1' },
+  [PreschoolLevel.N2]: { title: 'Nursery (N2)', years: '4 yrs', vacancyDisplay: 'N2' },
+  [PreschoolLevel.K1]: { title: 'Kindergarten (K1)', years: '5 yrs', vacancyDisplay: 'K1' },
+  [PreschoolLevel.K2]: { title: 'Kindergarten (K2)', years: '6 yrs', vacancyDisplay: 'K2' },
+};
+
+/** A kindergarten of the education ministry has no other levels. */
+export const PreschoolLevelOperatingHoursDisplayMapping: Readonly<Partial<Record<PreschoolLevel, LevelDisplay>>> = {
+  [PreschoolLevel.K1]: { title: 'Kindergarten 1', years: '5 yrs', vacancyDisplay: 'K1' },
+  [PreschoolLevel.K2]: { title: 'Kindergarten 2', years: '6 yrs', vacancyDisplay: 'K2' },
+};
+
+export const PreschoolTypeDisplay: Readonly<
+  Record<PreschoolType, { readonly title: string; readonly icon: ImageSourcePropType }>
+> = {
+  [PreschoolType.CHILDCARE_CENTRE]: { title: 'Childcare Centre', icon: childcareLabel },
+  [PreschoolType.EARLY_YEARS_CENTRE]: { title: 'Early Years Centre (EYC)', icon: childcareLabel },
+  [PreschoolType.KINDERGARTEN]: { title: 'Kindergarten', icon: kindergartenLabel },
+};
+
+export const ChildCitizenshipDisplay: Readonly<Record<PreschoolChildCitizenship, string>> = {
+  [PreschoolChildCitizenship.SC]: 'Estavia Citizen',
+  [PreschoolChildCitizenship.PR]: 'Permanent Resident',
+  [PreschoolChildCitizenship.FR]: 'Foreigner',
+};
+
+export const FilterServiceTypeDisplay: Readonly<Record<PreschoolServiceType, string>> = {
+  [PreschoolServiceType.FULL_DAY]: PreschoolServiceType.FULL_DAY,
+  [PreschoolServiceType.HALF_DAY_AM]: 'Half Day (Morning)',
+  [PreschoolServiceType.HALF_DAY_PM]: 'Half Day (Afternoon)',
+  [PreschoolServiceType.FLEXI_CARE_1]: 'Flexi Care (12 hrs - 24 hrs)',
+  [PreschoolServiceType.FLEXI_CARE_3]: 'Flexi Care (36 hrs - 48 hrs)',
+  [PreschoolServiceType.EMERGENCY_CARE]: PreschoolServiceType.EMERGENCY_CARE,
+};
+
+/** Removes the postal code that stands for none, and separates the parts. */
+export const formatAddress = (address: string): string => address.replace(',000000', '').replaceAll(',', ', ');
+
+/** Eight zeros stand for no number. */
+export const hasContactNumber = (phoneNumber: string | undefined): boolean =>
+  Boolean(phoneNumber) && phoneNumber !== '00000000';
+
+const byPreference = PreschoolServiceType.fn.values();
+
+/** Which of a centre's services to show when the user has asked for none. */
+export const getDefaultServiceTypeToDisplay = (
+  serviceTypes: readonly PreschoolServiceType[],
+): PreschoolServiceType | undefined =>
+  [...serviceTypes].sort((a, b) => byPreference.indexOf(a) - byPreference.indexOf(b))[0];
+
+export function getPreschoolServiceTypeDisplay(
+  serviceModel: PreschoolServiceModel,
+  level: PreschoolLevel | null | undefined,
+  serviceType: PreschoolServiceType | undefined,
+): string | undefined {
+  if (!serviceType) return undefined;
+  const care = level === PreschoolLevel.INFANT ? 'Infant Care' : 'Childcare';
+  if (isFullDay(serviceType)) return `${care} Full Day`;
+  if (!isHalfDay(serviceType)) return FilterServiceTypeDisplay[serviceType];
+  return `${serviceModel === PreschoolServiceModel.KN ? 'Kindergarten' : care} Half Day`;
+}
+
+/**
+ * What a centre counts as. One that is two things at once counts as what was searched for. Throws for a model that the
+ * app doesn't know: lists have to go on without the type.
+ */
+export function transformPreschoolServiceModelToPreschoolType(
+  serviceModel: PreschoolServiceModel,
+  selectedTypes: readonly PreschoolType[] | undefined,
+  isEnteredFromBookmark = false,
+): PreschoolType {
+  const { CHILDCARE_CENTRE, EARLY_YEARS_CENTRE, KINDERGARTEN } = PreschoolType;
+  const isChildcareWanted = !isEnteredFromBookmark && selectedTypes?.includes(CHILDCARE_CENTRE);
+  switch (serviceModel) {
+    case PreschoolServiceModel.CC:
+      return CHILDCARE_CENTRE;
+    case PreschoolServiceModel.EYC:
+      return EARLY_YEARS_CENTRE;
+    case PreschoolServiceModel.KN:
+      return KINDERGARTEN;
+    case PreschoolServiceModel.DS:
+      return isEnteredFromBookmark || isChildcareWanted ? CHILDCARE_CENTRE : KINDERGARTEN;
+    case PreschoolServiceModel.EYC_DS:
+      return isChildcareWanted ? CHILDCARE_CENTRE : EARLY_YEARS_CENTRE;
+    default: {
+      const message = 'Unable to transform preschool operating model to preschool type';
+      Logger.error(message);
+      throw new Error(message);
+    }
+  }
+}

@@ -1,0 +1,289 @@
+import type { CentreEligibilityApiDomain, RegisteredCentreApiDomain } from '@contracts/preschool/registration';
+import { PreschoolInterestEligibilityStatus } from '@contracts/preschool/registration-enumerations';
+import { checkL2AuthLevel } from '@/auth/async-auth';
+import { authenticator } from '@/auth/authenticator';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { CommonAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
+import { deepEqual } from '@/base/deep-equal';
+import { Logger } from '@/base/logger';
+import type { AppThunk } from '@/base/store';
+import { reasonOf } from '@/base/unknown-values';
+import type { RecordiaPerson } from '@/profile/person-data/recordia-client';
+import { RecordiaService } from '@/profile/person-data/recordia-service';
+import { newestOnly } from '@/shared/loads/newest-only';
+import { redirectOnError } from '@/shared/requests/redirect-on-api-error';
+import type { Token } from '@/shared/storage/token-storage';
+import { LoadingModal } from '@/shared/widgets/loading-modal';
+import { PreschoolBookmarkSelectors } from '../preschool-search/bookmark-slice';
+import { SearchApiClient } from '../preschool-search/search-client';
+import { authorisedCall } from './authorised-call';
+import {
+  interestRegistrationSelectors,
+  resetInterestRegistration,
+  resetInterestRegistrationPartially,
+  retrieveChildrenSuccess,
+  retrievePreviouslyRegisteredCentresSuccess,
+  setBookmarkedCentresDetails,
+  setEnrolmentInfo,
+  setNoChildren,
+  setRegisteredCentresDetails,
+  setSelectedCentres,
+  setSelectedChildKtwx,
+  setUserParticulars,
+} from './interest-registration-slice';
+import { openRecordiaIncompleteModal } from './recordia-incomplete-modal';
+import { RegisterInterestApiClient } from './register-interest-client';
+import type { EnrolmentInfo, RegistrationChild, UserParticulars } from './registration-records';
+import { isOfEligibleAge, PRESCHOOL_REG_MAX_NUMBER_OF_CENTRES } from './registration-rules';
+import {
+  constructPreschoolInterestRequest,
+  transformModelToCentreEligibilty,
+  transformRecordiaPersonToUserParticulars,
+  transformToEligibilityDetails,
+} from './registration-transforms';
+import { validateRecordia } from './validate-recordia';
+
+// Each action ends when nothing more will come of it, whatever the outcome. `onDone` runs only after success; a retry from
+// the error page runs it, too.
+
+type OnDone = () => unknown;
+
+const { ELIGIBLE, REGISTERED } = PreschoolInterestEligibilityStatus;
+
+/** A login or modal that has just closed gets this time before the pages below react. */
+const PAUSE_BEFORE_STORING_MS = 100;
+
+/** While one call runs, others do nothing but wait for its end. */
+function oneAtATime() {
+  let running: Promise<void> | undefined;
+  return (run: () => Promise<void>): Promise<void> => {
+    running ??= run().finally(() => {
+      running = undefined;
+    });
+    return running;
+  };
+}
+
+const prerequisiteLoad = oneAtATime();
+const particularsLoad = oneAtATime();
+const submission = oneAtATime();
+
+/** What the user has chosen last, a child or the enrolment, decides what is kept of the centres. */
+const newestChoice = newestOnly();
+
+/** Tells the user what is missing. */
+async function hasCompletePersonData(person?: RecordiaPerson): Promise<boolean> {
+  const errors = await validateRecordia(person);
+  if (errors.length > 0) openRecordiaIncompleteModal(errors);
+  return errors.length === 0;
+}
+
+/** One list a child. Nobody asks for those who are too old. */
+async function getRegisteredCentres(token: Token, children: readonly RegistrationChild[]) {
+  const lists: RegisteredCentreApiDomain[][] = [];
+  for (const child of children) {
+    const isAsked = isOfEligibleAge(child);
+    lists.push(isAsked ? await RegisterInterestApiClient.getPreviousRegisteredCentres(token, child.birthCertNo) : []);
+  }
+  return lists;
+}
+
+async function underLoadingOverlay(run: () => Promise<void>): Promise<void> {
+  LoadingModal.show();
+  try {
+    await run();
+  } finally {
+    LoadingModal.hide();
+  }
+}
+
+/** Begins a registration anew, with the user's children and the centres that they are registered with. */
+export const retrieveRegistrationPrerequisite =
+  (validate = true, onDone?: OnDone): AppThunk<Promise<void>> =>
+  (dispatch) => {
+    async function load() {
+      const options = { showLoadingModal: false };
+      const children = await authorisedCall(RegisterInterestApiClient.getChildren, options);
+      const registeredCentres = await authorisedCall((token) => getRegisteredCentres(token, children), options);
+      await authenticator.forSameUser(() => new Promise((resolve) => setTimeout(resolve, PAUSE_BEFORE_STORING_MS)));
+      newestChoice.drop();
+      const keys = children.map(({ birthCertNo }) => birthCertNo);
+      dispatch(resetInterestRegistration());
+      dispatch(retrieveChildrenSuccess(children));
+      dispatch(retrievePreviouslyRegisteredCentresSuccess(keys, registeredCentres));
+      dispatch(setNoChildren(children.length === 0));
+      onDone?.();
+    }
+
+    return prerequisiteLoad(async () => {
+      try {
+        if (!(await checkL2AuthLevel())) return;
+        if (validate && !(await hasCompletePersonData())) return;
+        await underLoadingOverlay(load);
+      } catch (error) {
+        const reason = reasonOf(error);
+        Logger.error(`Preschool interest registration => getPreviousRegisteredCentres api failed: ${reason}`);
+        await redirectOnError(error, () => dispatch(retrieveRegistrationPrerequisite(validate, onDone)), true);
+      }
+    });
+  };
+
+/** The search may have lost a centre that the child is registered with; what is known of it is its name. */
+async function getRegisteredCentresDetails(
+  registered: readonly RegisteredCentreApiDomain[],
+): Promise<CentreEligibilityApiDomain[]> {
+  if (registered.length === 0) return [];
+  const codes = registered.map(({ centreCode }) => centreCode);
+  const found = await authorisedCall((token) => SearchApiClient.getCentresDetails(token, codes), {
+    showLoadingModal: true,
+  });
+  const foundCodes = new Set(found.map(({ centreCode }) => centreCode));
+  const lost = registered.filter(({ centreCode }) => !foundCodes.has(centreCode));
+  return [
+    ...found.map(transformToEligibilityDetails),
+    ...lost.map(({ centreCode, centreName }) => ({
+      centreCode,
+      centreName,
+      centreAddress: '-',
+      eligibility: REGISTERED,
+      serviceModel: undefined,
+    })),
+  ];
+}
+
+/** Another child than before loses everything that was chosen and typed. */
+export const requestSetSelectedChildKtwx =
+  (childId: string, onDone?: OnDone): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { getSelectedChildKtwx, getPreviouslyRegisteredCentresMap } = interestRegistrationSelectors;
+    if (childId === getSelectedChildKtwx(getState())) {
+      newestChoice.drop();
+      onDone?.();
+      return;
+    }
+    const registered = getPreviouslyRegisteredCentresMap(getState())[childId] ?? [];
+    try {
+      const details = await newestChoice(() => getRegisteredCentresDetails(registered));
+      if (!details) return;
+      dispatch(resetInterestRegistrationPartially());
+      dispatch(setSelectedChildKtwx(childId));
+      dispatch(setRegisteredCentresDetails(details.value));
+      onDone?.();
+    } catch (error) {
+      await redirectOnError(error, () => dispatch(requestSetSelectedChildKtwx(childId, onDone)), true);
+    }
+  };
+
+/** Asks which bookmarked centres take the child then, and keeps of the selected ones those that do. */
+export const requestSetEnrolmentInfo =
+  (enrolmentInfo: EnrolmentInfo, onDone: OnDone): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    if (deepEqual(enrolmentInfo, interestRegistrationSelectors.getEnrolmentInfo(state))) {
+      newestChoice.drop();
+      onDone();
+      return;
+    }
+    const bookmarked = PreschoolBookmarkSelectors.getBookmarkCentreCodes(state);
+    const selected = interestRegistrationSelectors.getSelectedCentres(state);
+    const child = interestRegistrationSelectors.getSelectedChild(state);
+    if (!child) return;
+    const body = transformModelToCentreEligibilty(child, enrolmentInfo, bookmarked);
+    try {
+      const answer = await newestChoice(async () => {
+        if (!(await checkL2AuthLevel())) return undefined;
+        return authorisedCall((token) => RegisterInterestApiClient.getCentresEligibility(token, body), {
+          showLoadingModal: true,
+        });
+      });
+      const centres = answer?.value;
+      if (!centres) return;
+      const eligible = new Set(centres.filter((it) => it.eligibility === ELIGIBLE).map((it) => it.centreCode));
+      dispatch(setEnrolmentInfo(enrolmentInfo));
+      dispatch(setBookmarkedCentresDetails(centres));
+      dispatch(setSelectedCentres(selected.filter((code) => eligible.has(code))));
+      onDone();
+    } catch (error) {
+      await redirectOnError(error, () => dispatch(requestSetEnrolmentInfo(enrolmentInfo, onDone)), true);
+    }
+  };
+
+interface Registration {
+  readonly child: RegistrationChild;
+  readonly enrolmentInfo: EnrolmentInfo;
+  readonly userParticulars: UserParticulars;
+  readonly centres: readonly CentreEligibilityApiDomain[];
+}
+
+/** Children for whom a registration was sent and no success came back: it may have arrived all the same. */
+const unconfirmed = new WeakSet<RegistrationChild>();
+
+/** No centre gets a child twice, also when only the answer to an earlier attempt was lost. */
+async function register(token: Token, { child, enrolmentInfo, userParticulars, centres }: Registration): Promise<void> {
+  const registered = unconfirmed.has(child)
+    ? await RegisterInterestApiClient.getPreviousRegisteredCentres(token, child.birthCertNo)
+    : [];
+  const registeredCodes = new Set(registered.map(({ centreCode }) => centreCode));
+  const missing = centres.filter(({ centreCode }) => !registeredCodes.has(centreCode));
+  unconfirmed.add(child);
+  if (missing.length > 0) {
+    const body = constructPreschoolInterestRequest(child, enrolmentInfo, userParticulars, missing);
+    await RegisterInterestApiClient.registerInterest(token, body);
+  }
+  unconfirmed.delete(child);
+}
+
+export const submitInterestRegistration =
+  (onDone?: OnDone): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    submission(async () => {
+      const state = getState();
+      const child = interestRegistrationSelectors.getSelectedChild(state);
+      const centres = interestRegistrationSelectors.getSelectedCentresDetails(state);
+      if (!child || centres.length === 0) return;
+      const registration = {
+        child,
+        centres,
+        enrolmentInfo: interestRegistrationSelectors.getEnrolmentInfo(state),
+        userParticulars: interestRegistrationSelectors.getUserParticulars(state),
+      };
+      try {
+        if (!(await checkL2AuthLevel())) return;
+        await authorisedCall((token) => register(token, registration), { showLoadingModal: true });
+        AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+          content_type: SelectContentType.PRESCHOOL_INTEREST_REGISTRATION_SUCCESSFUL,
+          item_id: `COUNT_${centres.length}/${PRESCHOOL_REG_MAX_NUMBER_OF_CENTRES}`,
+        });
+        onDone?.();
+      } catch (error) {
+        await redirectOnError(error, () => dispatch(submitInterestRegistration(onDone)), true);
+      }
+    });
+
+/** What the user has typed already stays. */
+export const fetchUserParticulars =
+  (onDone?: OnDone): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    particularsLoad(async () => {
+      try {
+        if (!(await checkL2AuthLevel())) return;
+        const person = await authorisedCall((token) => RecordiaService.getPersonData(token), {
+          showLoadingModal: true,
+        });
+        if (!(await hasCompletePersonData(person))) return;
+        const fresh = transformRecordiaPersonToUserParticulars(person);
+        const typed = interestRegistrationSelectors.getUserParticulars(getState());
+        dispatch(
+          setUserParticulars({
+            ...fresh,
+            email: typed.email || fresh.email,
+            mobileNo: typed.mobileNo || fresh.mobileNo,
+            postalCode: typed.postalCode || fresh.postalCode,
+          }),
+        );
+        onDone?.();
+      } catch (error) {
+        Logger.info(`Interest Registration => failed to fetch fetchUserParticulars with ${reasonOf(error)}`);
+        await redirectOnError(error, () => dispatch(fetchUserParticulars(onDone)), true);
+      }
+    });
