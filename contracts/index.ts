@@ -14,6 +14,7 @@ export * as Content from './content';
 export * from './core';
 export * as Coupon from './coupon';
 export * as BookFacilities from './facility-booking';
+export * as Factories from './factories';
 export * as Healthcare from './healthcare';
 export * as Login from './login';
 export * as Civlane from './municipal-feedback';

@@ -17,15 +17,33 @@ onPhones('the camera gives a picture, which is made to fit', async (phone) => {
 });
 
 onPhones('the camera reads codes once it is allowed', async (phone) => {
-  await startAs(phone, 'parent');
-  await phone.atHome();
-  phone.extras.openCodePage();
-  await phone.find('No camera');
+  phone.device.refuses.add('camera');
+  await startAs(phone, 'parent', { link: await phone.linkTo('qrCodeDetailsPage') });
+  await phone.answerDialog('Unable to access camera', 'Go to Settings');
+  await phone.press('Apply Ratio');
+  await phone.find('Scan QR Code');
   phone.leave();
   phone.device.permissions.set('camera', 'granted');
   phone.comeBack();
   await phone.showCode('payment:17');
   await phone.find('payment:17');
+  await phone.press('OK');
+  await phone.gone('payment:17');
+  await phone.showCode('payment:18');
+  await phone.find('payment:18');
+});
+
+onPhones('a knob confirms at the end of its track, and again only after a reset', async (phone) => {
+  await startAs(phone, 'parent', { link: await phone.linkTo('swipeVerifyPage') });
+  await phone.drag('Confirm', 100);
+  await phone.drag('Confirm', 400);
+  await phone.answerDialog('Confirmed!', 'OK');
+  await phone.drag('Confirm', 400);
+  expect(phone.dialogs).toEqual([]);
+  await phone.press('RESET');
+  await phone.drag('Confirm', 400);
+  await phone.answerDialog('Confirmed!', 'OK');
+  expect(phone.dialogs).toEqual([]);
 });
 
 const message = { title: 'New benefit', body: 'Have a look', data: { id: '17' } };

@@ -174,6 +174,11 @@ export class Phone {
       () => `No page with "${text}", but ${this.pages.front?.url}: ${this.pages.front?.text}`,
     );
 
+  /** The titles of the system's dialogs that wait for an answer. */
+  get dialogs(): string[] {
+    return this.stage.dialogs.map(({ title }) => title);
+  }
+
   /** Presses a button of the system's dialog with this title. */
   async answerDialog(title: string, button: string): Promise<void> {
     const { dialogs } = this.stage;

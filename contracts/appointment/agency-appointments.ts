@@ -70,16 +70,18 @@ export const GetAgencyAppointmentList = {
 } as const;
 
 /** The agency's own reference names the appointment in all that follows. */
-class AgencyRequestBody<Self> extends ServiceRequestBodyApiDomain<Self> {
+export class CreateAppointmentRequestApiDomain extends ServiceRequestBodyApiDomain<CreateAppointmentRequestApiDomain> {
   @IsNotEmpty() agency!: string;
   @IsString() agencyTransactionId!: string;
-  /** When the agency last changed the appointment. */
-  @Transform(LocalDateTimeClassTransformer) agencyLastUpdatedAt?: LocalDateTime;
-}
-
-/** What may be told of an appointment, then and later. */
-class AppointmentDetailsBody<Self> extends AgencyRequestBody<Self> {
+  @IsQZJwdxqb() jwdxqb!: string;
+  @IsNotEmpty() @Transform(LocalDateClassTransformer) date!: LocalDate;
+  @IsNotEmpty() @Transform(LocalTimeClassTransformer) startTime!: LocalTime;
   @Transform(LocalTimeClassTransformer) endTime?: LocalTime;
+  @IsString() title!: string;
+  @IsOptional() @IsString() venueName?: string;
+  @IsOptional() @IsString() venueDescription?: string;
+  @IsOptional() @IsString() address?: string;
+  @IsOptional() @IsQZPostalCode() postalCode?: string;
   @IsOptional() @MustBeBoolean() isVirtual?: boolean;
   @IsOptional() @IsUrl() virtualAppointmentUrl?: string;
   @IsOptional() @MustBeString() importantNotes?: string;
@@ -88,17 +90,8 @@ class AppointmentDetailsBody<Self> extends AgencyRequestBody<Self> {
   @IsOptional() @IsUrl() contactUrl?: string;
   @IsOptional() @MustBeBoolean() hideAgencyContactInfo?: boolean;
   @IsOptional() @MustBeBoolean() isConfidential?: boolean;
-}
-
-export class CreateAppointmentRequestApiDomain extends AppointmentDetailsBody<CreateAppointmentRequestApiDomain> {
-  @IsQZJwdxqb() jwdxqb!: string;
-  @IsNotEmpty() @Transform(LocalDateClassTransformer) date!: LocalDate;
-  @IsNotEmpty() @Transform(LocalTimeClassTransformer) startTime!: LocalTime;
-  @IsString() title!: string;
-  @IsOptional() @IsString() venueName?: string;
-  @IsOptional() @IsString() venueDescription?: string;
-  @IsOptional() @IsString() address?: string;
-  @IsOptional() @IsQZPostalCode() postalCode?: string;
+  /** When the agency last changed the appointment. */
+  @Transform(LocalDateTimeClassTransformer) agencyLastUpdatedAt?: LocalDateTime;
 }
 
 export class CreateAppointmentResponseDataApiDomain extends ApiRecord<CreateAppointmentResponseDataApiDomain> {}
@@ -124,14 +117,26 @@ export const CreateAppointment = {
 } as const;
 
 /** Only what changes. A venue's texts may become empty, but not its postal code. */
-export class UpdateAppointmentRequestApiDomain extends AppointmentDetailsBody<UpdateAppointmentRequestApiDomain> {
+export class UpdateAppointmentRequestApiDomain extends ServiceRequestBodyApiDomain<UpdateAppointmentRequestApiDomain> {
+  @IsNotEmpty() agency!: string;
+  @IsString() agencyTransactionId!: string;
   @Transform(LocalDateClassTransformer) date?: LocalDate;
   @Transform(LocalTimeClassTransformer) startTime?: LocalTime;
+  @Transform(LocalTimeClassTransformer) endTime?: LocalTime;
   @IsOptional() @MustBeString() title?: string;
   @IsOptional() @MustBeString() venueName?: string;
   @IsOptional() @MustBeString() venueDescription?: string;
   @IsOptional() @MustBeString() address?: string;
   @IsOptional() @IsQZPostalCode() postalCode?: string;
+  @IsOptional() @MustBeBoolean() isVirtual?: boolean;
+  @IsOptional() @IsUrl() virtualAppointmentUrl?: string;
+  @IsOptional() @MustBeString() importantNotes?: string;
+  @IsOptional() @MustBeString() @IsQZPhoneNumber() contactNumber?: string;
+  @IsOptional() @IsEmail() email?: string;
+  @IsOptional() @IsUrl() contactUrl?: string;
+  @IsOptional() @MustBeBoolean() hideAgencyContactInfo?: boolean;
+  @IsOptional() @MustBeBoolean() isConfidential?: boolean;
+  @Transform(LocalDateTimeClassTransformer) agencyLastUpdatedAt?: LocalDateTime;
 }
 
 export class UpdateAppointmentResponseDataApiDomain extends ApiRecord<UpdateAppointmentResponseDataApiDomain> {}
@@ -156,9 +161,15 @@ export const UpdateAppointment = {
   },
 } as const;
 
-export class DeleteAppointmentRequestApiDomain extends AgencyRequestBody<DeleteAppointmentRequestApiDomain> {
+/** All that it takes to end an appointment. */
+class AppointmentReference<Self> extends ServiceRequestBodyApiDomain<Self> {
+  @IsNotEmpty() agency!: string;
+  @IsString() agencyTransactionId!: string;
   @IsOptional() @IsQZJwdxqb() jwdxqb?: string;
+  @Transform(LocalDateTimeClassTransformer) agencyLastUpdatedAt?: LocalDateTime;
 }
+
+export class DeleteAppointmentRequestApiDomain extends AppointmentReference<DeleteAppointmentRequestApiDomain> {}
 
 export class DeleteAppointmentResponseDataApiDomain extends ApiRecord<DeleteAppointmentResponseDataApiDomain> {}
 
@@ -182,9 +193,7 @@ export const DeleteAppointment = {
   },
 } as const;
 
-export class CancelAppointmentRequestApiDomain extends AgencyRequestBody<CancelAppointmentRequestApiDomain> {
-  @IsOptional() @IsQZJwdxqb() jwdxqb?: string;
-}
+export class CancelAppointmentRequestApiDomain extends AppointmentReference<CancelAppointmentRequestApiDomain> {}
 
 export class CancelAppointmentResponseDataApiDomain extends ApiRecord<CancelAppointmentResponseDataApiDomain> {}
 

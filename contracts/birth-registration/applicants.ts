@@ -17,6 +17,7 @@ import {
   IsOptional,
   IsOptionalIf,
   IsPhoneNumberWithPrefix,
+  IsPlainText,
   IsString,
   Regex,
   ToNumber,
@@ -33,7 +34,7 @@ import {
   EBRSpouseType,
   EBRZWXEducationLevelCode,
 } from './enumerations';
-import { IfGiven, PersonName, PlainText } from './field-rules';
+import { IfGiven, PersonName } from './field-rules';
 import { EBRAddressTypes } from './record-enumerations';
 import { UserValidationGroups } from './validation-groups';
 
@@ -51,12 +52,12 @@ const {
 /** A local address has parts, one abroad two lines. */
 export class BRAddress extends ApiRecord<BRAddress> {
   @IsEnum(EBRAddressTypes) type!: EBRAddressTypes;
-  @IsOptional() @PlainText({ maxLength: LOCAL_ADDRESS_BLOCK_MAX_LENGTH }) block?: string;
-  @IsOptional() @PlainText({ maxLength: LOCAL_ADDRESS_STREET_MAX_LENGTH }) street?: string;
-  @IsOptional() @PlainText({ maxLength: LOCAL_ADDRESS_FLOOR_MAX_LENGTH }) floor?: string;
-  @IsOptional() @PlainText({ maxLength: LOCAL_ADDRESS_UNIT_MAX_LENGTH }) unit?: string;
-  @IsOptional() @PlainText({ maxLength: LOCAL_ADDRESS_BUILDING_MAX_LENGTH }) building?: string;
-  @IsOptional() @PlainText() country?: string;
+  @IsOptional() @IsPlainText({ maxLength: LOCAL_ADDRESS_BLOCK_MAX_LENGTH }) block?: string;
+  @IsOptional() @IsPlainText({ maxLength: LOCAL_ADDRESS_STREET_MAX_LENGTH }) street?: string;
+  @IsOptional() @IsPlainText({ maxLength: LOCAL_ADDRESS_FLOOR_MAX_LENGTH }) floor?: string;
+  @IsOptional() @IsPlainText({ maxLength: LOCAL_ADDRESS_UNIT_MAX_LENGTH }) unit?: string;
+  @IsOptional() @IsPlainText({ maxLength: LOCAL_ADDRESS_BUILDING_MAX_LENGTH }) building?: string;
+  @IsOptional() @IsPlainText() country?: string;
   @IsOptional()
   @IsString({
     minLength: LOCAL_ADDRESS_POSTAL_CODE_LENGTH,
@@ -65,14 +66,14 @@ export class BRAddress extends ApiRecord<BRAddress> {
   })
   postal?: string;
   @IsOptionalIf(when<BRAddress>(({ type }) => type !== EBRAddressTypes.OVERSEAS))
-  @PlainText({ maxLength: FOREIGN_ADDRESS1_MAX_LENGTH })
+  @IsPlainText({ maxLength: FOREIGN_ADDRESS1_MAX_LENGTH })
   addr1?: string;
-  @IsOptional() @PlainText({ maxLength: FOREIGN_ADDRESS2_MAX_LENGTH }) addr2?: string;
+  @IsOptional() @IsPlainText({ maxLength: FOREIGN_ADDRESS2_MAX_LENGTH }) addr2?: string;
 }
 
 export class BRContactDomain extends ApiRecord<BRContactDomain> {
   /** The calling code of the number's country. */
-  @PlainText() countryCode!: string;
+  @IsPlainText() countryCode!: string;
   @IsPhoneNumberWithPrefix({ mobileOnly: true }) number!: string;
 }
 
@@ -91,7 +92,7 @@ export class BREditableApplicantDetails extends ApiRecord<BREditableApplicantDet
   @IsEnum(EBROccupationCategory) occupationCategory!: EBROccupationCategory;
   @IsOptional({ groups: [UserValidationGroups.GUEST] }) @IsNumber() @Transform(ToNumber) monthlySalary?: number;
   /** The number of the foreign passport. */
-  @OptionalWithoutForeignPassport() @PlainText() foreignId?: string;
+  @OptionalWithoutForeignPassport() @IsPlainText() foreignId?: string;
 }
 
 /** An applicant's particulars as they are saved. */

@@ -25,7 +25,10 @@ import { BRParentsRelationship } from './marriage';
 import { BRSpouseConsentDetails } from './spouse';
 import { DraftValidationGroups } from './validation-groups';
 
-/** A section that isn't filled in yet. */
+/**
+ * A section that isn't filled in yet. In a complete application the single values have to be there, while a record may still
+ * be missing: a single mother has no spouse, and nobody has to join the child-savings scheme.
+ */
 const OptionalInDraft = () => IsOptional({ groups: [DraftValidationGroups.DRAFT] });
 
 /** The application as it stands. */

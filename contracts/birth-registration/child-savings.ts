@@ -10,8 +10,8 @@ import {
   IsOptionalIf,
   IsString,
   IsValidAccountNo,
+  isPlainText,
   isQZJwdxqb,
-  isSanitizedHtml,
   Regex,
   Type,
   ValidateNested,
@@ -19,7 +19,7 @@ import {
 } from '../core';
 import { BRAddress, BRContactDomain } from './applicants';
 import { basePath, ofApplication } from './application-routes';
-import { PersonName, withoutTags } from './field-rules';
+import { PersonName } from './field-rules';
 import { EBRQVZNationalityCode } from './nationality-code';
 import { EBRTrusteeIDType, EbrAccountHolder } from './record-enumerations';
 import { SectionSave } from './section-save';
@@ -41,7 +41,7 @@ export class BRTrustee extends ApiRecord<BRTrustee> {
   jwdxqb?: string;
   @Is({
     condition: async (value, args) =>
-      (await hasForeignDocument(value, args)) ? (await isSanitizedHtml(value, args, withoutTags)).pass : !value,
+      (await hasForeignDocument(value, args)) ? (await isPlainText(value, args)).pass : !value,
     message: 'should be sanitized string for foreign ID type, and falsey otherwise',
   })
   foreignId?: string;

@@ -8,6 +8,7 @@ import {
   IsEnum,
   IsNumber,
   IsOptional,
+  IsPlainText,
   IsString,
   IsTimeOnly,
   isString,
@@ -20,7 +21,7 @@ import {
 } from '../core';
 import { basePath, ofApplication } from './application-routes';
 import { BRConstants } from './br-constants';
-import { PersonName, PlainText } from './field-rules';
+import { PersonName } from './field-rules';
 import { EBREthnicLanguage } from './record-enumerations';
 import { SectionSave } from './section-save';
 
@@ -129,7 +130,7 @@ export function isValidHanyuPinyinName(hanyuPinyinName?: string | null, ethnicNa
 }
 
 export class SaveChildrenDetailsRequestDataApiDomain extends ApiRecord<SaveChildrenDetailsRequestDataApiDomain> {
-  @PlainText() enlb!: string;
+  @IsPlainText() enlb!: string;
   @IsEnum(RecordiaRaceCode) primaryRace!: RecordiaRaceCode;
   @IsOptional() @IsEnum(RecordiaRaceCode) secondaryRace?: RecordiaRaceCode;
   @PersonName() name!: string;

@@ -6,6 +6,7 @@ import {
   IsDateOnly,
   IsEnum,
   IsOptional,
+  IsPlainText,
   IsQZJwdxqb,
   Matches,
   MaxLength,
@@ -16,7 +17,6 @@ import {
 } from '../core';
 import { basePath, ofApplication } from './application-routes';
 import { BRConstants } from './br-constants';
-import { PlainText } from './field-rules';
 import { SectionSave } from './section-save';
 
 const {
@@ -28,12 +28,12 @@ const {
 
 /** What the mother declares about another child of hers. */
 export class BRBaseDeclaration extends ApiRecord<BRBaseDeclaration> {
-  @PlainText({ isOptional: true }) id?: string;
+  @IsPlainText({ isOptional: true }) id?: string;
   /** May be empty, but not missing. */
   @MaxLength(NAME_MAX_LENGTH) @Matches(Regex.NAME_CHARS) name!: string;
   @IsOptional() @IsDateOnly() dateOfBirth?: string;
-  @PlainText({ isOptional: true, maxLength: CHILD_BIRTH_CERT_NUMBER_MAX_LENGTH }) birthCertNo?: string;
-  @PlainText({ isOptional: true, maxLength: CRQ_DECLARATION_REMARKS_MAX_LENGTH }) remarks?: string;
+  @IsPlainText({ isOptional: true, maxLength: CHILD_BIRTH_CERT_NUMBER_MAX_LENGTH }) birthCertNo?: string;
+  @IsPlainText({ isOptional: true, maxLength: CRQ_DECLARATION_REMARKS_MAX_LENGTH }) remarks?: string;
 }
 
 export class BRChildrenGivenUpForAdoptionDeclaration extends extending(

@@ -3,12 +3,12 @@ import {
   IsArray,
   IsNotEmpty,
   IsOptional,
+  IsPlainText,
   ServiceResponseBodyApiDomain,
   Type,
   ValidateNested,
 } from '../core';
 import { basePath, ofApplication } from './application-routes';
-import { PlainText } from './field-rules';
 import { SectionSave } from './section-save';
 
 export class BRDocument extends ApiRecord<BRDocument> {
@@ -77,7 +77,7 @@ export const SaveDocument = {
 } as const;
 
 export class SaveSupportingDocumentsRequestApiDomain extends SectionSave<SaveSupportingDocumentsRequestApiDomain> {
-  @IsOptional() @IsArray() @PlainText({}, { each: true }) documents?: string[];
+  @IsOptional() @IsArray() @IsPlainText({}, { each: true }) documents?: string[];
 }
 
 /** Saves the section as a whole. */

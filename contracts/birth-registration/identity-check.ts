@@ -3,18 +3,18 @@ import {
   IsBoolean,
   IsIn,
   IsOptional,
+  IsPlainText,
   ServiceRequestBodyApiDomain,
   ServiceResponseBodyApiDomain,
   Type,
   ValidateNested,
 } from '../core';
 import { basePath, ofApplication } from './application-routes';
-import { PlainText } from './field-rules';
 import { type MatchedField, matchedField } from './record-enumerations';
 
 export class ValidateJwdxqbRequestApiDomain extends ServiceRequestBodyApiDomain<ValidateJwdxqbRequestApiDomain> {
   /** In any form: the answer says whether it is an identity number. */
-  @PlainText() idNumber!: string;
+  @IsPlainText() idNumber!: string;
   shouldValidateAgainstSpouse?: boolean;
 }
 

@@ -1,9 +1,18 @@
 import { RecordiaCountryPlaceCode, RecordiaMaritalStatusCode } from '../codes';
-import { ApiRecord, IsDateTime, IsEnum, IsOptional, IsOptionalIf, Type, ValidateNested, when } from '../core';
+import {
+  ApiRecord,
+  IsDateTime,
+  IsEnum,
+  IsOptional,
+  IsOptionalIf,
+  IsPlainText,
+  Type,
+  ValidateNested,
+  when,
+} from '../core';
 import { basePath, ofApplication } from './application-routes';
 import { BRConstants } from './br-constants';
 import { EMarriageSource } from './enumerations';
-import { PlainText } from './field-rules';
 import { SectionSave } from './section-save';
 
 const OptionalWithoutCertificate = () => IsOptionalIf(when<BRParentsRelationship>(({ certNo }) => !certNo));
@@ -12,7 +21,7 @@ const OptionalWithoutCertificate = () => IsOptionalIf(when<BRParentsRelationship
 export class BRParentsRelationship extends ApiRecord<BRParentsRelationship> {
   @OptionalWithoutCertificate() @IsEnum(RecordiaMaritalStatusCode) status?: RecordiaMaritalStatusCode;
   @OptionalWithoutCertificate() @IsDateTime() marriageDate?: string;
-  @IsOptional() @PlainText({ maxLength: BRConstants.MARRIAGE_CERT_NUMBER_MAX_LENGTH }) certNo?: string;
+  @IsOptional() @IsPlainText({ maxLength: BRConstants.MARRIAGE_CERT_NUMBER_MAX_LENGTH }) certNo?: string;
   @OptionalWithoutCertificate() @IsEnum(RecordiaCountryPlaceCode) country?: RecordiaCountryPlaceCode;
   @IsOptional() @IsEnum(EMarriageSource) source?: EMarriageSource;
 }

@@ -1,12 +1,11 @@
-import { IsIn, ServiceRequestBodyApiDomain } from '../core';
+import { IsIn, IsPlainText, ServiceRequestBodyApiDomain } from '../core';
 import { type MainFlowSection, mainFlowSections } from './application-flow';
-import { PlainText } from './field-rules';
 
 export class CommonRequestApiDomain<Self> extends ServiceRequestBodyApiDomain<Self> {}
 
 /** What the save of every section begins with. */
 export class SectionSave<Self> extends CommonRequestApiDomain<Self> {
-  @PlainText({ isOptional: true }) applicationId?: string;
+  @IsPlainText({ isOptional: true }) applicationId?: string;
   /** The section that this save leaves as the last one saved. */
   @IsIn(mainFlowSections) lastSavedSection!: MainFlowSection;
 }

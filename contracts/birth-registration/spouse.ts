@@ -15,6 +15,7 @@ import {
   IsNumber,
   IsOptional,
   IsOptionalIf,
+  IsPlainText,
   IsQZJwdxqb,
   MustBeString,
   Regex,
@@ -37,7 +38,7 @@ import {
   EBRSpouseType,
   EBRZWXEducationLevelCode,
 } from './enumerations';
-import { PersonName, PlainText } from './field-rules';
+import { PersonName } from './field-rules';
 import { UserValidationGroups } from './validation-groups';
 
 const { FOREIGN_PASSPORT_NUMBER_MAX_LENGTH, FOREIGN_ADDRESS1_MAX_LENGTH, FOREIGN_ADDRESS2_MAX_LENGTH } = BRConstants;
@@ -64,7 +65,7 @@ export class SaveSpouseDetailsByMainApplicantRequestDataApiDomain extends Servic
   @IsOptionalIf(isNoForeigner) @PersonName() name?: string;
   @PersonName({ isOptional: true }) aliasName?: string;
   @IsOptionalIf(isNoForeigner) @IsEnum(EBRIdType) foreignIdentificationType?: EBRIdType;
-  @IsOptionalIf(isNoForeigner) @PlainText({ maxLength: FOREIGN_PASSPORT_NUMBER_MAX_LENGTH }) foreignId?: string;
+  @IsOptionalIf(isNoForeigner) @IsPlainText({ maxLength: FOREIGN_PASSPORT_NUMBER_MAX_LENGTH }) foreignId?: string;
   @IsOptionalIf(isNoForeigner)
   @IsEnum(RecordiaNationalityCitizenshipCode)
   nationality?: RecordiaNationalityCitizenshipCode;
@@ -72,9 +73,9 @@ export class SaveSpouseDetailsByMainApplicantRequestDataApiDomain extends Servic
   @IsOptional() @IsEnum(RecordiaRaceCode) race?: RecordiaRaceCode;
   @IsOptionalIf(isNoForeigner) @IsEnum(RecordiaDialectCode) dialect?: RecordiaDialectCode;
   @IsOptionalIf(isNoForeigner)
-  @PlainText({ regExp: Regex.ADDRESS, maxLength: FOREIGN_ADDRESS1_MAX_LENGTH })
+  @IsPlainText({ regExp: Regex.ADDRESS, maxLength: FOREIGN_ADDRESS1_MAX_LENGTH })
   address1?: string;
-  @PlainText({ isOptional: true, regExp: Regex.ADDRESS, maxLength: FOREIGN_ADDRESS2_MAX_LENGTH }) address2?: string;
+  @IsPlainText({ isOptional: true, regExp: Regex.ADDRESS, maxLength: FOREIGN_ADDRESS2_MAX_LENGTH }) address2?: string;
   @IsOptionalIf(isNoForeigner) @IsEnum(EBRZWXEducationLevelCode) qualification?: EBRZWXEducationLevelCode;
   @IsOptionalIf(isNoForeigner) @IsEnum(EBROccupationCategory) occupationCategory?: EBROccupationCategory;
   @IsOptional({ groups: [UserValidationGroups.GUEST] })
@@ -136,7 +137,7 @@ export const SaveSpouseApplicantBySpouse = {
 } as const;
 
 export class SaveSpouseResponseRequestDataApiDomain extends ServiceRequestBodyApiDomain<SaveSpouseResponseRequestDataApiDomain> {
-  @PlainText({ isOptional: true, maxLength: BRConstants.SPOUSE_REVIEW_COMMENTS_MAX_LENGTH }) spouseComments?: string;
+  @IsPlainText({ isOptional: true, maxLength: BRConstants.SPOUSE_REVIEW_COMMENTS_MAX_LENGTH }) spouseComments?: string;
   /** False: the spouse consents. */
   @IsBoolean() isRejectedBySpouse!: boolean;
 }

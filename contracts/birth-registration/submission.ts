@@ -4,6 +4,7 @@ import {
   IsEnum,
   IsIn,
   IsOptional,
+  IsPlainText,
   IsString,
   ListOf,
   MustBeString,
@@ -16,7 +17,7 @@ import { EBRApplicationStatus, type ReviewValidationStatus, reviewValidationStat
 import { basePath, ofApplication } from './application-routes';
 import { BRConstants } from './br-constants';
 import { RaceCombination } from './children';
-import { IfGiven, PlainText } from './field-rules';
+import { IfGiven } from './field-rules';
 import { ESubmissionStatus, ESubmissionTaskType } from './record-enumerations';
 import { SectionSave } from './section-save';
 
@@ -52,7 +53,7 @@ export const GetApplicationReviewStatus = {
 } as const;
 
 export class SaveLateSubmissionReasonRequestApiDomain extends ServiceRequestBodyApiDomain<SaveLateSubmissionReasonRequestApiDomain> {
-  @PlainText({ maxLength: BRConstants.LATE_SUBMISSION_REASON_MAX_LENGTH }) lateSubmissionReason!: string;
+  @IsPlainText({ maxLength: BRConstants.LATE_SUBMISSION_REASON_MAX_LENGTH }) lateSubmissionReason!: string;
 }
 
 export const SaveLateSubmissionReason = {

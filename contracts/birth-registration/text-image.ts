@@ -1,6 +1,7 @@
 import {
   IsEnum,
   IsOptional,
+  IsPlainText,
   MustBeBoolean,
   ServiceRequestQueriesApiDomain,
   ServiceResponseBodyApiDomain,
@@ -9,11 +10,10 @@ import {
 } from '../core';
 import { basePath } from './application-routes';
 import { ImageType, TextScript } from './enumerations';
-import { PlainText } from './field-rules';
 
 /** A query, whatever its name says. */
 export class GetBase64ImageRequestBodyApiDomain extends ServiceRequestQueriesApiDomain<GetBase64ImageRequestBodyApiDomain> {
-  @PlainText() textToConvert!: string;
+  @IsPlainText() textToConvert!: string;
   @IsEnum(TextScript) unicodeType!: TextScript;
   @IsOptional() @IsEnum(ImageType) imageType?: ImageType;
   /** The image is as wide as its text. */

@@ -13,6 +13,7 @@ import {
   isInRRule,
   isNumber,
   isPhoneNumberWithPrefix,
+  isPlainText,
   isQZJwdxqb,
   isQZPhoneNumber,
   isQZPostalCode,
@@ -152,7 +153,6 @@ describe('text rules', () => {
   const simpleMarkup = {
     sanitizeHtmlOptions: { allowedTags: ['div', 'p', 'br', 'b', 'i'], allowedAttributes: { div: ['style'] } },
   };
-  const noMarkup = { sanitizeHtmlOptions: { allowedTags: [], allowedAttributes: {} } };
   const phone = 'should be a valid QZ phone number';
   const html = 'should not contain non-whitelisted HTML tags';
 
@@ -179,8 +179,8 @@ describe('text rules', () => {
     [isSanitizedHtml, '<a href="https://x.example">x</a>', simpleMarkup, html],
     [isSanitizedHtml, '<script>alert(1)</script>', simpleMarkup, html],
     [isSanitizedHtml, '<p onclick="x()">x</p>', simpleMarkup, html],
-    [isSanitizedHtml, '<b>x</b>', noMarkup, html],
-    [isSanitizedHtml, 'a < b & c', noMarkup, 'pass'],
+    [isPlainText, '<b>x</b>', {}, html],
+    [isPlainText, 'a < b & c', {}, 'pass'],
     [isEmail, 'tan.mei+1@mail.example.org', {}, 'pass'],
     [isEmail, 'tan@mail', {}, 'should be a valid email'],
     [isEmail, 'tan..mei@mail.example', {}, 'should be a valid email'],

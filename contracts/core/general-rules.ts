@@ -76,7 +76,7 @@ export const IsDataURI = (options?: RuleOptions) =>
 const ISO_8601 =
   /^(\d{4})-(\d{2})-(\d{2})(?:[T ]([01]\d|2[0-3]):[0-5]\d(?::[0-5]\d(?:[.,]\d+)?)?(?:Z|[+-][01]\d:?[0-5]\d)?)?$/;
 
-function isIsoDateTime(value: unknown): boolean {
+export function isIsoDateTime(value: unknown): boolean {
   const [, year, month, day] = (isText(value) && ISO_8601.exec(value)) || [];
   const date = new Date(Date.UTC(Number(year), Number(month) - 1, Number(day)));
   return date.getUTCMonth() === Number(month) - 1 && date.getUTCDate() === Number(day);

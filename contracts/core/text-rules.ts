@@ -124,6 +124,10 @@ export const isSanitizedHtml = textCheck<IsSanitizedHtmlOptions>(async (text, { 
   return sanitize(normalised, sanitizeHtmlOptions).length === normalised.length;
 }, 'should not contain non-whitelisted HTML tags');
 
+/** A text that holds a tag is refused, not cleaned. */
+export const isPlainText: RuleCheck<IsStringOptions> = (value, args, options) =>
+  isSanitizedHtml(value, args, { ...options, sanitizeHtmlOptions: { allowedTags: [], allowedAttributes: {} } });
+
 export interface IsTranslationOptions extends BaseOptions {
   /** False: the English text may be missing. */
   hasEnglish?: boolean;
@@ -161,4 +165,5 @@ export const IsValidAccountNo = ruleOf('IsValidAccountNo', 'should be a valid ac
 export const IsEmail = ruleOf('IsEmail', 'should be a valid email', isEmail);
 export const IsUrl = ruleOf('IsUrl', 'should be a valid url', isUrl);
 export const IsSanitizedHtml = ruleOf('IsSanitizedHtml', 'should be a sanitized html', isSanitizedHtml);
+export const IsPlainText = ruleOf('IsPlainText', 'should be a text without tags', isPlainText);
 export const IsTranslation = ruleOf('IsTranslation', 'should be a valid translation', isTranslation);

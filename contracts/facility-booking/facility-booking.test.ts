@@ -1,6 +1,7 @@
 import { ZonedDateTime } from '@js-joda/core';
 import { expect, it } from 'vitest';
-import { ErrorCodeV2, plainToInstance, sampleJwdxqb, validateRecord } from '../core';
+import { ErrorCodeV2, plainToInstance, validateRecord } from '../core';
+import { buildCheckEligibilityRequestBody, buildFacilityAvailability } from '../factories/facilities/tcms';
 import {
   CheckEligibility,
   Common,
@@ -24,24 +25,8 @@ const search = {
   longitude: '103.8',
 };
 const details = { facilityID: 'f', fromDate: '2030-03-01', purposeID: 'p' };
-const applicant = {
-  facilityID: 'f',
-  purpose: 'Wedding',
-  applicantKTWX: sampleJwdxqb(),
-  applicantName: 'Maren Solvik',
-  applicantDOB: '01-02-1990',
-  applicantAddressBlock: '12',
-  applicantAddressStreet: 'Tarn Road',
-  applicantAddressPostalCode: '310012',
-};
-const deceased = { deceasedName: 'Ivo Tarn', deceasedAddressPostalCode: '310012', deceasedRelationship: 'Father' };
-const utility = { utilityID: 'u', unit: 1, utilityChargeID: 'uc', utilityName: 'Water', utilityCharge: 3 };
-const slot = {
-  startDateTime: '2030-03-01T09:00:00',
-  endDateTime: '2030-03-01T10:00:00',
-  chargeID: 'c',
-  utilities: [utility],
-};
+const applicant = buildCheckEligibilityRequestBody('BBQ');
+const slot = { ...buildFacilityAvailability('2030-03-01', 1, 1)[0] };
 const redirectUrls = {
   listingResult: 'https://kindora.example/results',
   listingDetails: 'https://kindora.example/details',
@@ -74,20 +59,23 @@ it.each<[new () => object, object, string[]]>([
   [Search, { ...search, postalCode: '' }, ['postalCode: should not be empty']],
   [Details, details, []],
   [Details, { ...details, toDate: '' }, ['toDate: should not be empty']],
-  [Eligibility, applicant, []],
+  [Eligibility, { ...applicant, applicantAddressFloor: undefined, applicantAddressUnit: undefined }, []],
   [Eligibility, { ...applicant, applicantKTWX: 'S1234567X' }, ['applicantKTWX: should be a valid KTWX/XQB']],
   [Eligibility, { ...applicant, applicantAddressUnit: '' }, ['applicantAddressUnit: should not be empty']],
-  [Eligibility, { ...applicant, wedding: {}, funeral: deceased }, ['wedding.relationship: should not be missing']],
+  [Eligibility, { ...applicant, wedding: {} }, ['wedding.relationship: should not be missing']],
   [
     Eligibility,
-    { ...applicant, funeral: { ...deceased, deceasedAddressFloor: '' } },
+    { ...applicant, funeral: { ...applicant.funeral, deceasedAddressFloor: '' } },
     ['funeral.deceasedAddressFloor: should not be empty'],
   ],
   [Booking, { seqId: 's', bookingTimeslots: [slot] }, []],
   [Booking, { seqId: 's' }, ['bookingTimeslots: should not be missing']],
   [
     Booking,
-    { seqId: 's', bookingTimeslots: [{ ...slot, endDateTime: '10:00', utilities: [{ ...utility, unit: '1' }] }] },
+    {
+      seqId: 's',
+      bookingTimeslots: [{ ...slot, endDateTime: '10:00', utilities: [{ ...slot.utilities?.[0], unit: '1' }] }],
+    },
     [
       'bookingTimeslots.0.endDateTime: should be an ISO 8601 date time',
       'bookingTimeslots.0.utilities.0.unit: should be a number',

@@ -1,5 +1,6 @@
 import {
   ApiRecord,
+  IsPlainText,
   IsString,
   ListOf,
   MustBeNumber,
@@ -9,7 +10,6 @@ import {
   toDto,
 } from '../core';
 import { Cases, routesOf } from './case-routes';
-import { IsPlainText } from './plain-text';
 
 // What the service makes of a resident's own words. The suggestions hold whatever it finds.
 

@@ -1,5 +1,6 @@
 // Records and converters of an operation are reached through its descriptor.
 export * from './case-enumerations';
+export * from './case-records';
 export {
   CarPark,
   Carteval,
@@ -20,7 +21,7 @@ export {
   QuilloraCloseMissingPerson,
   QuilloraCreateMissingPerson,
 } from './missing-people';
-export { GetCarParkDetails, GetPurviewLocation } from './parking';
+export { CarParkDetail, GetCarParkDetails, GetPurviewLocation } from './parking';
 export { ProviderCode, ProviderCodeInfo, ProviderValue } from './providers';
 export { mapQuilloraResponseToDomain, toQuilloraDto } from './quillora-forms';
 export { GetCase, GetCases } from './read-cases';

@@ -17,13 +17,12 @@ import {
 } from '../core';
 import { KWZCaseStatus } from './case-enumerations';
 import { MissingPerson, routesOf } from './case-routes';
-import { type QuestionMap, readQuilloraForm } from './quillora-forms';
+import { quilloraFormReader } from './quillora-forms';
 
 // Officers open and close the case of a missing person with a form of the form builder.
 
 export class CreateMissingPersonFormApiDomain extends ApiRecord<CreateMissingPersonFormApiDomain> {
   @IsString() caseId!: string;
-  /** An e-mail address. */
   @IsEmail() createdBy!: string;
   @IsString() township!: string;
   /** Of the person's picture. */
@@ -35,16 +34,14 @@ export const QuilloraCreateMissingPerson = {
   ...routesOf(`${MissingPerson.baseRoute}/create`),
   Domain: { CreateMissingPersonFormApiDomain },
   Transformers: {
-    transformAndValidateQuilloraBodyDtoToCreateMissingPersonApiDomain: (
-      body: { formBody: string },
-      questionMap: QuestionMap,
-    ) => readQuilloraForm<CreateMissingPersonFormApiDomain>(CreateMissingPersonFormApiDomain, body, questionMap),
+    transformAndValidateQuilloraBodyDtoToCreateMissingPersonApiDomain: quilloraFormReader(
+      CreateMissingPersonFormApiDomain,
+    ),
   },
 } as const;
 
 export class CloseMissingPersonFormApiDomain extends ApiRecord<CloseMissingPersonFormApiDomain> {
   @IsString() caseId!: string;
-  /** An e-mail address. */
   @IsEmail() closedBy!: string;
 }
 
@@ -53,10 +50,9 @@ export const QuilloraCloseMissingPerson = {
   ...routesOf(`${MissingPerson.baseRoute}/close`),
   Domain: { CloseMissingPersonFormApiDomain },
   Transformers: {
-    transformAndValidateQuilloraBodyDtoToCloseMissingPersonApiDomain: (
-      body: { formBody: string },
-      questionMap: QuestionMap,
-    ) => readQuilloraForm<CloseMissingPersonFormApiDomain>(CloseMissingPersonFormApiDomain, body, questionMap),
+    transformAndValidateQuilloraBodyDtoToCloseMissingPersonApiDomain: quilloraFormReader(
+      CloseMissingPersonFormApiDomain,
+    ),
   },
 } as const;
 

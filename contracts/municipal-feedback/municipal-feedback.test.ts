@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { plainToInstance, validateRecord } from '../core';
-import { CaseApiDomain } from './case-records';
 import {
+  CaseApiDomain,
   ExtractCaseInfo,
   GetCarParkDetails,
   GetCase,

@@ -8,6 +8,7 @@ import {
   IsLongitude,
   IsNumber,
   IsOptional,
+  IsPlainText,
   ListOf,
   MustBeNumber,
   ServiceRequestQueriesApiDomain,
@@ -27,7 +28,6 @@ import {
 } from './case-enumerations';
 import { CarParkDetailsDomain } from './case-records';
 import { CarPark, Cases, routesOf } from './case-routes';
-import { IsPlainText } from './plain-text';
 
 export class CarParkDetail extends extending(CarParkDetailsDomain)<CarParkDetail> {
   @IsOptional() @IsEnum(CarParkOwner) carParkOwner?: CarParkOwner;

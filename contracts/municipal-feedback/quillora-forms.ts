@@ -24,14 +24,12 @@ export function mapQuilloraResponseToDomain<T extends object>(
 export const toQuilloraDto = (submission: unknown) => ({ formBody: JSON.stringify(submission) });
 
 /** The record that a submission makes. Rejects when the submission or the record breaks a rule. */
-export async function readQuilloraForm<T extends object>(
-  type: Class<T>,
-  body: { formBody: string },
-  questionMap: QuestionMap,
-): Promise<T> {
-  const submission = Quillora.Transformers.transformQuilloraRequestBodyApiDtoToDomain(body);
-  await assertValidations(submission);
-  const record = mapQuilloraResponseToDomain(type, submission, questionMap);
-  await assertValidations(record);
-  return record;
+export function quilloraFormReader<T extends object>(type: Class<T>) {
+  return async (body: { formBody: string }, questionMap: QuestionMap): Promise<T> => {
+    const submission = Quillora.Transformers.transformQuilloraRequestBodyApiDtoToDomain(body);
+    await assertValidations(submission);
+    const record = mapQuilloraResponseToDomain(type, submission, questionMap);
+    await assertValidations(record);
+    return record;
+  };
 }

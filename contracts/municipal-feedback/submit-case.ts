@@ -11,6 +11,7 @@ import {
   IsNumber,
   IsOptional,
   IsOptionalIf,
+  IsPlainText,
   IsQZPhoneNumber,
   IsQZPostalCode,
   IsString,
@@ -38,7 +39,6 @@ import {
 } from './case-enumerations';
 import { CarParkDetailsDomain, SubmitCaseAttachmentDomain } from './case-records';
 import { Cases, routesOf } from './case-routes';
-import { IsPlainText } from './plain-text';
 
 /** Nobody has to find out then who the case belongs to. */
 const hasNoParkingOwner = when<SubmitCaseRequestApiDomain>(

@@ -6,10 +6,9 @@ import {
   IsEnum,
   IsNumber,
   IsOptional,
+  IsPlainText,
   IsQZJwdxqb,
   IsQZPhoneNumber,
-  IsSanitizedHtml,
-  type IsSanitizedHtmlOptions,
   IsString,
   ServiceRequestBodyApiDomain,
   ServiceResponseBodyApiDomain,
@@ -37,20 +36,16 @@ export const AppFeedbackServiceType = enumOf({
 });
 export type AppFeedbackServiceType = EnumValue<typeof AppFeedbackServiceType>;
 
-/** A text that holds a tag is refused, not cleaned. */
-const plainText = (options: IsSanitizedHtmlOptions = { isOptional: true }) =>
-  IsSanitizedHtml({ ...options, sanitizeHtmlOptions: { allowedTags: [], allowedAttributes: {} } });
-
 export class BaseFeedbackRequestBodyApiDomain extends ServiceRequestBodyApiDomain<BaseFeedbackRequestBodyApiDomain> {
   @IsEnum(FeedbackSubject) subject!: FeedbackSubject;
-  @plainText({ maxLength: 500 }) message!: string;
-  @plainText({ isOptional: true, maxLength: 255 }) name?: string | null;
-  @plainText() os?: string;
+  @IsPlainText({ maxLength: 500 }) message!: string;
+  @IsPlainText({ isOptional: true, maxLength: 255 }) name?: string | null;
+  @IsPlainText({ isOptional: true }) os?: string;
   @IsQZJwdxqb({ isOptional: true }) ktwxxqb?: string;
   @IsQZPhoneNumber({ isOptional: true }) mobileNo?: string;
-  @plainText() ageGroup?: string | null;
-  @plainText() deviceModel?: string;
-  @plainText() appVersion?: string;
+  @IsPlainText({ isOptional: true }) ageGroup?: string | null;
+  @IsPlainText({ isOptional: true }) deviceModel?: string;
+  @IsPlainText({ isOptional: true }) appVersion?: string;
   @IsOptional() @IsEnum(AppFeedbackServiceType) serviceType?: AppFeedbackServiceType;
 }
 
@@ -99,8 +94,8 @@ export class CreateAppRatingFeedbackRequestApiDomain extends extending(
   BaseFeedbackRequestBodyApiDomain,
 )<CreateAppRatingFeedbackRequestApiDomain> {
   @IsNumber() rating!: number;
-  @plainText({ isOptional: true, maxLength: 100 }) userID?: string;
-  @plainText({ isOptional: true, maxLength: 100 }) guestUserId?: string;
+  @IsPlainText({ isOptional: true, maxLength: 100 }) userID?: string;
+  @IsPlainText({ isOptional: true, maxLength: 100 }) guestUserId?: string;
 }
 
 export class CreateAppRatingFeedbackResponseDataApiDomain extends ServiceResponseBodyApiDomain<CreateAppRatingFeedbackResponseDataApiDomain> {}

@@ -1,3 +1,11 @@
 // Records and converters of an operation are reached through its descriptor.
-export { Attachment, Referral, SubmitReferral, UploadAttachment } from './referral';
+export {
+  Attachment,
+  Location,
+  Referral,
+  Regex,
+  SubmitReferral,
+  SubmitReferralAttachmentDomain,
+  UploadAttachment,
+} from './referral';
 export * from './referral-enumerations';

@@ -9,8 +9,10 @@ import {
   IsInt,
   IsLatitude,
   IsLongitude,
+  IsNotEmpty,
   IsOptional,
   IsOptionalIf,
+  IsPlainText,
   IsQZPhoneNumber,
   IsString,
   Max,
@@ -26,7 +28,6 @@ import {
   when,
   ZonedDateTimeClassTransformer,
 } from '../core';
-import { IsPlainText } from '../municipal-feedback/plain-text';
 import { EAgeRanges, ECategories, EConsent, ERace, ESex } from './referral-enumerations';
 
 // Residents refer somebody in the neighbourhood who may need help.
@@ -104,7 +105,7 @@ export const SubmitReferral = {
 
 export class UploadAttachmentRequestApiDomain extends ServiceRequestBodyApiDomain<UploadAttachmentRequestApiDomain> {
   /** The file itself. */
-  @IsDataURI() dataURL!: string;
+  @IsNotEmpty() @IsDataURI() dataURL!: string;
   @IsString() sessionId!: string;
   /** The place among the three files that a referral can have. */
   @IsInt() @Min(0) @Max(2) slot!: number;

@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest';
+import { PreschoolServiceType } from '../../contracts/preschool/preschool-enumerations';
+import { PreschoolInterestServiceType } from '../../contracts/preschool/registration-enumerations';
 import { startBackend } from '../testing/start-backend';
 import { centres } from './centres';
 
@@ -13,7 +15,7 @@ it('registers the elder child with two more centres, and refuses a third and wha
   const parent = as('parent');
   const { birthCertificateNumber: childId, dateOfBirth: dob, name } = parent.person.children[0]!;
   const child = {
-    ...{ jwdxqb: childId, dob, name, citizenshipType: 'SC', serviceType: 'Full Day' },
+    ...{ jwdxqb: childId, dob, name, citizenshipType: 'SC' },
     enrolPeriod: `Sep ${Number(dob.slice(0, 4)) + 5}`,
   };
   const registered = async (): Promise<{ centreCode: string }[]> =>
@@ -21,14 +23,17 @@ it('registers the elder child with two more centres, and refuses a third and wha
   const before = (await registered()).map(({ centreCode }) => centreCode);
 
   const centreCodes = [before[0], 'PS9', ...centres.slice(0, 20).map(({ centreCode }) => centreCode)];
-  const { data } = await parent.post(`${root}/eligibility_v2`, { child: { ...child, centreCodes } });
+  const { data } = await parent.post(`${root}/eligibility_v2`, {
+    child: { ...child, centreCodes, serviceType: PreschoolServiceType.HALF_DAY_AM },
+  });
   const answered: { centreCode: string; eligibility: string }[] = data.centres;
   expect(answered.slice(0, 2).map(({ eligibility }) => eligibility)).toEqual(['REGISTERED', 'CENTRE_NOT_FOUND']);
 
   const codesThatAre = (status: string) =>
     answered.filter(({ eligibility }) => eligibility === status).map(({ centreCode }) => centreCode);
+  const serviceType = PreschoolInterestServiceType.HALF_DAY_AM;
   const register = async (codes: string[]) =>
-    (await parent.post(root, { applicant, children: [{ ...child, centreCodes: codes }] })).status;
+    (await parent.post(root, { applicant, children: [{ ...child, serviceType, centreCodes: codes }] })).status;
   const fit = codesThatAre('ELIGIBLE');
   expect(await register(codesThatAre('LEVEL_NOT_OFFERED').slice(0, 1))).toBe(400);
   expect(await register(fit.slice(0, 3))).toBe(400);

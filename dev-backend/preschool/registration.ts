@@ -1,6 +1,10 @@
 import { type Context, Hono } from 'hono';
 import { assertValidations } from '../../contracts/core';
-import { PreschoolLevel, PreschoolServiceModel } from '../../contracts/preschool/preschool-enumerations';
+import {
+  PreschoolLevel,
+  PreschoolServiceModel,
+  PreschoolServiceType,
+} from '../../contracts/preschool/preschool-enumerations';
 import {
   type CentreEligibilityApiDomain,
   type CentresEligibilityChild,
@@ -9,7 +13,10 @@ import {
   RegisteredCentreApiDomain,
   RegisterInterest,
 } from '../../contracts/preschool/registration';
-import { PreschoolInterestEligibilityStatus } from '../../contracts/preschool/registration-enumerations';
+import {
+  PreschoolInterestEligibilityStatus,
+  PreschoolInterestServiceType,
+} from '../../contracts/preschool/registration-enumerations';
 import { answer, forSignedIn, refuse } from '../answers';
 import type { BackendState } from '../backend';
 import type { Person } from '../data/people';
@@ -37,6 +44,12 @@ function levelAt(dob = '', enrolPeriod = ''): PreschoolLevel {
   const years = start.getUTCFullYear() - birth.getUTCFullYear();
   const months = 12 * years + start.getUTCMonth() - birth.getUTCMonth();
   return [N1, N2, K1, K2][Math.min(years, 6) - 3] ?? (months < 18 ? INFANT : PG);
+}
+
+/** A registration spells the services in its own way; their names are the same. */
+function toServiceType(spelt: PreschoolInterestServiceType | undefined): PreschoolServiceType | undefined {
+  const name = PreschoolInterestServiceType.fn.toEnumKey(spelt);
+  return name && PreschoolServiceType[name];
 }
 
 const isParent = ({ children }: Person, childId: string) =>
@@ -97,7 +110,8 @@ export function interestRegistrationRouter(state: BackendState) {
         await assertValidations(request);
         for (const child of request.children) {
           if (!isParent(person, child.jwdxqb)) return notTheirs(context);
-          const wanted = child.centreCodes.map((code) => ({ code, eligibility: eligibilityAt(code, child) }));
+          const question = { ...child, serviceType: toServiceType(child.serviceType) };
+          const wanted = child.centreCodes.map((code) => ({ code, eligibility: eligibilityAt(code, question) }));
           const refused = wanted.find(({ eligibility }) => eligibility !== ELIGIBLE);
           if (refused) return refuse(context, 400, 'SYS_INVALID_PARAM', `${refused.code}: ${refused.eligibility}`);
           const registered = [

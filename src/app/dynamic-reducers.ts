@@ -9,12 +9,15 @@ import { RemoteStaticReducer } from '@/config/remote-translations';
 import { ArticlesReducer } from '@/content/articles-slice';
 import { UserBoundEventsReducer } from '@/content/Events/events-slice';
 import { GovSchemesReducer } from '@/content/gov-schemes-slice';
+import { CraiReducer } from '@/crai/crai-slice';
 import { DevMenuReducer } from '@/dev-menu/dev-menu-slice';
 import { DigitalServicesReducer } from '@/digital-service/digital-services-slice';
 import { FeatureAnnouncementsReducer } from '@/feature-announcement/feature-announcements-slice';
 import { UserBoundContactUsReducer } from '@/help/contact-us-slice';
 import { InboxReducer } from '@/inbox/inbox-slice';
+import { RqwCalculatorReducer } from '@/marriage-and-parenthood/rqw-calculator-slice';
 import { NotificationInboxReducer } from '@/notifications/notification-inbox-slice';
+import { PreschoolReducer } from '@/preschool/preschool-search/preschool-slice';
 import { UserInterestReducer } from '@/profile/preferences/user-interest-slice';
 import { UserParentingReducer } from '@/profile/preferences/user-parenting-slice';
 import { ProfileReducer } from '@/profile/profile-slice';
@@ -32,7 +35,10 @@ export const dynamicReducers = {
   featureToggle: FeatureToggleReducer,
   contactUs: UserBoundContactUsReducer,
   benefits: BenefitsReducer,
+  rqwCalculator: RqwCalculatorReducer,
   events: UserBoundEventsReducer,
+  preschool: PreschoolReducer,
+  crai: CraiReducer,
   startPage: StartPageReducer,
   inbox: InboxReducer,
   articles: ArticlesReducer,

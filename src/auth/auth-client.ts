@@ -42,5 +42,5 @@ export async function getRefreshedToken(token: Token, auventSessionId?: string |
   return typeof refreshed === 'string' ? refreshed : undefined;
 }
 
-export const endAuventSession = (token: Token | null, auventSessionId: string): Promise<unknown> =>
+export const endAuventSession = (token: Token | null, auventSessionId?: string): Promise<unknown> =>
   callOperation(EndAuventSession, { token, body: { auventSessionId } });

@@ -167,7 +167,7 @@ export class AuthSession {
   }
 
   /** For the developer menu. */
-  async forceSessionTimeout(auventSessionId: string): Promise<void> {
+  async forceSessionTimeout(auventSessionId?: string): Promise<void> {
     await endAuventSession(await this.tokenStorage.getToken(), auventSessionId);
     await this.sessionTimeout();
   }

@@ -31,10 +31,13 @@ export class AuventSessionStorage {
 
 export const auventSessionStorage = new AuventSessionStorage();
 
+/** Where the identity service keeps its cookies. */
+export const auventCookieDomain = (): string =>
+  featureConfig.isNewAVAuthDomainEnabled ? AuventDomainNew : AuventDomain;
+
 /** The id as the identity service's own cookie holds it, which the app shares with its web views. */
 export async function readAuventSessionCookie(): Promise<string | undefined> {
-  const domain = featureConfig.isNewAVAuthDomainEnabled ? AuventDomainNew : AuventDomain;
-  return (await getCookie(domain, CONSTANTS.AUVENT_SESSION_KEY))?.value;
+  return (await getCookie(auventCookieDomain(), CONSTANTS.AUVENT_SESSION_KEY))?.value;
 }
 
 /** Keeps the id of that cookie. Never fails. */

@@ -53,6 +53,9 @@ export const KINDORA_CONTACT_EMAIL = setting('contactEmail');
 export const JXQ_EMAIL = setting('childHealthEmail');
 export const JXQ_RECORDS_EMAIL = setting('childHealthRecordsEmail');
 
+/** Base address of the push messaging service. */
+export const pushServiceUrl = setting('pushServiceUrl');
+
 /** Typed into the identity service's login form, in development builds only. */
 export const prPrefillLoginId = setting('prPrefillLoginId');
 export const prPrefillPassword = setting('prPrefillPassword');

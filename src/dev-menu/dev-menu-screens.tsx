@@ -1,29 +1,85 @@
-import { StyleSheet, View } from 'react-native';
-import { Text } from '@/design-system';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
-
-/** Stands in a page's place until the page is there. */
-const component = () => (
-  <View style={styles.page}>
-    <Text.Body>This page is coming soon.</Text.Body>
-  </View>
-);
+import { DeveloperOptions } from './developer-options';
+import { AccessibilityPage } from './diagnostics/accessibility-page';
+import { AnalyticsEventsPage } from './diagnostics/analytics-events-page';
+import { DeveloperMenu } from './menu/developer-menu';
+import { QzqrParserPage } from './payment-qr/qzqr-parser-page';
+import { SsoWebView } from './sso-web-view';
+import { ChartPage } from './test-pages/charts/chart-page';
+import { DeviceInfoPage } from './test-pages/device-info-page';
+import { AppNotificationBadges } from './test-pages/notification-badges/app-notification-badges';
+import { QrCodeScannerDetailPage } from './test-pages/qr-codes/qr-code-scanner-detail-page';
+import { QrCodeScannerPage } from './test-pages/qr-codes/qr-code-scanner-page';
+import { QrGalleryPage } from './test-pages/qr-codes/qr-gallery-page';
+import { SwipeVerifyPage } from './test-pages/swipe-verify/swipe-verify-page';
 
 /** The testers' menu and its pages. */
 export const devMenuScreens = {
-  developerMenu: { component, titleOptions: { title: '🐥 Developer Menu 🐥' } },
-  developerOptions: { component, titleOptions: { title: 'Developer Options' } },
-  chartPage: { component },
-  qrGalleryPage: { component },
-  qzqrParserPage: { component },
-  ssoWebview: { component },
-  deviceInfoPage: { component },
-  appNotificationBadges: { component },
-  qrCodeDetailsPage: { component },
-  qrCodeScannerPage: { component },
-  swipeVerifyPage: { component },
-  analyticsEventsPage: { component },
-  accessibilityPage: { component },
+  developerMenu: {
+    get component() {
+      return DeveloperMenu;
+    },
+    titleOptions: { title: '🐥 Developer Menu 🐥' },
+  },
+  developerOptions: {
+    get component() {
+      return DeveloperOptions;
+    },
+    titleOptions: { title: 'Developer Options' },
+  },
+  chartPage: {
+    get component() {
+      return ChartPage;
+    },
+  },
+  qrGalleryPage: {
+    get component() {
+      return QrGalleryPage;
+    },
+  },
+  qzqrParserPage: {
+    get component() {
+      return QzqrParserPage;
+    },
+  },
+  ssoWebview: {
+    get component() {
+      return SsoWebView;
+    },
+  },
+  deviceInfoPage: {
+    get component() {
+      return DeviceInfoPage;
+    },
+  },
+  appNotificationBadges: {
+    get component() {
+      return AppNotificationBadges;
+    },
+  },
+  qrCodeDetailsPage: {
+    get component() {
+      return QrCodeScannerDetailPage;
+    },
+  },
+  qrCodeScannerPage: {
+    get component() {
+      return QrCodeScannerPage;
+    },
+  },
+  swipeVerifyPage: {
+    get component() {
+      return SwipeVerifyPage;
+    },
+  },
+  analyticsEventsPage: {
+    get component() {
+      return AnalyticsEventsPage;
+    },
+  },
+  accessibilityPage: {
+    get component() {
+      return AccessibilityPage;
+    },
+  },
 } satisfies ScreenMap;
-
-const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

@@ -1,3 +1,45 @@
+import { EserviceContentId } from '@/digital-service/eservice-ids';
+import { constructEServiceScreenNameId } from '@/digital-service/screen-names';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
+import { ChildBenefitsCalculatorPage } from './child-benefits-calculator-page';
+import { ChildParticularPage } from './child-particular-page';
+import { FamilySupportCalculatorResultPage } from './family-support-calculator-result-page';
+import { HouseholdParticularsPage } from './household-particulars-page';
+import { UserParticularsPage } from './user-particulars-page';
 
-export const rqwScreens = {} satisfies ScreenMap;
+/** The pages have a masthead of their own. */
+const options = { headerShown: false };
+
+export const rqwScreens = {
+  rqwChildBenefitsCalculatorPage: {
+    get component() {
+      return ChildBenefitsCalculatorPage;
+    },
+    setScreenName: () => `rqwChildBenefitsCalculatorPage${constructEServiceScreenNameId(EserviceContentId.service30)}`,
+    options,
+  },
+  rqwUserParticularsPage: {
+    get component() {
+      return UserParticularsPage;
+    },
+    options,
+  },
+  rqwChildParticularsPage: {
+    get component() {
+      return ChildParticularPage;
+    },
+    options,
+  },
+  rqwHouseholdParticularsPage: {
+    get component() {
+      return HouseholdParticularsPage;
+    },
+    options,
+  },
+  rqwFamilySupportCalculatorResultPage: {
+    get component() {
+      return FamilySupportCalculatorResultPage;
+    },
+    options,
+  },
+} satisfies ScreenMap;

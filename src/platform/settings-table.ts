@@ -32,6 +32,8 @@ export interface Settings {
   flagServiceUrl: string;
   /** Where analytics and crash reports go; empty: to the log only. */
   collectorUrl: string;
+  /** Base address of the push messaging service, for the testers' own messages. */
+  pushServiceUrl: string;
   /** Base address of the national map service. */
   mapServiceUrl: string;
   /** The app's number in the iOS store. */
@@ -49,6 +51,14 @@ export interface Settings {
   /** The health board's e-mail addresses: for questions about children, and for copies that complete their records. */
   childHealthEmail: string;
   childHealthRecordsEmail: string;
+  /**
+   * What testers try web views with: the product's site under development, a page that asks for the camera, one with links
+   * into the identity service's app, and the site of a partner with a login of its own.
+   */
+  developmentSiteUrl: string;
+  mediaCaptureTestUrl: string;
+  identityAppTestUrl: string;
+  endOfLifePlanningUrl: string;
 }
 
 export const helpPages = (host: string) => ({
@@ -57,6 +67,13 @@ export const helpPages = (host: string) => ({
   vulnerabilityReportUrl: `${host}/report_vulnerability`,
   immigrationServicesUrl: `${host}/outside/immigration`,
   rvzMemberPortalUrl: `${host}/outside/rvz/eSvc/Web/PortalServices/RvzMemberPortalServices`,
+});
+
+export const testPages = (host: string) => ({
+  developmentSiteUrl: host,
+  mediaCaptureTestUrl: `${host}/services/media-capture`,
+  identityAppTestUrl: `${host}/outside/identity-app-links`,
+  endOfLifePlanningUrl: host,
 });
 
 /** The documents of the configuration host stand at fixed paths. */
@@ -97,10 +114,12 @@ export const defaultSettings: Settings = {
   dynamicLinkDomain: 'open.kindora.example',
   flagServiceUrl: '',
   collectorUrl: '',
+  pushServiceUrl: 'http://localhost:3008',
   mapServiceUrl: 'http://localhost:3008',
   iosStoreId: '',
   ...helpPages('http://localhost:3008'),
   contactEmail: 'help@kindora.example',
   childHealthEmail: 'children@halvenor.example',
   childHealthRecordsEmail: 'immunisation.records@halvenor.example',
+  ...testPages('http://localhost:3008'),
 };

@@ -19,6 +19,7 @@ const build: { [name in keyof Settings]: string | undefined } = {
   dynamicLinkDomain: process.env.EXPO_PUBLIC_DYNAMIC_LINK_DOMAIN,
   flagServiceUrl: process.env.EXPO_PUBLIC_FLAG_SERVICE,
   collectorUrl: process.env.EXPO_PUBLIC_COLLECTOR,
+  pushServiceUrl: process.env.EXPO_PUBLIC_PUSH_SERVICE,
   mapServiceUrl: process.env.EXPO_PUBLIC_MAP_SERVICE,
   iosStoreId: process.env.EXPO_PUBLIC_IOS_STORE_ID,
   appFaqUrl: process.env.EXPO_PUBLIC_APP_FAQ,
@@ -29,6 +30,10 @@ const build: { [name in keyof Settings]: string | undefined } = {
   contactEmail: process.env.EXPO_PUBLIC_CONTACT_EMAIL,
   childHealthEmail: process.env.EXPO_PUBLIC_CHILD_HEALTH_EMAIL,
   childHealthRecordsEmail: process.env.EXPO_PUBLIC_CHILD_HEALTH_RECORDS_EMAIL,
+  developmentSiteUrl: process.env.EXPO_PUBLIC_DEVELOPMENT_SITE,
+  mediaCaptureTestUrl: process.env.EXPO_PUBLIC_MEDIA_CAPTURE_TEST,
+  identityAppTestUrl: process.env.EXPO_PUBLIC_IDENTITY_APP_TEST,
+  endOfLifePlanningUrl: process.env.EXPO_PUBLIC_END_OF_LIFE_PLANNING,
 };
 
 const given: Partial<Settings> = Object.fromEntries(Object.entries(build).filter(([, value]) => value));

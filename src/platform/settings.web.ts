@@ -1,4 +1,4 @@
-import { configurationDocuments, defaultSettings, helpPages, type Settings } from './settings-table';
+import { configurationDocuments, defaultSettings, helpPages, type Settings, testPages } from './settings-table';
 
 export { defaultSettings, type Settings };
 
@@ -18,6 +18,8 @@ export const settings: Settings = {
   dynamicLinkDomain: host,
   flagServiceUrl: origin,
   collectorUrl: origin,
+  pushServiceUrl: origin,
   mapServiceUrl: origin,
   ...helpPages(origin),
+  ...testPages(origin),
 };

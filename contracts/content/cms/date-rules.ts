@@ -1,14 +1,12 @@
 import { LocalDate, LocalDateTime, ZonedDateTime } from '@js-joda/core';
 import {
-  ApiRecord,
   DateUtils,
   type FieldDecorator,
-  IsISO8601 as IsIsoText,
+  isIsoDateTime,
   isTimeOnly,
   type Plain,
   type RuleOptions,
   registerValidatorDecorator,
-  validateRecord,
 } from '../../core';
 import { isNilOrEmpty } from '../authoring-rules';
 
@@ -64,18 +62,11 @@ export function IsAfterMilitaryTime(otherField: string, options?: RuleOptions) {
   );
 }
 
-class IsoText extends ApiRecord<IsoText> {
-  @IsIsoText() text!: string;
-}
-
-const isIsoText = async (value: unknown): Promise<boolean> =>
-  typeof value === 'string' && (await validateRecord(new IsoText({ text: value }))).length === 0;
-
 /** Stricter than the general rule of this name: the date conversions must be able to read the text, too. */
 export function IsISO8601(options?: RuleOptions) {
   return fieldRule(
     'IsISO8601',
-    async (value) => !value || ((await isIsoText(value)) && Boolean(DateUtils.toZonedDateTime(value))),
+    (value) => !value || (isIsoDateTime(value) && Boolean(DateUtils.toZonedDateTime(value))),
     (field) => `${field} must be a valid ISO 8601 date string`,
     options,
   );
@@ -124,9 +115,9 @@ const instantOf = (text: string): number =>
       .replace(/([+-]\d{2})(\d{2})$/, '$1:$2'),
   ) ?? Number.NaN;
 
-async function isSameOrAfter(value: unknown, other: unknown): Promise<boolean> {
+function isSameOrAfter(value: unknown, other: unknown): boolean {
   if (isNilOrEmpty(value) || isNilOrEmpty(other)) return true;
-  if (!(await isIsoText(value)) || !(await isIsoText(other))) {
+  if (!isIsoDateTime(value) || !isIsoDateTime(other)) {
     const [number, least] = [Number(value), Number(other)];
     return Number.isNaN(number) || Number.isNaN(least) || number >= least;
   }

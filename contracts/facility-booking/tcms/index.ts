@@ -1,3 +1,3 @@
-export { BookingCharges, FuneralDetails, WeddingDetails } from './bookings';
+export * from './bookings';
 export * as Errors from './errors';
 export * from './facilities';

@@ -1,9 +1,9 @@
 import { ArticleApiDomain } from '@contracts/content/content-records';
-import { EventSummaryApiDomain, GuidesSummaryApiDomain } from '@contracts/content/content-summaries';
+import { EventSummaryApiDomain } from '@contracts/content/content-summaries';
+import { buildContentSummary, buildGuide } from '@contracts/factories/content/mobile-content';
 import { screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { LocalDate } from '@/base/dates/dates';
 import { injectReducer, store } from '@/base/store';
 import { featureConfig } from '@/config/feature-config';
 import { UserBoundEventsReducer } from '@/content/Events/events-slice';
@@ -21,21 +21,8 @@ const onRefresh = vi.fn();
 const part = (state: LoadState | undefined) => (state === undefined ? undefined : { state, onRefresh });
 
 const tax = new ArticleApiDomain({ id: '42', type: 'Resource', title: 'Tax', articleUrl: 'https://a.example/tax' });
-const guide = new GuidesSummaryApiDomain({
-  id: '43',
-  type: 'Guide',
-  title: 'Moving',
-  guideUrl: '',
-  guideMobileUrl: 'https://a.example/moving',
-});
-const fair = new EventSummaryApiDomain({
-  id: '7',
-  type: 'Event',
-  title: 'Fair',
-  isMultiLocation: false,
-  venueName: 'Market',
-  startDate: LocalDate.of(2024, 5, 1),
-});
+const guide = buildGuide({ id: '43', title: 'Moving', guideMobileUrl: 'https://a.example/moving' });
+const fair = buildContentSummary({ id: '7', title: 'Fair', venueName: 'Market', startDate: '2024-05-01' }, false);
 
 const analytics = { contentType: 'EXPLORE_SECTION', recSectionType: 'REC', latestSectionType: 'LATEST' };
 

@@ -1,3 +1,4 @@
+import { PreschoolServiceType } from '@contracts/preschool/preschool-enumerations';
 import { render, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { LocalDate } from '@/base/dates/dates';
@@ -63,7 +64,7 @@ it('registers a child under the calendar dates of the device', () => {
     { birthCertNo: 'T1', name: 'IVA', dob: new Date('2020-01-01T00:00') },
     {
       childCitizenship: 'SC',
-      preschoolServiceType: 'Half Day PM',
+      preschoolServiceType: PreschoolServiceType.HALF_DAY_PM,
       preschoolLevel: 'K2',
       enrolmentDate: LocalDate.of(2026, 1, 1),
     },

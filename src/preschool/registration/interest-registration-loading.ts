@@ -11,11 +11,11 @@ import { reasonOf } from '@/base/unknown-values';
 import type { RecordiaPerson } from '@/profile/person-data/recordia-client';
 import { RecordiaService } from '@/profile/person-data/recordia-service';
 import { newestOnly } from '@/shared/loads/newest-only';
-import { redirectOnError } from '@/shared/requests/redirect-on-api-error';
 import type { Token } from '@/shared/storage/token-storage';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
 import { PreschoolBookmarkSelectors } from '../preschool-search/bookmark-slice';
 import { SearchApiClient } from '../preschool-search/search-client';
+import { redirectWanted, rememberPage } from '../preschool-search/taps';
 import { authorisedCall } from './authorised-call';
 import {
   interestRegistrationSelectors,
@@ -44,7 +44,7 @@ import {
 import { validateRecordia } from './validate-recordia';
 
 // Each action ends when nothing more will come of it, whatever the outcome. `onDone` runs only after success; a retry from
-// the error page runs it, too.
+// the error page runs it, too. Who has left the page meanwhile gets no modal and no error page over the next one.
 
 type OnDone = () => unknown;
 
@@ -56,12 +56,13 @@ const PAUSE_BEFORE_STORING_MS = 100;
 /** While one call runs, others do nothing but wait for its end. */
 function oneAtATime() {
   let running: Promise<void> | undefined;
-  return (run: () => Promise<void>): Promise<void> => {
+  const start = (run: () => Promise<void>): Promise<void> => {
     running ??= run().finally(() => {
       running = undefined;
     });
     return running;
   };
+  return Object.assign(start, { isRunning: () => running !== undefined });
 }
 
 const prerequisiteLoad = oneAtATime();
@@ -72,9 +73,9 @@ const submission = oneAtATime();
 const newestChoice = newestOnly();
 
 /** Tells the user what is missing. */
-async function hasCompletePersonData(person?: RecordiaPerson): Promise<boolean> {
+async function hasCompletePersonData(isInView: () => boolean, person?: RecordiaPerson): Promise<boolean> {
   const errors = await validateRecordia(person);
-  if (errors.length > 0) openRecordiaIncompleteModal(errors);
+  if (errors.length > 0 && isInView()) openRecordiaIncompleteModal(errors);
   return errors.length === 0;
 }
 
@@ -116,14 +117,16 @@ export const retrieveRegistrationPrerequisite =
     }
 
     return prerequisiteLoad(async () => {
+      const isInView = rememberPage();
       try {
         if (!(await checkL2AuthLevel())) return;
-        if (validate && !(await hasCompletePersonData())) return;
+        // No overlay holds the user back during this check.
+        if (validate && !((await hasCompletePersonData(isInView)) && isInView())) return;
         await underLoadingOverlay(load);
       } catch (error) {
         const reason = reasonOf(error);
         Logger.error(`Preschool interest registration => getPreviousRegisteredCentres api failed: ${reason}`);
-        await redirectOnError(error, () => dispatch(retrieveRegistrationPrerequisite(validate, onDone)), true);
+        await redirectWanted(error, isInView, () => dispatch(retrieveRegistrationPrerequisite(validate, onDone)));
       }
     });
   };
@@ -162,6 +165,7 @@ export const requestSetSelectedChildKtwx =
       return;
     }
     const registered = getPreviouslyRegisteredCentresMap(getState())[childId] ?? [];
+    const isInView = rememberPage();
     try {
       const details = await newestChoice(() => getRegisteredCentresDetails(registered));
       if (!details) return;
@@ -170,7 +174,7 @@ export const requestSetSelectedChildKtwx =
       dispatch(setRegisteredCentresDetails(details.value));
       onDone?.();
     } catch (error) {
-      await redirectOnError(error, () => dispatch(requestSetSelectedChildKtwx(childId, onDone)), true);
+      await redirectWanted(error, isInView, () => dispatch(requestSetSelectedChildKtwx(childId, onDone)));
     }
   };
 
@@ -189,6 +193,7 @@ export const requestSetEnrolmentInfo =
     const child = interestRegistrationSelectors.getSelectedChild(state);
     if (!child) return;
     const body = transformModelToCentreEligibilty(child, enrolmentInfo, bookmarked);
+    const isInView = rememberPage();
     try {
       const answer = await newestChoice(async () => {
         if (!(await checkL2AuthLevel())) return undefined;
@@ -204,7 +209,7 @@ export const requestSetEnrolmentInfo =
       dispatch(setSelectedCentres(selected.filter((code) => eligible.has(code))));
       onDone();
     } catch (error) {
-      await redirectOnError(error, () => dispatch(requestSetEnrolmentInfo(enrolmentInfo, onDone)), true);
+      await redirectWanted(error, isInView, () => dispatch(requestSetEnrolmentInfo(enrolmentInfo, onDone)));
     }
   };
 
@@ -233,6 +238,9 @@ async function register(token: Token, { child, enrolmentInfo, userParticulars, c
   unconfirmed.delete(child);
 }
 
+/** The page that has asked must stay until it is known whether the registration has arrived. */
+export const isSubmissionRunning = (): boolean => submission.isRunning();
+
 export const submitInterestRegistration =
   (onDone?: OnDone): AppThunk<Promise<void>> =>
   (dispatch, getState) =>
@@ -247,6 +255,7 @@ export const submitInterestRegistration =
         enrolmentInfo: interestRegistrationSelectors.getEnrolmentInfo(state),
         userParticulars: interestRegistrationSelectors.getUserParticulars(state),
       };
+      const isInView = rememberPage();
       try {
         if (!(await checkL2AuthLevel())) return;
         await authorisedCall((token) => register(token, registration), { showLoadingModal: true });
@@ -256,7 +265,7 @@ export const submitInterestRegistration =
         });
         onDone?.();
       } catch (error) {
-        await redirectOnError(error, () => dispatch(submitInterestRegistration(onDone)), true);
+        await redirectWanted(error, isInView, () => dispatch(submitInterestRegistration(onDone)));
       }
     });
 
@@ -265,12 +274,13 @@ export const fetchUserParticulars =
   (onDone?: OnDone): AppThunk<Promise<void>> =>
   (dispatch, getState) =>
     particularsLoad(async () => {
+      const isInView = rememberPage();
       try {
         if (!(await checkL2AuthLevel())) return;
         const person = await authorisedCall((token) => RecordiaService.getPersonData(token), {
           showLoadingModal: true,
         });
-        if (!(await hasCompletePersonData(person))) return;
+        if (!(await hasCompletePersonData(isInView, person))) return;
         const fresh = transformRecordiaPersonToUserParticulars(person);
         const typed = interestRegistrationSelectors.getUserParticulars(getState());
         dispatch(
@@ -284,6 +294,6 @@ export const fetchUserParticulars =
         onDone?.();
       } catch (error) {
         Logger.info(`Interest Registration => failed to fetch fetchUserParticulars with ${reasonOf(error)}`);
-        await redirectOnError(error, () => dispatch(fetchUserParticulars(onDone)), true);
+        await redirectWanted(error, isInView, () => dispatch(fetchUserParticulars(onDone)));
       }
     });

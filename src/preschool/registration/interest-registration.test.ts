@@ -1,22 +1,11 @@
+import { act } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { LocalDate } from '@/base/dates/dates';
-import { injectReducer, store } from '@/base/store';
+import { navigateToRoute } from '@/base/root-routes';
+import { store } from '@/base/store';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
-import {
-  answerRequests,
-  currentPage,
-  pressRetry,
-  renderScreen,
-  settled,
-  signInAs,
-  type TestAnswer,
-  type TestRequest,
-} from '@/testing';
-import { people } from '../../../dev-backend/data/people';
-import { firstVersionOf } from '../../../dev-backend/person-data/person-records';
-import { addBookmark, removeBookmark } from '../preschool-search/bookmark-slice';
-import { PreschoolReducer } from '../preschool-search/preschool-slice';
+import { currentPage, pressRetry, renderScreen, settled, signInAs } from '@/testing';
 import {
   fetchUserParticulars,
   requestSetEnrolmentInfo,
@@ -27,77 +16,40 @@ import {
 import {
   INITIAL_STATE,
   interestRegistrationSelectors as registration,
-  setSelectedCentres,
   setUserParticulars,
 } from './interest-registration-slice';
-import type { EnrolmentInfo } from './registration-records';
+import {
+  asked,
+  fillIn,
+  fullDay,
+  held,
+  IVA,
+  OSKAR,
+  parent,
+  registered,
+  startRegistrationBackend,
+} from './testing/registration-backend';
 
-const IVA = 'T2100001';
-const OSKAR = 'T2300002';
 const page = 'psStartIndicationOfInterestPage';
-const person = firstVersionOf(people()[0]!, false);
 
-const fullDay: EnrolmentInfo = {
-  childCitizenship: 'SC',
-  preschoolServiceType: 'Full Day',
-  preschoolLevel: 'K1',
-  enrolmentDate: LocalDate.of(2027, 1, 1),
-};
-const registered = (code: string) => ({ centreCode: code, centreName: `Centre ${code}` });
-const asked = (code: string, eligibility = 'ELIGIBLE') => ({
-  ...registered(code),
-  centreAddress: '1 Elm Row',
-  eligibility,
-});
-
-type Answer = TestAnswer | Promise<TestAnswer>;
-/** By the last step of the path; a test lays its own over them. */
-let answers: Record<string, (request: TestRequest) => Answer>;
-let requests: TestRequest[];
+type Backend = Awaited<ReturnType<typeof startRegistrationBackend>>;
+let answers: Backend['answers'];
+let requests: Backend['requests'];
 const askedPaths = () => requests.map(({ path }) => path.split('/').at(-1));
 
 const state = () => store.getState();
 const done = vi.fn();
 
-/** An answer that comes when the test says so. */
-function held() {
-  let release: (answer: TestAnswer) => void = () => {};
-  const promise = new Promise<TestAnswer>((resolve) => {
-    release = resolve;
-  });
-  return { answer: () => promise, release: (answer: TestAnswer) => release(answer) };
-}
-
 beforeEach(async () => {
   vi.restoreAllMocks();
   done.mockReset();
   vi.spyOn(console, 'error').mockReturnValue();
-  injectReducer({ preschool: PreschoolReducer });
-  await signInAs('parent');
-  answers = {
-    me: () => ({ data: person }),
-    registered_preschools: ({ body }) => ({
-      data: JSON.stringify(body).includes(IVA) ? [registered('OLD'), registered('LOST')] : [],
-    }),
-    searchByCentreCodes: () => ({ data: [{ ...registered('OLD'), address: '9 Oak Lane', serviceModel: 'CC' }] }),
-    eligibility_v2: () => ({ data: { centres: [asked('A'), asked('B'), asked('C', 'LEVEL_NOT_OFFERED')] } }),
-    interest_registration: () => ({ data: {} }),
-  };
-  requests = answerRequests((request) => answers[request.path.split('/').at(-1) ?? '']?.(request) ?? { status: 404 });
+  ({ answers, requests } = await startRegistrationBackend());
   await renderScreen({}, page);
-  for (const code of ['A', 'B', 'C']) {
-    store.dispatch(removeBookmark(code));
-    store.dispatch(addBookmark(code));
-  }
 });
 
-/** Up to the page that submits. */
-async function fillIn(child = OSKAR) {
-  await store.dispatch(retrieveRegistrationPrerequisite());
-  await store.dispatch(requestSetSelectedChildKtwx(child));
-  await store.dispatch(requestSetEnrolmentInfo(fullDay, done));
-  store.dispatch(setSelectedCentres(['B', 'A']));
-  await store.dispatch(fetchUserParticulars());
+async function begin(child = OSKAR) {
+  await fillIn(child);
   requests.length = 0;
 }
 
@@ -117,7 +69,7 @@ it('begins with the children and the centres that they are registered with', asy
 });
 
 it('tells what the person data lack, and begins nothing', async () => {
-  answers.me = () => ({ data: { ...person, name: '' } });
+  answers.me = () => ({ data: { ...parent, name: '' } });
   await store.dispatch(retrieveRegistrationPrerequisite(true, done));
   await settled();
   expect(currentPage()).toBe('basicModal');
@@ -125,8 +77,22 @@ it('tells what the person data lack, and begins nothing', async () => {
   expect(done).not.toHaveBeenCalled();
 });
 
+it.each([{ data: { ...parent, name: '' } }, { data: parent }, { status: 500 }])(
+  'leaves the next page alone when the person data come late: %o',
+  async (answer) => {
+    const late = held();
+    answers.me = late.answer;
+    void store.dispatch(retrieveRegistrationPrerequisite(true, done));
+    await settled();
+    act(() => navigateToRoute('psBookmarkPage'));
+    late.release(answer);
+    await settled();
+    expect([currentPage(), askedPaths()]).toEqual(['psBookmarkPage', ['me']]);
+  },
+);
+
 it('keeps what it has when a load fails, and repeats the load from the error page', async () => {
-  await fillIn();
+  await begin();
   const before = registration.getInterestRegistration(state());
   const failing = [{ status: 500 }];
   const answer = answers.registered_preschools!;
@@ -139,12 +105,12 @@ it('keeps what it has when a load fails, and repeats the load from the error pag
   expect(LoadingModal._counter).toBe(0);
   await pressRetry();
   expect(currentPage()).toBe(page);
-  expect(done).toHaveBeenCalledTimes(2);
+  expect(done).toHaveBeenCalledOnce();
   expect(registration.getSelectedChild(state())).toBeUndefined();
 });
 
 it('keeps what was chosen for a child until another one is chosen', async () => {
-  await fillIn();
+  await begin();
   await store.dispatch(requestSetSelectedChildKtwx(OSKAR, done));
   expect(registration.getSelectedCentres(state())).toEqual(['B', 'A']);
   await store.dispatch(requestSetSelectedChildKtwx(IVA, done));
@@ -158,7 +124,7 @@ it('keeps what was chosen for a child until another one is chosen', async () => 
 });
 
 it('keeps of the selected centres those that take the child at the new date', async () => {
-  await fillIn();
+  await begin();
   await store.dispatch(requestSetEnrolmentInfo({ ...fullDay, enrolmentDate: LocalDate.of(2027, 1, 1) }, done));
   expect(requests).toEqual([]);
   answers.eligibility_v2 = () => ({ data: { centres: [asked('A'), asked('C')] } });
@@ -170,7 +136,7 @@ it('keeps of the selected centres those that take the child at the new date', as
 });
 
 it('drops the eligibility of a child that was left meanwhile', async () => {
-  await fillIn();
+  await begin();
   const late = held();
   answers.eligibility_v2 = late.answer;
   void store.dispatch(requestSetEnrolmentInfo({ ...fullDay, childCitizenship: 'PR' }, done));
@@ -184,7 +150,7 @@ it('drops the eligibility of a child that was left meanwhile', async () => {
 });
 
 it('keeps what the user has typed over the person data', async () => {
-  await fillIn();
+  await begin();
   const fresh = registration.getUserParticulars(state());
   expect(fresh).toMatchObject({
     email: 'MAREN.SOLVIK@POST.EXAMPLE',
@@ -198,7 +164,7 @@ it('keeps what the user has typed over the person data', async () => {
 
 it('registers once, also when the answer to the first attempt is lost', async () => {
   const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent').mockReturnValue();
-  await fillIn();
+  await begin();
   answers.interest_registration = () => {
     throw new Error('lost');
   };
@@ -220,7 +186,7 @@ it('registers once, also when the answer to the first attempt is lost', async ()
 });
 
 it('leaves nothing of a user for the next', async () => {
-  await fillIn();
+  await begin();
   const late = held();
   answers.registered_preschools = late.answer;
   void store.dispatch(retrieveRegistrationPrerequisite(false, done));

@@ -1,15 +1,7 @@
 import type { Coordinates } from '../device/position';
 import { AsyncAction, RetryCondition } from '../requests/async-action';
 import { fetchLocations } from './national-map-client';
-import type { SuggestionItem } from './suggestion-results';
-
-export interface AddressSuggestions {
-  /** Of all pages. */
-  totalRecords: number;
-  items: SuggestionItem<Coordinates>[];
-  /** Give it to the call for the following page. */
-  lastPage: number;
-}
+import type { Suggestions } from './use-suggestions';
 
 /** The callers have their own way of showing a failure. */
 const fetchPage = (text: string, page: number) =>
@@ -21,7 +13,7 @@ const fetchPage = (text: string, page: number) =>
  * Addresses that match the text, page by page. The first call brings two pages, because one doesn't fill a screen. Answers
  * can come out of order: run it in a `newestOnly()` of the screen's own.
  */
-export async function fetchAddressSuggestions(text: string, lastPage = 0): Promise<AddressSuggestions> {
+export async function fetchAddressSuggestions(text: string, lastPage = 0): Promise<Suggestions<Coordinates>> {
   const wanted = lastPage === 0 ? [1, 2] : [lastPage + 1];
   const pages = await Promise.all(wanted.map((page) => fetchPage(text, page)));
   return {

@@ -6,12 +6,11 @@ import { getBookmarkedCentresDetailsRequest } from '../bookmark-loading';
 import { PreschoolBookmarkSelectors } from '../bookmark-slice';
 
 /** Puts the way to the bookmarked centres into the page's header, with a badge as long as there are any. */
-export function useBookmarksInHeader(navigation: Pick<ScreenNavigation, 'setOptions'>): void {
+export function useBookmarksInHeader(navigation: Pick<ScreenNavigation, 'setOptions'>, isShown = true): void {
   const dispatch = useAppDispatch();
   const showBadge = useAppSelector(PreschoolBookmarkSelectors.getBookmarkCentreCodes).length > 0;
   useLayoutEffect(() => {
-    navigation.setOptions({
-      headerRight: () => bookmarkButton(() => dispatch(getBookmarkedCentresDetailsRequest()), showBadge),
-    });
-  }, [navigation, dispatch, showBadge]);
+    const button = () => bookmarkButton(() => dispatch(getBookmarkedCentresDetailsRequest()), showBadge);
+    navigation.setOptions({ headerRight: isShown ? button : undefined });
+  }, [navigation, dispatch, showBadge, isShown]);
 }

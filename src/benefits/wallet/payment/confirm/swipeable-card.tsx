@@ -15,7 +15,7 @@ const NEXT_PULSE_MS = 200;
 const [ANIMATION_END, ANIMATION_MS] = [0.7, 2000];
 
 /** A wave that runs along the track towards its end. */
-function usePulses(count: number): Animated.Value[] {
+export function usePulses(count: number): Animated.Value[] {
   const [pulses] = useState(() => Array.from({ length: count }, () => new Animated.Value(FAINT)));
   useEffect(() => {
     const to = (value: Animated.Value, toValue: number) =>

@@ -1,0 +1,3 @@
+export { buildBenefits } from './overview';
+export * as Pursavo from './pursavo';
+export * from './schemes';

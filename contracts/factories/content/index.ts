@@ -1,0 +1,2 @@
+export * as Cms from './cms';
+export * as MobileContent from './mobile-content';

@@ -1,0 +1,1 @@
+export * as Tcms from './tcms';

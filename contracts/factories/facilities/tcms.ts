@@ -1,0 +1,7 @@
+export {
+  buildCheckEligibilityDetails,
+  buildCheckEligibilityRequestBody,
+  buildRequestBookingDetails,
+  buildRequestBookingRequestBody,
+} from './bookings';
+export { buildFacilities, buildFacilityAvailability, buildFacilityDetails } from './facilities';

@@ -1,0 +1,1 @@
+export * as InboxV2 from './inbox';

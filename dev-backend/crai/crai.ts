@@ -1,0 +1,101 @@
+import { Hono } from 'hono';
+import { getDistanceBetweenTwoLatLngsInMetres } from '@/shared/location/distance';
+import { assertValidations } from '../../contracts/core';
+import { CraiSortType } from '../../contracts/crai/crai-enumerations';
+import { CraiApiDomain, type CraiFilters, type CraiSortOption } from '../../contracts/crai/crai-records';
+import {
+  GetInstitutionNameSuggestions,
+  SearchByInstitutionCode,
+  SearchByLocation,
+} from '../../contracts/crai/crai-search';
+import type { Coordinate } from '../../contracts/preschool/coordinate';
+import { answer, forSignedIn, page, refuse } from '../answers';
+import type { BackendState } from '../backend';
+import { leaflet } from '../outside/leaflet';
+import { type Institution, institutions } from './institutions';
+
+/** No categories are no wish. */
+const isOfKind = ({ serviceTypeCodes }: CraiFilters, { serviceTypeCode }: Institution) =>
+  serviceTypeCodes.length === 0 || serviceTypeCodes.includes(serviceTypeCode);
+
+const byName = (a: Institution, b: Institution) => a.institutionName.localeCompare(b.institutionName);
+
+function searchAround(location: Coordinate, radius: number, filters: CraiFilters, sort: CraiSortOption) {
+  const direction = sort.ascending ? 1 : -1;
+  return institutions
+    .filter((institution) => isOfKind(filters, institution))
+    .map((institution) => {
+      const { latitude: lat, longitude: lng } = institution;
+      const distance = Math.round(getDistanceBetweenTwoLatLngsInMetres(location, { lat, lng }));
+      return new CraiApiDomain({ ...institution, distanceFromQuery: distance });
+    })
+    .filter(({ distanceFromQuery = 0 }) => distanceFromQuery <= radius)
+    .sort((a, b) =>
+      sort.type === CraiSortType.NAME
+        ? direction * byName(a, b)
+        : direction * ((a.distanceFromQuery ?? 0) - (b.distanceFromQuery ?? 0)) || byName(a, b),
+    );
+}
+
+function searchByName(text: string, filters: CraiFilters) {
+  const words = text.toLowerCase().split(/\s+/).filter(Boolean);
+  return institutions
+    .filter((institution) => isOfKind(filters, institution))
+    .filter(({ institutionName }) => words.every((word) => institutionName.toLowerCase().includes(word)))
+    .sort(byName)
+    .map(({ institutionCode, institutionName, institutionAddress }) => ({
+      institutionCode,
+      institutionName,
+      institutionAddress,
+    }));
+}
+
+/** The search of institutions that may be paid from a child's savings account. */
+export function craiRouter(state: BackendState) {
+  return new Hono()
+    .post(
+      SearchByLocation.route,
+      forSignedIn(state, async (context) => {
+        const { Transformers, Domain } = SearchByLocation;
+        const request = Transformers.transformRequestApiDtoToDomain(await context.req.json());
+        await assertValidations(request);
+        const { location, radius, filters, sortOption, paginator } = request;
+        const found = searchAround(location, radius, filters, sortOption);
+        const data = new Domain.SearchByLocationResponseDataApiDomain({
+          craiList: paginator ? page(found, paginator.page, paginator.pageSize ?? found.length) : found,
+          metadata: { totalResultSize: found.length },
+        });
+        return answer(context, Transformers.transformResponseDataApiDomainToDto(data));
+      }),
+    )
+    .post(
+      SearchByInstitutionCode.route,
+      forSignedIn(state, async (context) => {
+        const { Transformers, Domain } = SearchByInstitutionCode;
+        const request = Transformers.transformRequestApiDtoToDomain(await context.req.json());
+        await assertValidations(request);
+        const crai = institutions.find(({ institutionCode }) => institutionCode === request.institutionCode);
+        if (!crai) return refuse(context, 404, 'SYS_NOT_FOUND', 'No such institution');
+        const data = new Domain.SearchByInstitutionCodeResponseDataApiDomain({ crai });
+        return answer(context, Transformers.transformResponseDataApiDomainToDto(data));
+      }),
+    )
+    .post(
+      GetInstitutionNameSuggestions.route,
+      forSignedIn(state, async (context) => {
+        const { Transformers, Domain } = GetInstitutionNameSuggestions;
+        const request = Transformers.transformRequestApiDtoToDomain(await context.req.json());
+        await assertValidations(request);
+        const { institutionName, filters, paginator } = request;
+        const found = searchByName(institutionName, filters);
+        const data = new Domain.GetInstitutionNameSuggestionsResponseDataApiDomain({
+          craiSuggestionList: page(found, paginator.page, paginator.pageSize ?? found.length),
+          metadata: { totalResultSize: found.length },
+        });
+        return answer(context, Transformers.transformResponseDataApiDomainToDto(data));
+      }),
+    )
+    .get('/family-portals/brevanti/approved-expenses.pdf', (context) =>
+      context.body(leaflet(), 200, { 'content-type': 'application/pdf' }),
+    );
+}

@@ -1,0 +1,10 @@
+import { Hono } from 'hono';
+import type { BackendState } from '../backend';
+
+/** The push service's own address for senders. Whatever the key, the message reaches every browser that listens. */
+export const testPushRouter = ({ push }: BackendState) =>
+  new Hono().post('/fcm/send', async (context) => {
+    const { notification }: { notification?: { title?: string; body?: string } } = await context.req.json();
+    push.send({ title: notification?.title, body: notification?.body });
+    return context.json({ success: 1, failure: 0 });
+  });

@@ -1,0 +1,44 @@
+import { Hono } from 'hono';
+import { assertValidations } from '../../contracts/core';
+import { GetRqwBenefits } from '../../contracts/rqw';
+import { answer, forSignedIn, refuse } from '../answers';
+import type { BackendState } from '../backend';
+import { escaped } from '../html';
+import { page } from '../outside/layout';
+import { leaflet } from '../outside/leaflet';
+import { benefitsOf } from './family-benefits';
+
+/** "/family-portals/leave/schemes/maternity-leave" is about "Maternity leave". */
+const titleOf = (path: string) =>
+  (path.split('/').at(-1) ?? '').replaceAll('-', ' ').replace(/^./, (letter) => letter.toUpperCase());
+
+/** The calculation of what a family may get, and the pages about it on the web. */
+export function rqwRouter(state: BackendState) {
+  const { Transformer } = GetRqwBenefits;
+  return new Hono()
+    .post(
+      GetRqwBenefits.route,
+      forSignedIn(state, async (context) => {
+        try {
+          const request = Transformer.transformGetRqwBenefitsRequestApiDtoToDomain(await context.req.json());
+          await assertValidations(request);
+          const childrenBenefits = request.children.map((child) => ({
+            order: child.order,
+            benefits: benefitsOf(child, request),
+          }));
+          return answer(context, { childrenBenefits });
+        } catch (error) {
+          return refuse(context, 400, 'SYS_INVALID_PARAM', String(error));
+        }
+      }),
+    )
+    .get('/go/family-support', (context) => context.redirect('/family-portals/support/enhanced-support'))
+    .get('/family-portals/support/booklet.pdf', (context) =>
+      context.body(leaflet(), 200, { 'content-type': 'application/pdf' }),
+    )
+    .get('/family-portals/*', (context) => {
+      const title = escaped(titleOf(context.req.path));
+      const body = `<h1>${title}</h1><p>All about it at every family centre, on weekdays from nine to five.</p>`;
+      return context.html(page('Ministry of Families', { title, body }));
+    });
+}

@@ -1,0 +1,59 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { atHome, phones, tab } from './journey';
+
+const phone = phones();
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** By calendar years, so that the ages hold on every day of the year. */
+async function enterBirth(page: Page, child: string, yearsAgo: number) {
+  await press(page, `Child's date of birth ${child}`);
+  await page.getByTestId('datePicker').fill(`${new Date().getFullYear() - yearsAgo}-08-09`);
+  await press(page, 'OK');
+}
+
+const resultOf = (page: Page, child: string) => page.getByText(new RegExp(`^\\$[\\d,]+ for ${child} child$`)).last();
+
+test('a mother finds the calculator, learns what her three children get, and again after a change', async () => {
+  const { page } = await phone({ as: 'parent' });
+  await atHome(page);
+  await tab(page, 'Services').click();
+  await page.getByRole('search').or(page.getByLabel('search bar')).click();
+  await page.getByPlaceholder('Search for a service').fill('support calculator');
+  await page.getByRole('button', { name: 'Family support calculator' }).click();
+
+  await press(page, 'Start');
+  await press(page, 'Female');
+  await press(page, 'Married');
+  await press(page, 'I work at least 56 hours a month');
+  await press(page, 'Continue');
+
+  await page.getByRole('combobox').click();
+  await page.getByText('1st child', { exact: true }).click();
+  await press(page, 'Add 2nd child');
+  await enterBirth(page, '2nd child', 5);
+  // Only the youngest child may still be expected.
+  const mistake = page.getByText('Make sure the date of birth matches');
+  await mistake.waitFor();
+  await enterBirth(page, '1st child', 6);
+  await mistake.waitFor({ state: 'detached' });
+  await press(page, 'Add 3rd child');
+  await press(page, 'Next');
+
+  await page.getByTestId('householdSizeInput').fill('5');
+  await page.getByTestId('householdIncomeInput').fill('7000');
+  await press(page, 'Calculate');
+  const first = await resultOf(page, '3rd').textContent();
+
+  await page.getByLabel('back').last().click();
+  await page.getByRole('heading', { name: 'Your estimated benefits' }).waitFor({ state: 'detached' });
+  await page.getByLabel('back').last().click();
+  await enterBirth(page, '3rd child', 4);
+  await press(page, 'Next');
+  await press(page, 'Calculate');
+  await expect.poll(() => resultOf(page, '3rd').textContent()).not.toBe(first);
+
+  await press(page, 'Done');
+  await page.getByPlaceholder('Search for a service').click({ trial: true });
+});

@@ -1,0 +1,45 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { atHome, type Journey, linkTo, openLink, phones } from './journey';
+
+const phone = phones();
+
+async function openPage(journey: Journey, route: string) {
+  await atHome(journey.page);
+  await openLink(journey.page, await linkTo(journey, route));
+}
+
+const parse = async (page: Page, code: string) => {
+  await page.getByLabel('QZQR Decode Code').fill(code);
+  await page.getByRole('button', { name: 'Parse QZQR Code' }).click();
+};
+
+test('the parser reads a payment code, and tells what is wrong with a damaged one', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page } = journey;
+  await openPage(journey, 'qzqrParserPage');
+  const code = await page.getByLabel('QZQR Decode Code').inputValue();
+  await parse(page, code);
+  await page.getByText('Harbour Bakery', { exact: true }).waitFor();
+  expect(await page.getByText('QZQR Fault').count()).toBe(0);
+
+  await parse(page, code.replace('Harbour', 'Harvour'));
+  await page.getByText(/^The checksum is "\w{4}", but should be "\w{4}"\.$/).waitFor();
+  await page.getByText('Harvour Bakery', { exact: true }).waitFor();
+
+  await parse(page, code.slice(0, code.indexOf(' Bakery')));
+  await page.getByText('Element "59" should have 14 characters, but the code ends after 7.').waitFor();
+});
+
+test('a picture from the gallery gives the text of its code', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page, address } = journey;
+  await openPage(journey, 'qrGalleryPage');
+  const picking = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Direct gallery select' }).click();
+  const picture = await fetch(`${address}/benefit-pages/codes/QZQR:mill-bakery.png`);
+  const buffer = Buffer.from(await picture.arrayBuffer());
+  await (await picking).setFiles({ name: 'code.png', mimeType: 'image/png', buffer });
+  await page.getByText('QR 1: QZQR:mill-bakery').waitFor();
+  await page.getByText('Image Title: code.png').waitFor();
+});

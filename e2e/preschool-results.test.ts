@@ -1,0 +1,89 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { atHome, type Journey, linkTo, openLink, phones, webPage } from './journey';
+
+const phone = phones();
+
+/** From the questions before a search to the centres around an address. */
+async function search({ page, ...journey }: Journey) {
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  await atHome(page);
+  await openLink(page, await linkTo({ page, ...journey }, 'psPrefilterLevelPage'));
+  await page.getByText('Select Preschool Level').click();
+  await page.getByTestId('prefilterLevelDropdownItem-Nursery (N2)').click();
+  await tap('Next');
+  await tap('Childcare Centre');
+  await tap('Next');
+  await tap('Estavia Citizen');
+  await tap('Next');
+  await page.getByPlaceholder('Street name, Postal code').fill('5 lantern');
+  await page.getByRole('button', { name: /^5 Lantern Walk/ }).click();
+  await summary(page).waitFor();
+}
+
+const summary = (page: Page) => page.getByTestId('summary-text').filter({ visible: true }).last();
+const resultCount = async (page: Page) => Number.parseInt(await summary(page).innerText(), 10);
+
+/** The list draws, and loads, only what is near. */
+async function scrollTo(page: Page, index: number) {
+  const row = page.getByTestId(`preschool-item-${index}`);
+  while ((await row.count()) === 0) {
+    await page.getByTestId('preschool-results').evaluate((it) => it.scrollBy(0, 600));
+    await page.waitForTimeout(100);
+  }
+  return row;
+}
+
+/** Of all results, with their places' postal codes. */
+async function readList(page: Page, length: number) {
+  const centres: { name: string; postalCode: string }[] = [];
+  for (let index = 0; index < length; index++) {
+    const row = await scrollTo(page, index);
+    const address = await row.getByTestId('place-address').innerText();
+    centres.push({ name: (await row.getByTestId('place-name').textContent()) ?? '', postalCode: address.slice(-6) });
+  }
+  return centres;
+}
+
+test('a parent scrolls through all results, narrows them by fee, and finds the same centres on the map', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page } = journey;
+  await search(journey);
+  const all = await resultCount(page);
+  expect(all).toBeGreaterThan(20);
+  await scrollTo(page, all - 1);
+
+  await page.getByTestId('preschool-filter-button').click();
+  const highest = page.getByRole('slider', { name: 'Fee in dollars' }).last();
+  while ((await highest.getAttribute('aria-valuenow')) !== '800') await highest.press('ArrowLeft');
+  await page.getByText('$0 - $800').waitFor();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await page.getByTestId('filterModal').waitFor({ state: 'detached' });
+  const cheap = await resultCount(page);
+  expect(cheap).toBeLessThan(all);
+  const centres = await readList(page, cheap);
+
+  await page.getByTestId('map-button').click();
+  await page.getByRole('button', { name: 'Show my location' }).waitFor();
+  expect(await resultCount(page)).toBe(cheap);
+  const atPlace = page.getByTestId('preschoolResultList');
+  for (const { name, postalCode } of centres) {
+    // As the map tells of a tap on the marker.
+    await webPage(page)
+      .locator('canvas')
+      .evaluate(
+        (_, id) => window.parent.postMessage(JSON.stringify({ type: 'mapLocationSelected', id }), location.origin),
+        postalCode,
+      );
+    await atPlace.getByText(name, { exact: true }).first().waitFor();
+  }
+
+  await page.getByLabel('back').last().click();
+  await page.getByRole('button', { name: 'Sort' }).click();
+  await page.getByRole('radio', { name: 'Fees - High to Low' }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await page.getByTestId('resultsSortModal').waitFor({ state: 'detached' });
+  const prices = (await page.getByTestId('price').allInnerTexts()).map((text) => Number(text.replace(/[$,]/g, '')));
+  expect(prices[0]).toBeLessThanOrEqual(800);
+  expect(prices).toEqual([...prices].sort((a, b) => b - a));
+});

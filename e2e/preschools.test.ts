@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import { atHome, type Journey, linkTo, openLink, phones, tab } from './journey';
+
+const phone = phones();
+
+/** From the first page through the three questions. */
+async function openSearch({ page }: Journey) {
+  const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  await tap('Search for a preschool');
+  await page.getByText('Select Preschool Level').click();
+  await page.getByTestId('prefilterLevelDropdownItem-Nursery (N2)').click();
+  await tap('Next');
+  await tap('Childcare Centre');
+  await tap('Kindergarten');
+  await tap('Next');
+  await tap('Estavia Citizen');
+  await tap('Next');
+  await page.getByRole('heading', { name: 'Search for a preschool' }).waitFor();
+}
+
+test('a parent finds a centre near an address, bookmarks it, and thinks twice about it', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page } = journey;
+  await atHome(page);
+  await tab(page, 'Services').click();
+  await page.getByRole('search').or(page.getByLabel('search bar')).click();
+  await page.getByPlaceholder('Search for a service').fill('preschool');
+  await page.getByRole('button', { name: 'Find a preschool' }).click();
+  await openSearch(journey);
+  await page.getByPlaceholder('Street name, Postal code').fill('lantern');
+  await page
+    .getByRole('button', { name: /Lantern Walk/ })
+    .first()
+    .click();
+
+  const found = page.getByTestId('place-name').first();
+  const name = await found.innerText();
+  await found.click();
+  await page.getByText('View all fees and charges').click();
+  await page.getByRole('button', { name: 'Estavia citizen , Expanded' }).waitFor();
+  await page
+    .getByText(/^\$[\d,.]+$/)
+    .first()
+    .waitFor();
+  await page.getByLabel('back').last().click();
+
+  await page.getByRole('button', { name: 'Bookmark', exact: true }).last().click();
+  await page.getByText('1/10 centres bookmarked!').last().waitFor();
+  await page.getByRole('button', { name: 'View list' }).last().click();
+  await page.getByText('1/10 Centres Bookmarked').waitFor();
+  const bookmarked = page.getByTestId('place-name').last();
+  expect(await bookmarked.innerText()).toBe(name);
+
+  await page.getByRole('button', { name: 'Delete' }).last().focus();
+  await page.getByRole('button', { name: 'Delete' }).last().click();
+  await page.getByText('No centres bookmarked').waitFor();
+  await page.getByRole('button', { name: 'Undo' }).last().click();
+  await page.getByText('1/10 Centres Bookmarked').waitFor();
+});
+
+test('a centre is found by its name, and the text stays for the search by address', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page } = journey;
+  await atHome(page);
+  await openLink(page, await linkTo(journey, 'psDisclaimerPage'));
+  await openSearch(journey);
+  await page.getByRole('tab', { name: 'By Centre Name' }).click();
+  await page.getByPlaceholder('Child care centre, Kindergarten').fill('little heron');
+  const suggestions = page.getByRole('button', { name: /little heron/i });
+  await page.getByText(/^\d+ results for "little heron"$/).waitFor();
+
+  await page.getByRole('tab', { name: 'By Address' }).click();
+  await page.getByText('No results for "little heron"').waitFor();
+  await page.getByRole('tab', { name: 'By Centre Name' }).click();
+  await suggestions.first().click();
+  await page.getByText('View all fees and charges').waitFor();
+});

@@ -1,0 +1,61 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
+import { resultSummary, type SearchKind } from './result-texts';
+
+export interface ResultListHeaderProps extends SearchKind {
+  theme?: Theme;
+  totalResultSize: number;
+  /** In metres. */
+  radius: number;
+  showMapButton?: boolean;
+  mapButtonHandler?: () => void;
+}
+
+/** How many institutions there are, and where. */
+export function ResultListHeader(props: ResultListHeaderProps) {
+  const { theme, totalResultSize, radius, showMapButton, mapButtonHandler } = props;
+  const { ViewColors, TextColors, IconColors } = ThemeSelector.getThemeStyle(theme);
+  const { Background, Border } = ViewColors.Page.Primary;
+  const { count, distance } = resultSummary(totalResultSize, radius, props);
+  return (
+    <View style={[styles.line, { backgroundColor: Background, borderColor: Border }]}>
+      <Text.H5 theme={theme} testID="summary-text" accessibilityLiveRegion="polite" style={styles.summary}>
+        {count}
+        {distance && (
+          <Text.H5 theme={theme} style={{ color: TextColors.Secondary }}>
+            {distance}
+          </Text.H5>
+        )}
+      </Text.H5>
+      {showMapButton && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          testID="map-button"
+          hitSlop={8}
+          onPress={mapButtonHandler}
+          style={styles.mapButton}
+        >
+          <MaterialIcons name="map" size={18} color={IconColors.Primary} style={styles.mapIcon} />
+          <Text.Utility theme={theme} style={{ color: IconColors.Primary }}>
+            Map
+          </Text.Utility>
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: ViewStyles.Page.paddingHorizontal,
+    paddingVertical: 6,
+    borderBottomWidth: 1,
+  },
+  summary: { flex: 1, marginRight: 16 },
+  mapButton: { flexDirection: 'row', alignItems: 'center' },
+  mapIcon: { marginRight: 4 },
+});

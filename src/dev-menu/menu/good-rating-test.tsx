@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import { Logger } from '@/base/logger';
+import { os } from '@/platform/device';
+import { openStorePage } from '@/platform/store-page';
+import { GoodRatingModal } from '@/user-ratings/good-rating-modal';
+import { MenuButton } from './menu-button';
+
+/** What somebody sees who likes the app. */
+export function GoodRatingTest() {
+  const [isShown, setShown] = useState(false);
+  const close = () => setShown(false);
+  const rate = () =>
+    openStorePage().catch((error: unknown) => {
+      close();
+      Logger.debug(`Please check for ${os === 'ios' ? 'App Store' : 'Google Play Store'}`, error);
+    });
+  return (
+    <>
+      <MenuButton title="User Rating Modal >= 4 Stars" testID="qel-7888" onPress={() => setShown(true)} />
+      <GoodRatingModal ratingScore={5} isVisible={isShown} onPressRateUs={() => void rate()} onDismiss={close} />
+    </>
+  );
+}

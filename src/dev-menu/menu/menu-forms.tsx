@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { QELDomain } from '@/base/environment';
+import { navigateToRoute } from '@/base/root-routes';
+import { Text, Theme } from '@/design-system';
+import {
+  navigateToWebView,
+  navigateToWebViewWithSso,
+  navigateToWebviewModal,
+} from '@/navigation/helpers/navigate-to-web-view';
+import { FramedInput } from '../framed-input';
+import { SectionBox } from '../section-box';
+import { MenuButton } from './menu-button';
+
+const SAMPLE_BOOKING_ID = '7b1f0c52-3d8e-4c0a-9a56-2f4e8d6b1c93';
+
+const openBirthRegistration = (address: string) => navigateToWebViewWithSso('Birth Registration', address);
+
+function WebViewModalForm() {
+  const [url, setUrl] = useState('');
+  return (
+    <SectionBox title="WebView Modal">
+      <FramedInput accessibilityLabel="WebView Modal" placeholder="Enter url here" value={url} onChangeText={setUrl} />
+      <MenuButton title="Webview Modal" onPress={() => navigateToWebviewModal('', url, undefined, true)} />
+      <MenuButton
+        title="navigateToWebView (main entry point)"
+        onPress={() => navigateToWebView('', url, { canLinkOut: true, startInLoading: true })}
+      />
+    </SectionBox>
+  );
+}
+
+function WebViewPageForm() {
+  const [url, setUrl] = useState('');
+  const address = url || `${QELDomain}/ways-we-help/support-for-your-job-search`;
+  return (
+    <SectionBox title="WebView Page">
+      <FramedInput accessibilityLabel="WebView Page" placeholder="Enter url here" value={url} onChangeText={setUrl} />
+      <MenuButton title="Webview Page" onPress={() => navigateToRoute('webViewPage', { url: address })} />
+    </SectionBox>
+  );
+}
+
+function BirthRegistrationForm() {
+  const [id, setId] = useState('');
+  const address = `${QELDomain}/birth-registration/api/v1/accept-consent?applicationId=${encodeURIComponent(id)}`;
+  return (
+    <SectionBox title="Birth Registration">
+      <FramedInput
+        testID="birth-reg-app-id-input"
+        accessibilityLabel="Birth Registration"
+        placeholder="Enter application id here"
+        value={id}
+        onChangeText={setId}
+      />
+      <MenuButton
+        title="Spouse form"
+        testID="birth-reg-spouse-form-btn"
+        onPress={() => openBirthRegistration(address)}
+      />
+    </SectionBox>
+  );
+}
+
+function EventRegistrationForm() {
+  const [id, setId] = useState(SAMPLE_BOOKING_ID);
+  return (
+    <SectionBox>
+      <FramedInput
+        testID="event-reg-transaction-id-input"
+        accessibilityLabel="Booking transaction group id"
+        placeholder="Enter booking transaction group id here"
+        value={id}
+        onChangeText={setId}
+      />
+      <MenuButton
+        title="Event Registration Success (From Inbox)"
+        testID="event-reg-success"
+        onPress={() => navigateToRoute('eventRegistration/successSummary', { id })}
+      />
+    </SectionBox>
+  );
+}
+
+/** Open pages with what the tester types in. */
+export const MenuForms = () => (
+  <>
+    <WebViewModalForm />
+    <WebViewPageForm />
+    <BirthRegistrationForm />
+    <EventRegistrationForm />
+  </>
+);
+
+/** For the spouse of whoever has applied. */
+export function WebSsoForm() {
+  const [id, setId] = useState('');
+  const address = `${QELDomain}/sso/birth_reg/${encodeURIComponent(id)}`;
+  return (
+    <>
+      <Text.Body theme={Theme.THEME_1}>
+        QEL Web SSO Test (must be logged in to L2) - Key in id of birth reg application for which current user is the
+        joint applicant/spouse:
+      </Text.Body>
+      <FramedInput multiline testID="-btn" accessibilityLabel="Application id" value={id} onChangeText={setId} />
+      {id !== '' && <MenuButton title="Birth Reg SSO (Spouse)" onPress={() => openBirthRegistration(address)} />}
+    </>
+  );
+}

@@ -1,0 +1,56 @@
+import { computeCRC } from './compute-crc';
+import { getSubTag, getTag, leadingNumber } from './qr-tags';
+
+export interface QrElement {
+  readonly id: string;
+  readonly name: string;
+  readonly len: number;
+  /** The elements inside, or a text. */
+  readonly data: string | QrElements;
+}
+
+/** By id. Of two elements with one id the later counts. */
+export type QrElements = { readonly [id: string]: QrElement };
+
+/** The same with nothing but the data. */
+export type PlainQrElements = { readonly [id: string]: string | PlainQrElements };
+
+const CRC_LENGTH = 4;
+
+/** The device's log alone tells of a wrong checksum: the elements may be readable all the same. */
+function validate(text: string): void {
+  const input = text.slice(0, -CRC_LENGTH);
+  if (computeCRC(input) === text.slice(-CRC_LENGTH)) return;
+  console.log('CRC - Checksum validation failed.');
+}
+
+/** Ends at the first element that can't be read, and keeps those before it. */
+function read(text: string, parentId?: string): QrElements {
+  const elements: Record<string, QrElement> = {};
+  let rest = text;
+  while (rest) {
+    const id = rest.slice(0, 2);
+    const len = leadingNumber(rest.slice(2, 4));
+    const value = rest.slice(4, 4 + len);
+    const tag = parentId === undefined ? getTag(id) : getSubTag(parentId, id);
+    if (len <= 0 || value.length < len || !tag) break;
+    const inner = read(value, id);
+    elements[id] = { id, name: tag.name, len, data: Object.keys(inner).length > 0 ? inner : value };
+    rest = rest.slice(4 + len);
+  }
+  return elements;
+}
+
+const toPlain = (elements: QrElements): PlainQrElements =>
+  Object.fromEntries(
+    Object.values(elements).map(({ id, data }) => [id, typeof data === 'string' ? data : toPlain(data)]),
+  );
+
+/** The elements of a merchant-presented payment code. Never fails: what can't be read is left out. */
+export function decode(text: string, plain?: false): QrElements;
+export function decode(text: string, plain: boolean): QrElements | PlainQrElements;
+export function decode(text: string, plain = false): QrElements | PlainQrElements {
+  validate(text);
+  const elements = read(text);
+  return plain ? toPlain(elements) : elements;
+}

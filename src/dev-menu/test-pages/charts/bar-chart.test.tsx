@@ -1,0 +1,22 @@
+import { render } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { BarChart, type BarChartProps } from './bar-chart';
+
+const WIDTH = 335;
+/** What is left of 92 between the space above and the labels. */
+const FULL = 56;
+
+it.each<[string, number[], BarChartProps['domain'], number[]]>([
+  ['the largest value fills the height', [40, 56, 0], undefined, [FULL * (40 / 56), FULL, 0]],
+  ['nothing but zeros', [0, 0], undefined, [0, 0]],
+  ['a fixed domain, which cuts off what lies outside', [0, 20, 30, 99], [10, 30], [0, FULL / 2, FULL, FULL]],
+  ['a single value', [7], undefined, [FULL]],
+])('%s', (_case, values, domain, heights) => {
+  const data = values.map((y, index) => ({ x: `month ${index}`, y }));
+  const { container } = render(<BarChart width={WIDTH} data={data} domain={domain} />);
+  const bars = [...container.querySelectorAll('rect')];
+  const numbers = (name: string) => bars.map((bar) => Number(bar.getAttribute(name)));
+  for (const [index, height] of numbers('height').entries()) expect(height).toBeCloseTo(heights[index] ?? -1);
+  expect(bars).toHaveLength(values.length);
+  expect(numbers('x').every((x) => x >= 33 && x <= WIDTH - 37)).toBe(true);
+});

@@ -1,0 +1,27 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
+import { keepsInputFocus } from '@/design-system/form-labels/input-extras';
+import { Colors } from '@/shared/widgets/kit-styles';
+import { testProps } from '@/shared/widgets/kit-test-props';
+
+export interface ClearButtonProps {
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  /** Of the field that it empties. */
+  accessibilityLabel?: string;
+}
+
+export const ClearButton = ({ onPress, style, testID, accessibilityLabel }: ClearButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={`clear ${accessibilityLabel ?? ''}`.trim()}
+    hitSlop={12}
+    {...keepsInputFocus}
+    onPress={onPress}
+    style={style}
+    testID={testID}
+  >
+    <MaterialIcons name="close" size={18} color={Colors.PLACEHOLDER} {...testProps(accessibilityLabel, 'Clear')} />
+  </TouchableOpacity>
+);

@@ -1,0 +1,8 @@
+import { Text } from 'react-native';
+import { Colors, LabelStyles } from '@/shared/widgets/kit-styles';
+
+export const ErrorLabel = ({ message }: { message: string }) => (
+  <Text testID="formComponentErrorMessage" style={[LabelStyles.small, { color: Colors.ERROR }]}>
+    {message}
+  </Text>
+);

@@ -1,0 +1,36 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Colors, FontSizes, LabelStyles } from '@/shared/widgets/kit-styles';
+import { InfoTooltip } from './info-tooltip';
+
+export interface FormLabelProps {
+  text: string;
+  infoTooltip?: { headerText: string; body: string };
+  hyperlink?: { text: string; onPress: () => void };
+}
+
+/** What a field is for, with the ways to learn more. */
+export const FormLabel = ({ text, infoTooltip, hyperlink }: FormLabelProps) => (
+  <View style={styles.row}>
+    <Text style={styles.text}>
+      {text}
+      {hyperlink && (
+        <>
+          {'  '}
+          <Text testID="hyperlink" accessibilityRole="link" onPress={hyperlink.onPress} style={LabelStyles.hyperlink}>
+            {hyperlink.text}
+          </Text>
+        </>
+      )}
+    </Text>
+    {infoTooltip && (
+      <InfoTooltip accessibilityLabel={infoTooltip.headerText} iconStyle={{ fontSize: FontSizes.H4 }}>
+        <Text style={LabelStyles.body}>{infoTooltip.body}</Text>
+      </InfoTooltip>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  text: { ...LabelStyles.h5, color: Colors.TEXT_SECONDARY, flexShrink: 1 },
+});

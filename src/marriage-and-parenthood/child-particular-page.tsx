@@ -1,0 +1,133 @@
+import type { ChildBirthOrder } from '@contracts/rqw/rqw-enumerations';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { Fragment, useRef, useState } from 'react';
+import { type Text as PlatformText, StyleSheet, View } from 'react-native';
+import { LocalDate } from '@/base/dates/dates';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { Button, Text } from '@/design-system';
+import { PageContainer } from '@/navigation/helpers/page-container';
+import type { KeyboardAwareScrollViewHandle } from '@/platform/ui/keyboard-aware-scroll-view';
+import { HairlineDivider } from '@/shared/widgets/hairline-divider';
+import { getErrorMsg } from './child-dates';
+import { ChildParticular } from './child-particular';
+import { ResetChildOrderModal } from './reset-child-order-modal';
+import {
+  addChild,
+  getRQWChildParticulars,
+  getRQWNextChildBirthOrder,
+  hasChildParticulars,
+  hasUserParticulars,
+  requestUpdateFirstChildBirthOrder,
+} from './rqw-calculator-slice';
+import { useDelayedFocus } from './use-delayed-focus';
+import { useIntroInstead } from './use-intro-instead';
+
+const MOST_CHILDREN = 5;
+
+const spokenOrdinal = (count: number) => ({ 2: '2nd', 3: '3rd' })[count] ?? `${count}th`;
+
+/** The second step of three: the children, from the oldest on. */
+export function ChildParticularPage({ navigation }: RouteScreenProps<'rqwChildParticularsPage'>) {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const children = useAppSelector(getRQWChildParticulars);
+  const nextBirthOrder = useAppSelector(getRQWNextChildBirthOrder);
+  const hasBirthOrder = useAppSelector(hasChildParticulars);
+  const hasEarlierAnswers = useAppSelector(hasUserParticulars);
+  const [isBirthOrderListGoing, setBirthOrderListGoing] = useState(false);
+  const scrollView = useRef<KeyboardAwareScrollViewHandle>(null);
+  const listTop = useRef(0);
+  const childTops = useRef<number[]>([]);
+  const errorMessages = useRef<(PlatformText | null)[]>([]);
+  const focusLater = useDelayedFocus();
+  useIntroInstead(navigation, !hasEarlierAnswers);
+
+  const selectBirthOrder = (order: ChildBirthOrder) => {
+    setBirthOrderListGoing(true);
+    dispatch(requestUpdateFirstChildBirthOrder(order));
+  };
+  const validateInput = () => {
+    const today = LocalDate.now();
+    const failing = children.findIndex((child) => getErrorMsg(child, today));
+    if (failing < 0) {
+      navigation.push('rqwHouseholdParticularsPage');
+      return;
+    }
+    scrollView.current?.scrollToPosition(0, listTop.current + (childTops.current[failing] ?? 0));
+    void focusLater({ current: errorMessages.current[failing] ?? null }, 100);
+  };
+
+  return (
+    <PageContainer
+      hasMasthead
+      theme={theme}
+      header="Enter your child's information"
+      totalSteps={3}
+      currentStep={2}
+      showNextButton={hasBirthOrder}
+      nextButtonLabel="Next"
+      nextButtonOnPressHandler={validateInput}
+      setRef={(view) => {
+        scrollView.current = view;
+      }}
+    >
+      <Text.Body theme={theme} style={styles.hint}>
+        If you're currently expecting a child, leave the date of birth empty.
+      </Text.Body>
+      <Text.H4 theme={theme} style={styles.title}>
+        Child's birth order
+      </Text.H4>
+      <View
+        testID="content-container"
+        onLayout={({ nativeEvent }) => {
+          listTop.current = nativeEvent.layout.y;
+        }}
+      >
+        {children.map((child, index) => (
+          // Children have nothing of their own but their place.
+          <Fragment key={index}>
+            {index > 0 && <HairlineDivider style={styles.divider} />}
+            <ChildParticular
+              theme={theme}
+              child={child}
+              index={index}
+              onSelectBirthOrder={selectBirthOrder}
+              onBirthOrderListGone={() => setBirthOrderListGoing(false)}
+              onLayout={({ nativeEvent }) => {
+                childTops.current[index] = nativeEvent.layout.y;
+              }}
+              errorMsgRef={(message) => {
+                errorMessages.current[index] = message;
+              }}
+            />
+          </Fragment>
+        ))}
+      </View>
+      {hasBirthOrder && children.length < MOST_CHILDREN && (
+        <View testID="add-child-section" style={styles.add}>
+          <Button
+            theme={theme}
+            title="Add child"
+            accessibilityLabel={`Add ${spokenOrdinal(children.length + 1)} child`}
+            size="small"
+            design="tertiary"
+            iconLeft={({ style }) => <MaterialIcons name="add" style={style} />}
+            debounceInterval={100}
+            onPress={() => dispatch(addChild())}
+          />
+        </View>
+      )}
+      {/* On iOS no window opens while another one closes. */}
+      <ResetChildOrderModal theme={theme} isVisible={nextBirthOrder !== undefined && !isBirthOrderListGoing} />
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { marginBottom: 24 },
+  title: { marginBottom: 12 },
+  divider: { marginBottom: 32 },
+  add: { alignItems: 'flex-end', marginBottom: 32 },
+});

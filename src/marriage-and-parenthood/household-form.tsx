@@ -1,0 +1,108 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { RqwHouseholdTooltipsLogging } from '@/base/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import type { TextField, Theme } from '@/design-system';
+import { HouseholdField } from './household-field';
+import {
+  digitsOf,
+  displayCurrencyFormat,
+  getHouseholdIncomeMessages,
+  getHouseholdSizeErrMessage,
+  incomeDigitsOf,
+  isLargeHousehold,
+} from './household-rules';
+import {
+  getRQWUserHouseholdIncome,
+  getRQWUserHouseholdSize,
+  getRQWUserMaritalStatus,
+  saveParticulars,
+} from './rqw-calculator-slice';
+
+const SIZE_EXPLANATION = [
+  'Include all family members living at the same address as you, based on their KTWX.',
+  "If you're expecting a child, include him or her.",
+  "Don't forget to include yourself!",
+];
+
+const isWholeNumber = (text: string) => /^\d*$/.test(text);
+const toCount = (digits: string) => (digits ? Number(digits) : undefined);
+
+/** How many people live in the household, and then what they earn. */
+export function HouseholdForm({ theme }: { theme: Theme }) {
+  const dispatch = useAppDispatch();
+  const maritalStatus = useAppSelector(getRQWUserMaritalStatus);
+  const size = useAppSelector(getRQWUserHouseholdSize);
+  const income = useAppSelector(getRQWUserHouseholdIncome);
+  /** As of the last size: an emptied field changes nothing yet. */
+  const [isLarge, setLarge] = useState(() => isLargeHousehold(size));
+  const sizeField = useRef<TextField>(null);
+  const incomeField = useRef<TextField>(null);
+  const sizeError = getHouseholdSizeErrMessage(size, maritalStatus);
+
+  const focusEmptySize = useEffectEvent(() => {
+    if (size === undefined) void sizeField.current?.focus();
+  });
+  useFocusEffect(
+    useCallback(() => {
+      focusEmptySize();
+      return () => Keyboard.dismiss();
+    }, []),
+  );
+
+  const updateSize = (text: string) => {
+    if (!isWholeNumber(text)) return;
+    const householdSize = toCount(text);
+    const asksForOtherIncome = householdSize !== undefined && isLargeHousehold(householdSize) !== isLarge;
+    dispatch(saveParticulars({ householdSize, ...(asksForOtherIncome && { householdIncome: undefined }) }));
+    if (asksForOtherIncome) setLarge(!isLarge);
+  };
+  const updateIncome = (text: string) => {
+    if (isWholeNumber(text.replaceAll(',', ''))) {
+      dispatch(saveParticulars({ householdIncome: toCount(incomeDigitsOf(text)) }));
+    }
+  };
+
+  const { label, explanation, itemId } = getHouseholdIncomeMessages(size, maritalStatus);
+  return (
+    <>
+      <HouseholdField
+        theme={theme}
+        title="Household size"
+        explanation={SIZE_EXPLANATION}
+        itemId={RqwHouseholdTooltipsLogging.HOUSEHOLD_SIZE}
+        tooltipTestID="householdSizeTooltip"
+        fieldRef={sizeField}
+        label="The total number of members living in your household, including yourself."
+        defaultValue={size?.toString()}
+        updateValue={updateSize}
+        mask={digitsOf}
+        maxLength={2}
+        errorMsg={sizeError}
+        testID="householdSizeInput"
+      />
+      {Boolean(size) && !sizeError && (
+        <HouseholdField
+          // A household of another kind starts with an empty field.
+          key={String(isLarge)}
+          theme={theme}
+          title="Gross monthly household income"
+          titleTestID="incomeTextFieldTitle"
+          linkTestID="learnMoreButton"
+          explanation={explanation}
+          itemId={itemId}
+          tooltipTestID="householdIncomeTooltip"
+          fieldRef={incomeField}
+          label={label}
+          prefix="$"
+          defaultValue={income ? String(income) : ''}
+          updateValue={updateIncome}
+          mask={displayCurrencyFormat}
+          maxLength={9}
+          testID="householdIncomeInput"
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,44 @@
+import { AsyncAuth } from '@/auth/async-auth';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { PageContainer } from '@/navigation/helpers/page-container';
+import { RetryCondition } from '@/shared/requests/async-action';
+import { redirectOnApiError } from '@/shared/requests/redirect-on-api-error';
+import { HouseholdForm } from './household-form';
+import { getRqwRequest } from './household-rules';
+import { getRqwParticulars, hasChildParticulars, hasUserParticulars } from './rqw-calculator-slice';
+import { RqwApiClient } from './rqw-client';
+import { useIntroInstead } from './use-intro-instead';
+
+/** The last step of three, which ends in the calculation. */
+export function HouseholdParticularsPage({ navigation }: RouteScreenProps<'rqwHouseholdParticularsPage'>) {
+  const theme = useAppSelector(getTheme);
+  const request = getRqwRequest(useAppSelector(getRqwParticulars));
+  const hasEarlierAnswers = useAppSelector((state) => hasUserParticulars(state) && hasChildParticulars(state));
+  useIntroInstead(navigation, !hasEarlierAnswers);
+
+  const calculate = async () => {
+    if (!request) return;
+    const results = await AsyncAuth.create((token) => RqwApiClient.getResults(request, token))
+      .options({ showLoadingModal: true, retry: RetryCondition.NONE })
+      .execute();
+    // The back key works while the answer is on its way.
+    if (!results || !navigation.isFocused()) return;
+    navigation.push('rqwFamilySupportCalculatorResultPage', { childrenBenefits: results.childrenBenefits });
+  };
+  return (
+    <PageContainer
+      hasMasthead
+      theme={theme}
+      header="Enter your income details"
+      totalSteps={3}
+      currentStep={3}
+      showNextButton={request !== undefined}
+      nextButtonLabel="Calculate"
+      nextButtonOnPressHandler={() => redirectOnApiError(calculate)}
+    >
+      <HouseholdForm theme={theme} />
+    </PageContainer>
+  );
+}

@@ -1,0 +1,53 @@
+import { ChildBirthOrder, WorkingStatus } from '@contracts/rqw/rqw-enumerations';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import {
+  CommonAnalyticsEvent,
+  RqwAnalyticsEvent,
+  RqwGenderLogging,
+  type RqwHouseholdTooltipsLogging,
+  RqwMaritalStatusLogging,
+  RqwWorkingStatusLogging,
+  SelectContentType,
+} from '@/base/analytics/vocabulary';
+import type { ChildParticular } from './child-list';
+import type { RqwCalculatorState } from './rqw-calculator-slice';
+
+const mapWorkingStatusToLogging: Readonly<Record<WorkingStatus, RqwWorkingStatusLogging>> = {
+  [WorkingStatus.SINGLE_PERSON_NO_WORK]: RqwWorkingStatusLogging.I_NOT_WORKING,
+  [WorkingStatus.SINGLE_PERSON_WORK_LESS_56_HRS]: RqwWorkingStatusLogging.I_WORK_LESS_THAN_56_HOURS,
+  [WorkingStatus.SINGLE_PERSON_WORK_MORE_56_HRS]: RqwWorkingStatusLogging.I_WORK_AT_LEAST_56_HOURS,
+  [WorkingStatus.WIFE_NO_WORK]: RqwWorkingStatusLogging.WIFE_NOT_WORKING,
+  // Its value says "less".
+  [WorkingStatus.WIFE_WORK_LESS_56_HRS]: RqwWorkingStatusLogging.WIFE_WORKS_MORE_THAN_56_HOURS,
+  [WorkingStatus.WIFE_WORK_MORE_56_HRS]: RqwWorkingStatusLogging.WIFE_WORKS_AT_LEAST_56_HOURS,
+};
+
+function childText({ order = ChildBirthOrder.FIRST_CHILD, dob }: ChildParticular): string {
+  const suffix = order === ChildBirthOrder.FIFTH_CHILD_OR_ABOVE ? '_above' : '';
+  return `bo${order + 1}${suffix}: ${dob ?? 'nil'}`;
+}
+
+/** A page that a link has opened may have no particulars: those that are missing are left out. */
+export function logRqwCalculate(particulars: RqwCalculatorState): void {
+  const { gender, maritalStatus, workingStatus, childParticulars, householdSize, householdIncome } = particulars;
+  AnalyticsLogger.logEvent(RqwAnalyticsEvent.RQW_CALCULATE, {
+    gender: gender ? RqwGenderLogging[gender] : undefined,
+    marital: maritalStatus ? RqwMaritalStatusLogging[maritalStatus] : undefined,
+    work: workingStatus ? mapWorkingStatusToLogging[workingStatus] : undefined,
+    childParticulars: childParticulars.map(childText).join(', '),
+    householdSize,
+    householdIncome: householdIncome?.toString(),
+  });
+}
+
+export const logEditBirthOrder = (): void =>
+  AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+    content_type: SelectContentType.RQW_EDIT_BIRTH_ORDER,
+    item_id: 'edit_birth_order_yes',
+  });
+
+export const logTooltipCount = (itemId: RqwHouseholdTooltipsLogging): void =>
+  AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+    content_type: SelectContentType.RQW_HOUSEHOLD_TOOLTIPS,
+    item_id: itemId,
+  });

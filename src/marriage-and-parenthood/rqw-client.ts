@@ -1,0 +1,18 @@
+import { GetRqwBenefits } from '@contracts/rqw';
+import type { GetRqwBenefitsRequestApiDomain, GetRqwBenefitsResponseDataApiDomain } from '@contracts/rqw/rqw-benefits';
+import { _apiClientWithTimeout } from '@/shared/requests/api-client';
+import { callOperation } from '@/shared/requests/call-operation';
+import type { Token } from '@/shared/storage/token-storage';
+
+const client = _apiClientWithTimeout();
+
+export const RqwApiClient = {
+  /** A second calculation cancels the one under way. */
+  getResults: (body: GetRqwBenefitsRequestApiDomain, token: Token): Promise<GetRqwBenefitsResponseDataApiDomain> =>
+    callOperation(GetRqwBenefits, {
+      token,
+      client,
+      body,
+      convert: GetRqwBenefits.Transformer.transformGetRqwBenefitsResponseDataApiDtoToDomain,
+    }),
+};

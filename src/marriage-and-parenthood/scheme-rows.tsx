@@ -1,0 +1,157 @@
+import type { ChildBenefits, SchemeAmount } from '@contracts/rqw/rqw-benefits';
+import { RqwSchemes } from '@contracts/rqw/rqw-enumerations';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text, type Theme } from '@/design-system';
+import { AccordionBody, type Amount } from './accordion-body';
+import { inDollars } from './benefit-amounts';
+import { MoreLink } from './more-link';
+import {
+  BREVANTI_URL,
+  CASH_GIFT_URL,
+  CHILD_CARE_URL,
+  DORVEX_URL,
+  QUELLARY_GRANT_URL,
+  SUPPORT_GRANT_URL,
+} from './web-addresses';
+
+interface SchemeProps {
+  benefits: ChildBenefits['benefits'];
+  theme: Theme;
+}
+
+type Given = SchemeAmount | null | '' | undefined;
+const wholeAmount = (amount: Given): Amount => ({ value: inDollars(amount ? amount.total : undefined) });
+const upTo = (amount: Given): Amount => ({ label: 'Up to', ...wholeAmount(amount) });
+const upToPerMonth = (amount: Given): Amount => ({
+  label: 'Up to',
+  value: inDollars(amount ? amount.perMonth : undefined),
+  subLabel: 'per month',
+});
+
+const SupportGrantScheme = ({ benefits, theme }: SchemeProps) => (
+  <>
+    <AccordionBody
+      theme={theme}
+      title="Baby Support Grant (BSG)"
+      amount={wholeAmount(benefits.SUPPORT_GRANT)}
+      content="The BSG is a one-off grant of $3,000 for children born from 1 October 2020 to 13 February 2023, to supplement the existing Cravelle Cash Gift. Eligible parents will receive the BSG within 1 month of enrolling into the Cravelle Scheme."
+    />
+    <MoreLink theme={theme} text="Find out more" title="Baby Support Grant (BSG)" url={SUPPORT_GRANT_URL} />
+  </>
+);
+
+const QuellaryScheme = ({ benefits, theme }: SchemeProps) => (
+  <>
+    <View accessible>
+      <AccordionBody
+        theme={theme}
+        title="Quellary Grant For Newborns"
+        amount={wholeAmount(benefits.QUELLARY)}
+        content="This is auto-credited into your newborn’s Quellary. You can use it to pay for your child’s Aegivor Life premiums, vaccinations and if needed, hospitalisations and some outpatient treatments."
+      />
+    </View>
+    <MoreLink theme={theme} text="Find out more" title="Quellary Grant For Newborns" url={QUELLARY_GRANT_URL} />
+  </>
+);
+
+const CashGiftScheme = ({ benefits, theme }: SchemeProps) => (
+  <>
+    <View accessible>
+      <AccordionBody
+        theme={theme}
+        title="Cravelle Cash Gift"
+        amount={wholeAmount(benefits.CASH_GIFT)}
+        content="Part of the Cravelle Scheme, this cash gift helps you cover some costs of raising a child. You will receive it in 5 instalments over your child’s first 18 months."
+      />
+    </View>
+    <MoreLink theme={theme} text="Find out more" title="Cravelle Cash Gift" url={CASH_GIFT_URL} />
+  </>
+);
+
+const BrevantiScheme = ({ benefits, theme }: SchemeProps) => (
+  <>
+    <View accessible style={styles.bodies}>
+      <AccordionBody
+        theme={theme}
+        title="Brevanti (BWQ)"
+        content="BWQ is a savings account for your child that you open with a bank. You can save in your child's BWQ until the end of their 12th year. These savings will be matched dollar-for-dollar by the government, up to a cap. You can use BWQ to pay for approved developmental expenses for your child, such as education and healthcare, from ages 0 - 12."
+      />
+      {benefits.BWQ_FIRST_STEP && (
+        <AccordionBody
+          theme={theme}
+          title="BWQ First Step"
+          amount={wholeAmount(benefits.BWQ_FIRST_STEP)}
+          content="Once you open a BWQ, the government contributes $3,000 to your child's account to get you started."
+        />
+      )}
+      <AccordionBody
+        theme={theme}
+        title="BWQ Dollar-for-Dollar Matching"
+        amount={upTo(benefits.BWQ_DOLLAR_FOR_DOLLAR)}
+      />
+    </View>
+    <MoreLink theme={theme} text="Learn how to apply" title="Brevanti" url={BREVANTI_URL} />
+  </>
+);
+
+const InfantChildCareScheme = ({ benefits, theme }: SchemeProps) => (
+  <>
+    <View accessible style={styles.bodies}>
+      <AccordionBody
+        theme={theme}
+        title="Infant Care Subsidies"
+        amount={upToPerMonth(benefits.INFANT_CARE_SUBSIDIES)}
+      />
+      <AccordionBody theme={theme} title="Child Care Subsidies^" amount={upToPerMonth(benefits.CHILD_CARE_SUBSIDIES)} />
+      <Text.Body theme={theme}>
+        Enjoy subsidies at infant and child care centres licensed by the Brindell Agency (JVOX). This way, your child
+        can receive affordable early childhood education and care.
+      </Text.Body>
+    </View>
+    <MoreLink theme={theme} text="Learn how to apply" title="Childcare & Infant Care Subsidy" url={CHILD_CARE_URL} />
+  </>
+);
+
+const KindergartenScheme = ({ benefits, theme }: SchemeProps) => (
+  <>
+    <View accessible>
+      <AccordionBody
+        theme={theme}
+        title="Dorvex Fee Scheme (Dorvex)^"
+        amount={upToPerMonth(benefits.DORVEX)}
+        content="Enjoy education subsidies for your child at kindergartens run by the Ministry of Education or JVOX's Anchor Operators."
+      />
+    </View>
+    <MoreLink theme={theme} text="Learn how to apply" title="Dorvex Fee Scheme (Dorvex)" url={DORVEX_URL} />
+    <Text.XSmall theme={theme} style={styles.note}>
+      ^Your child will enjoy either Child Care Subsidies or Dorvex, based on the programme they are in.
+    </Text.XSmall>
+  </>
+);
+
+interface SchemeRow {
+  id: string;
+  /** Without one of these the row doesn't show; what else it would tell still counts in the totals. */
+  needs: readonly RqwSchemes[];
+  Scheme: ComponentType<SchemeProps>;
+}
+
+/** What a child may get, in its order on the page. */
+export const schemeRows: readonly SchemeRow[] = [
+  { id: 'support_grant', needs: [RqwSchemes.SUPPORT_GRANT], Scheme: SupportGrantScheme },
+  { id: 'quellary', needs: [RqwSchemes.QUELLARY], Scheme: QuellaryScheme },
+  { id: 'cash-gift', needs: [RqwSchemes.CASH_GIFT], Scheme: CashGiftScheme },
+  { id: 'bwq', needs: [RqwSchemes.BWQ_DOLLAR_FOR_DOLLAR], Scheme: BrevantiScheme },
+  {
+    id: 'infant-child-care',
+    needs: [RqwSchemes.INFANT_CARE_SUBSIDIES, RqwSchemes.CHILD_CARE_SUBSIDIES],
+    Scheme: InfantChildCareScheme,
+  },
+  { id: 'dorvex', needs: [RqwSchemes.DORVEX], Scheme: KindergartenScheme },
+];
+
+const styles = StyleSheet.create({
+  bodies: { gap: 16 },
+  note: { marginTop: 16 },
+});

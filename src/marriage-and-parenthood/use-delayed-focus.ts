@@ -1,0 +1,17 @@
+import { type ComponentRef, type RefObject, useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+import { isScreenReaderEnabled, setAccessibilityFocus } from '@/platform/accessibility';
+
+type FocusTarget = ComponentRef<typeof View> | null;
+
+/** Moves a screen reader to a view, once what covers the view has had the time to go. */
+export function useDelayedFocus() {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  return async (target: RefObject<FocusTarget>, delay: number): Promise<void> => {
+    if (!(await isScreenReaderEnabled())) return;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setAccessibilityFocus(target.current), delay);
+  };
+}

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { InfoTooltipIcon, Text, type Theme, ThemeSelector } from '@/design-system';
+
+interface DetailsSectionProps {
+  theme?: Theme;
+  title: string;
+  /** Stands at the end of the title's line. */
+  link?: ReactNode;
+  /** Makes a button with an information icon of the title. */
+  explain?: () => void;
+  children?: ReactNode;
+  testID?: string;
+}
+
+/** A titled part of the page of a centre. */
+export function DetailsSection({ theme, title, link, explain, children, testID }: DetailsSectionProps) {
+  const { ViewColors, TextStyles } = ThemeSelector.getThemeStyle(theme);
+  return (
+    <View testID={testID} style={[styles.section, { borderColor: ViewColors.Section.Primary.Border }]}>
+      <View style={styles.titleLine}>
+        <TouchableOpacity
+          accessibilityRole={explain && 'button'}
+          accessibilityLabel={explain && `About: ${title}`}
+          accessible={Boolean(explain)}
+          disabled={!explain}
+          onPress={explain}
+          style={styles.heading}
+        >
+          <Text.H4 theme={theme} accessibilityRole="header" testID={testID && `${testID}-title`} style={styles.title}>
+            {title}
+          </Text.H4>
+          {explain && <InfoTooltipIcon theme={theme} style={{ fontSize: TextStyles.h4.fontSize }} />}
+        </TouchableOpacity>
+        {link}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { paddingVertical: 24, borderBottomWidth: 1 },
+  titleLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 16 },
+  heading: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  title: { flexShrink: 1, marginRight: 6 },
+});

@@ -1,0 +1,34 @@
+import { DateUtils } from '@contracts/core/date-utils';
+import type { PreschoolDetailsDomain } from '@contracts/preschool/preschool-details';
+import { PreschoolSecondLanguage } from '@contracts/preschool/preschool-enumerations';
+import { getFormattedDate } from '@/base/dates/date-formats';
+import { ResultDetailsLabels } from '../details-labels';
+
+/** "5 Mar 2024"; null for a text that is no date. */
+const dateText = (text: string | undefined) => {
+  const date = DateUtils.isoToLocalDate(text);
+  return date ? getFormattedDate(date, true) : null;
+};
+
+/** Undefined without a date. */
+export function lastUpdatedText(lastUpdated: string | undefined): string | undefined {
+  const date = dateText(lastUpdated);
+  return date ? `${ResultDetailsLabels.lastUpdated} ${date}` : undefined;
+}
+
+/** "24 mths, w.e.f. 1 Jul 2023", or as much of it as the centre tells. */
+export function licenceTenureText(tenure: PreschoolDetailsDomain['licenceTenure']): string {
+  const { numberOfMonths, issueDate } = tenure ?? {};
+  const date = dateText(issueDate);
+  return [numberOfMonths !== undefined && `${numberOfMonths} mths`, date && `w.e.f. ${date}`]
+    .filter(Boolean)
+    .join(', ');
+}
+
+/** "Chinese, Tamil"; undefined when the centre tells nothing. */
+export function motherTongueText(entries: readonly string[]): string | undefined {
+  const found = entries.flatMap((entry) =>
+    PreschoolSecondLanguage.fn.values().filter((language) => entry.includes(language)),
+  );
+  return found.length > 0 && found[0] !== PreschoolSecondLanguage.NA ? found.join(', ') : undefined;
+}

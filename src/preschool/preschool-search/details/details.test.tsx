@@ -1,0 +1,104 @@
+import type { PreschoolOperatingHours } from '@contracts/preschool/preschool-details';
+import { screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { injectReducer, store } from '@/base/store';
+import * as images from '@/platform/images';
+import { preschoolScreens } from '@/preschool/preschool-screens';
+import { answerRequests, renderScreen, settled, signInAs } from '@/testing';
+import { PreschoolReducer } from '../preschool-slice';
+import { setSelectedPreschoolDetails } from '../selected-preschool-slice';
+import { websiteUrl } from './contact-section';
+import { lastUpdatedText, licenceTenureText, motherTongueText } from './details-texts';
+import { type CentreHours, hoursNotices, nonXJVoperatingHours, xjvOperatingHours } from './operating-hours';
+
+type Hours = Omit<PreschoolOperatingHours, 'level'>;
+const at = (startTime: string, endTime: string) => ({ startTime, endTime });
+const fullDay: Hours = { serviceType: 'Full Day', weekDay: at('07:00', '19:00:00'), weekEnd: at('07:00', '14:00') };
+const morning: Hours = { serviceType: 'HALF_DAY_AM', weekDay: at('08:30', '12:00') };
+const afternoon: Hours = { serviceType: 'HALF_DAY_PM', weekDay: at('12:15', '16:00') };
+const flexible: Hours = { serviceType: 'FLEXI_CARE_1', weekDay: at('00:15', '23:59') };
+const ofLevel = (level: PreschoolOperatingHours['level'], ...hours: Hours[]) => hours.map((it) => ({ ...it, level }));
+
+it.each([
+  [
+    [flexible, morning, fullDay],
+    ['Mon - Fri 7:00 am - 7:00 pm', 'Sat 7:00 am - 2:00 pm'],
+  ],
+  [[afternoon, morning], ['Mon - Fri 8:30 am - 12:00 pm']],
+  [[{ ...fullDay, weekDay: at('early', '19:00') }], ['Sat 7:00 am - 2:00 pm']],
+  [[flexible], []],
+  [[], []],
+])('tells when a centre is open', (hours, lines) => {
+  const timings = nonXJVoperatingHours(ofLevel('N1', ...hours));
+  expect(timings.map(({ label, times }) => `${label} ${times.join()}`)).toEqual(lines);
+});
+
+it('tells the hours of each year of a ministry kindergarten, and leaves out what is no such year', () => {
+  const hours = [...ofLevel('K2', fullDay, afternoon, morning), ...ofLevel('N1', fullDay), ...ofLevel('K1', morning)];
+  expect(xjvOperatingHours(hours)).toEqual([
+    { label: 'Kindergarten 2', times: ['8:30 am - 12:00 pm', '12:15 pm - 4:00 pm', '7:00 am - 7:00 pm'] },
+    { label: 'Kindergarten 1', times: ['8:30 am - 12:00 pm'] },
+  ]);
+});
+
+it.each<[Partial<CentreHours>, string[]]>([
+  [{ serviceModel: 'CC', operatingHours: ofLevel('N1', fullDay) }, ['childcare-callout', 'childcare-halfday-callout']],
+  [{ serviceModel: 'DS', operatingHours: ofLevel('N1', morning) }, ['kg-childcare-callout']],
+  [{ serviceModel: 'KN' }, ['kg-callout', 'kg-contact-callout']],
+  [{ serviceModel: 'KN', isXJVKindergarten: true, isNidova: true }, ['nidova-callout']],
+])('adds to the hours of %j', (centre, notices) => {
+  const all = hoursNotices({
+    operatingHours: [],
+    serviceModel: 'CC',
+    isNidova: false,
+    isXJVKindergarten: false,
+    ...centre,
+  });
+  expect(all.map(({ testID }) => testID)).toEqual(notices);
+});
+
+it('writes dates, languages and addresses as far as the centre tells them', () => {
+  expect(['2024-12-29', 'yesterday', undefined].map(lastUpdatedText)).toEqual([
+    'Last updated on 29 Dec 2024',
+    undefined,
+    undefined,
+  ]);
+  const tenures = [{ numberOfMonths: 24, issueDate: '2023-07-01' }, { numberOfMonths: 6, issueDate: '?' }, {}, null];
+  expect(tenures.map(licenceTenureText)).toEqual(['24 mths, w.e.f. 1 Jul 2023', '6 mths', '', '']);
+  const languages = [['Tamil and Chinese', 'Others'], ['NA'], ['Elvish'], []];
+  expect(languages.map(motherTongueText)).toEqual(['Chinese, Tamil, Others', undefined, undefined, undefined]);
+  expect(['www.heron.example', 'HTTPS://heron.example'].map(websiteUrl)).toEqual([
+    'http://www.heron.example',
+    'HTTPS://heron.example',
+  ]);
+});
+
+beforeEach(async () => {
+  injectReducer({ preschool: PreschoolReducer });
+  await signInAs('parent');
+});
+
+it('shows a centre that tells next to nothing, then another one with its own map', async () => {
+  const crop = vi.spyOn(images, 'crop').mockImplementation(async (url) => `cropped:${url}`);
+  const centres = [
+    { centreCode: 'A', centreName: 'Centre A', centreAddress: 'Quay 1', serviceModel: 'FOREST', lastUpdated: 'soon' },
+    {
+      centreCode: 'B',
+      centreName: 'Centre B',
+      centreAddress: 'Quay 2',
+      location: { lat: 1, lng: 2 },
+      serviceModel: 'KN',
+    },
+  ];
+  answerRequests(() => ({ data: centres.shift() }));
+  await store.dispatch(setSelectedPreschoolDetails('A', '850m away'));
+  await renderScreen(preschoolScreens, 'psResultDetailsPage');
+  expect(screen.getByText('Centre A')).toBeTruthy();
+  expect(screen.getByText('850m away')).toBeTruthy();
+  expect(screen.queryByText('View location in maps')).toBeNull();
+  await store.dispatch(setSelectedPreschoolDetails('B', null));
+  await settled();
+  expect(screen.getByText('Centre B')).toBeTruthy();
+  expect(screen.getByText('View location in maps')).toBeTruthy();
+  expect(crop).toHaveBeenCalledOnce();
+});

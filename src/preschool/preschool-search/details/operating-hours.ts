@@ -1,0 +1,98 @@
+import { DateUtils } from '@contracts/core/date-utils';
+import type { PreschoolOpeningTimes, PreschoolOperatingHours } from '@contracts/preschool/preschool-details';
+import { PreschoolServiceModel, PreschoolServiceType } from '@contracts/preschool/preschool-enumerations';
+import { formatDate } from '@/base/dates/dates';
+import { PreschoolLevelOperatingHoursDisplayMapping } from '../search-display';
+import { isHalfDay } from '../service-types';
+
+export interface Timing {
+  label: string;
+  /** "7:00 am - 7:00 pm" */
+  times: string[];
+}
+
+const { FULL_DAY, HALF_DAY_AM, HALF_DAY_PM } = PreschoolServiceType;
+
+function formatTime(text: string | undefined): string | undefined {
+  const time = DateUtils.isoToLocalTime(text);
+  return time ? formatDate(time, 'h:mm a').toLowerCase() : undefined;
+}
+
+/** None when one of the two can't be read. */
+function convertToTimeRange({ startTime, endTime }: PreschoolOpeningTimes = {}): string[] {
+  const [start, end] = [formatTime(startTime), formatTime(endTime)];
+  return start && end ? [`${start} - ${end}`] : [];
+}
+
+/** The hours of a ministry kindergarten: for each of its levels the half days, then the full day. */
+export const xjvOperatingHours = (list: readonly PreschoolOperatingHours[]): Timing[] =>
+  [...new Set(list.map(({ level }) => level))].flatMap((level) => {
+    const label = PreschoolLevelOperatingHoursDisplayMapping[level]?.title;
+    const times = [HALF_DAY_AM, HALF_DAY_PM, FULL_DAY].flatMap((type) =>
+      convertToTimeRange(list.find((it) => it.level === level && it.serviceType === type)?.weekDay ?? {}),
+    );
+    return label && times.length > 0 ? [{ label, times }] : [];
+  });
+
+/** Of any other centre: when it is open at all. */
+export function nonXJVoperatingHours(list: readonly PreschoolOperatingHours[]): Timing[] {
+  const [longest] = [FULL_DAY, HALF_DAY_AM, HALF_DAY_PM].flatMap(
+    (type) => list.find(({ serviceType }) => serviceType === type) ?? [],
+  );
+  return [
+    { label: 'Mon - Fri', times: convertToTimeRange(longest?.weekDay ?? {}) },
+    { label: 'Sat', times: convertToTimeRange(longest?.weekEnd ?? {}) },
+  ].filter(({ times }) => times.length > 0);
+}
+
+const { CC, EYC, KN, DS, EYC_DS } = PreschoolServiceModel;
+
+export const checkIfChildCare = (serviceModel: PreschoolServiceModel): boolean =>
+  [CC, DS, EYC, EYC_DS].some((it) => it === serviceModel);
+
+export const doesCentreOffersHalfDay = (list: readonly PreschoolOperatingHours[]): boolean =>
+  list.some(({ serviceType }) => isHalfDay(serviceType));
+
+export interface CentreHours {
+  operatingHours: readonly PreschoolOperatingHours[];
+  serviceModel: PreschoolServiceModel;
+  /** Offers the kindergarten care programme. */
+  isNidova: boolean;
+  isXJVKindergarten: boolean;
+}
+
+export interface HoursNotice {
+  testID: string;
+  text: string;
+}
+
+/** What the hours alone don't tell. */
+export function hoursNotices({
+  operatingHours,
+  serviceModel,
+  isNidova,
+  isXJVKindergarten,
+}: CentreHours): HoursNotice[] {
+  const isOtherKindergarten = serviceModel === KN && !isXJVKindergarten;
+  const notices: [isShown: boolean, testID: string, text: string][] = [
+    [
+      isNidova && isXJVKindergarten,
+      'nidova-callout',
+      'Nidova operates from 7:00 am to 7:00 pm on Mondays to Fridays, including school holidays. The Nidova centres close for up to 6 days each year, in addition to gazetted public holidays.',
+    ],
+    [isOtherKindergarten, 'kg-callout', 'This centre offers kindergarten programmes.'],
+    [
+      [CC, EYC, EYC_DS].some((it) => it === serviceModel),
+      'childcare-callout',
+      'This centre offers childcare programmes.',
+    ],
+    [serviceModel === DS, 'kg-childcare-callout', 'This centre offers childcare and kindergarten programmes.'],
+    [isOtherKindergarten, 'kg-contact-callout', 'Contact the centre directly for kindergarten programme hours.'],
+    [
+      checkIfChildCare(serviceModel) && !doesCentreOffersHalfDay(operatingHours),
+      'childcare-halfday-callout',
+      'This child care centre does not provide half day child care services.',
+    ],
+  ];
+  return notices.flatMap(([isShown, testID, text]) => (isShown ? [{ testID, text }] : []));
+}

@@ -1,0 +1,159 @@
+import type { PreschoolDetailsDomain } from '@contracts/preschool/preschool-details';
+import { PreschoolServiceModel } from '@contracts/preschool/preschool-enumerations';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { configCatSelector } from '@/base/config-cat-slice';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { Scrollview, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
+import { openInMaps } from '@/shared/location/maps-link';
+import { BookmarkEventSnackbar } from '../bookmarks/bookmark-event-snackbar';
+import { ResultDetailsLabels } from '../details-labels';
+import { openMoreInfoModal } from '../entry/more-info-modal';
+import { FeesSection } from '../fees/fees-section';
+import { knownPreschoolType } from '../results/result-texts';
+import { filterSelector } from '../search-slice';
+import { getSelectedPreschool } from '../selected-preschool-slice';
+import { useNotFoundInstead } from '../use-not-found-instead';
+import { AvailabilitySection } from './availability-section';
+import { CertificationSection, openSchemeCertModal } from './certification-section';
+import { ContactSection } from './contact-section';
+import { DetailsSection } from './details-section';
+import { lastUpdatedText, motherTongueText } from './details-texts';
+import { LicenceTenureModal, LicenceTenureSection } from './licence-tenure';
+import { OperatingHoursSection } from './operating-hours-section';
+import { SummarySection } from './summary-section';
+import { useCentreMap } from './use-centre-map';
+
+declare module '@/base/route-params' {
+  interface RouteParams {
+    /** Where the user comes from decides which of a centre's kinds and fees are shown; from a search it's its filter. */
+    psResultDetailsPage:
+      | { isEnteredFromBookmark: boolean; isEnteredFromCRAI: boolean; isKinderGarten: boolean }
+      | undefined;
+  }
+}
+
+type PageProps = RouteScreenProps<'psResultDetailsPage'>;
+
+/** All that is known of one centre, which was loaded before. */
+export function ResultDetailsPage(props: PageProps) {
+  const { distanceInKm, details } = useAppSelector(getSelectedPreschool);
+  useNotFoundInstead(props.navigation, !details);
+  if (!details) return null;
+  return (
+    <View style={styles.page}>
+      {/* Another centre may be chosen above this page, from the bookmarks: its own begins at the top, without this one's map. */}
+      <CentreDetails key={details.centreCode} {...props} details={details} distanceInKm={distanceInKm} />
+      <BookmarkEventSnackbar />
+    </View>
+  );
+}
+
+type CentreDetailsProps = PageProps & { details: PreschoolDetailsDomain; distanceInKm: string | null };
+
+function CentreDetails({ navigation, route, details, distanceInKm }: CentreDetailsProps) {
+  const { isEnteredFromBookmark = false, isEnteredFromCRAI = false, isKinderGarten = false } = route.params ?? {};
+  const theme = useAppSelector(getTheme);
+  const filter = useAppSelector(filterSelector);
+  const { PRESCHOOL_SEARCH_HIDE_VACANCY: isVacancyHidden } = useAppSelector(configCatSelector.getConfigCatKeys);
+  const [displayLicenceTenureModal, setDisplayLicenceTenureModal] = useState(false);
+  const { serviceModel, location, certification, foodOffered } = details;
+  const mapImageUrl = useCentreMap(location);
+  const toggleLicenceModal = () => setDisplayLicenceTenureModal(!displayLicenceTenureModal);
+  const motherTongue = motherTongueText(details.motherTongue);
+  return (
+    <>
+      <Scrollview theme={theme} contentContainerStyle={styles.content}>
+        {serviceModel === PreschoolServiceModel.KN && <KindergartenNotice theme={theme} />}
+        <SummarySection
+          theme={theme}
+          details={details}
+          preschoolType={knownPreschoolType(serviceModel, filter.types, isEnteredFromBookmark)}
+          distanceInKm={distanceInKm}
+          mapImageUrl={mapImageUrl}
+          openInDefaultMapAppHandler={
+            location && (() => void openInMaps({ latlng: location, name: details.centreAddress }))
+          }
+        />
+        <ContactSection theme={theme} contact={details.contact} />
+        <OperatingHoursSection theme={theme} {...details} />
+        <View style={styles.fees}>
+          <FeesSection
+            {...details}
+            theme={theme}
+            filterSearch={filter}
+            isEnteredFromBookmark={isEnteredFromBookmark}
+            isEnteredFromCRAI={isEnteredFromCRAI}
+            isKinderGarten={isKinderGarten}
+            onFeesAndChargesClick={() => navigation.navigate('psFeesAndChargesPage')}
+          />
+        </View>
+        <AvailabilitySection
+          theme={theme}
+          availability={isVacancyHidden ? [] : details.availability}
+          toggleAvailabilityModal={() => openMoreInfoModal(navigation)}
+        />
+        <CertificationSection
+          theme={theme}
+          certification={certification}
+          onOpenSchemeCertModal={() => openSchemeCertModal(navigation, { theme, certification })}
+        />
+        {motherTongue && (
+          <TextSection theme={theme} title={ResultDetailsLabels.motherTongue} testID="mother-tongue-section">
+            {motherTongue}
+          </TextSection>
+        )}
+        {!!foodOffered && (
+          <TextSection theme={theme} title={ResultDetailsLabels.food} testID="food-served-section">
+            {foodOffered}
+          </TextSection>
+        )}
+        <LicenceTenureSection
+          theme={theme}
+          licenceTenure={details.licenceTenure}
+          toggleLicenceModal={toggleLicenceModal}
+        />
+        <TextSection theme={theme} title={ResultDetailsLabels.transportation} testID="transportation-section">
+          {details.transportation ? 'Available' : 'Unavailable'}
+        </TextSection>
+        <Text.XSmall theme={theme} style={styles.lastUpdated}>
+          {lastUpdatedText(details.lastUpdated)}
+        </Text.XSmall>
+      </Scrollview>
+      <LicenceTenureModal theme={theme} isVisible={displayLicenceTenureModal} toggleModal={toggleLicenceModal} />
+    </>
+  );
+}
+
+const KindergartenNotice = ({ theme }: { theme?: Theme }) => (
+  <View
+    testID="kindergarten-callout"
+    style={[
+      styles.notice,
+      { backgroundColor: ThemeSelector.getThemeStyle(theme).ViewColors.Page.Secondary.Background },
+    ]}
+  >
+    <Text.Body theme={theme} style={styles.noticeText}>
+      Contact the centre directly to register for kindergarten programmes.
+    </Text.Body>
+  </View>
+);
+
+const TextSection = (props: { theme?: Theme; title: string; testID: string; children: string }) => (
+  <DetailsSection {...props}>
+    <Text.Body theme={props.theme}>{props.children}</Text.Body>
+  </DetailsSection>
+);
+
+const TOP = 16;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  content: { paddingTop: TOP },
+  notice: { ...ViewStyles.FullWidth, marginTop: -TOP, paddingVertical: 16 },
+  noticeText: { textAlign: 'center' },
+  fees: { marginTop: 24 },
+  lastUpdated: { marginTop: 16 },
+});

@@ -1,0 +1,75 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import heroPreschoolSearch from '@/assets/preschool/hero-preschool-search.png';
+import { configCatSelector } from '@/base/config-cat-slice';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { BlockButton, Scrollview, Text, ThemeSelector, ViewStyles } from '@/design-system';
+import { MAX_BOOKMARKED_CENTRES } from '../bookmark-slice';
+import { useBookmarksInHeader } from '../bookmarks/use-bookmarks-in-header';
+import { resetPreschoolSearch } from '../search-slice';
+import { IndicationOfInterestAlertBox } from './indication-of-interest-alert-box';
+import { openMoreInfoModal } from './more-info-modal';
+import { useRegistrationDowntime } from './use-registration-downtime';
+
+/** Where the preschool search begins. */
+export function DisclaimerPage({ navigation }: RouteScreenProps<'psDisclaimerPage'>) {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const { PRESCHOOL_SEARCH_HIDE_VACANCY: isVacancyHidden } = useAppSelector(configCatSelector.getConfigCatKeys);
+  const isRegistrationDown = useRegistrationDowntime();
+  useBookmarksInHeader(navigation);
+
+  function search() {
+    dispatch(resetPreschoolSearch());
+    navigation.navigate('psPrefilterLevelPage');
+  }
+
+  const emphasised = (text: string) => (
+    <Text.H4 theme={theme} weight="regular">
+      {text}
+    </Text.H4>
+  );
+  const { TextColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
+  return (
+    <Scrollview theme={theme}>
+      <Text.H1 theme={theme} accessibilityRole="header">
+        Preschool Search
+      </Text.H1>
+      <View style={styles.hero}>
+        <Image source={heroPreschoolSearch} accessible={false} resizeMode="cover" style={styles.picture} />
+      </View>
+      <Text.H4 theme={theme} weight="light">
+        Use this {emphasised('self-help tool')} and {emphasised(`bookmark up to ${MAX_BOOKMARKED_CENTRES}`)} of your
+        preferred preschool centres.
+        {'\n\n'}
+        You may indicate your interest {emphasised('within 1 year')} from the intended enrolment date.
+      </Text.H4>
+      {!isVacancyHidden && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          testID="more-information"
+          onPress={() => openMoreInfoModal(navigation)}
+          style={styles.moreInfo}
+        >
+          <MaterialIcons name="info-outline" style={[IconStyles.ComponentIcons, { color: TextColors.Hyperlink }]} />
+          <Text.Body theme={theme} weight="semi-bold" style={{ color: TextColors.Hyperlink }}>
+            More information
+          </Text.Body>
+        </TouchableOpacity>
+      )}
+      <IndicationOfInterestAlertBox show={isRegistrationDown} containerStyle={styles.downtime} />
+      <View style={styles.spacer} />
+      <BlockButton theme={theme} title="Search for a preschool" onPress={search} />
+    </Scrollview>
+  );
+}
+
+const styles = StyleSheet.create({
+  hero: { ...ViewStyles.FullWidth, paddingHorizontal: 0, aspectRatio: 75 / 32, marginVertical: 24 },
+  picture: { width: '100%', height: '100%' },
+  moreInfo: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8, marginTop: 24 },
+  downtime: { marginTop: 24 },
+  spacer: { flexGrow: 1, minHeight: 32 },
+});

@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+import notFound from '@/assets/shared/artwork-not-found.png';
+import type { Theme } from '@/design-system';
+import { ErrorPageDisplay } from '@/error-pages/error-page-display';
+import { useTranslation } from '@/i18n/translate';
+import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
+
+interface NoResultErrorContentProps {
+  theme?: Theme;
+  onPress: () => void;
+  callToActionTitle: string;
+}
+
+/** A search has found no centre. */
+export function NoResultErrorContent({ theme, onPress, callToActionTitle }: NoResultErrorContentProps) {
+  return (
+    <ErrorPageDisplay
+      testID="location-no-results"
+      theme={theme}
+      imageSource={notFound}
+      imageResizeMode="center"
+      title={useTranslation(AlertsAndPermissionsKeys.titleNoResultsFound)}
+      description={useTranslation(AlertsAndPermissionsKeys.messageNoResultsFound)}
+      actionButton={{ title: callToActionTitle, onPress }}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingTop: 15 } });

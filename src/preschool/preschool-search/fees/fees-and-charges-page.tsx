@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { Scrollview, Text } from '@/design-system';
+import { getSelectedPreschool } from '../selected-preschool-slice';
+import { useNotFoundInstead } from '../use-not-found-instead';
+import { consolidateFeesAndCharges } from './fee-consolidation';
+import { FeesAndChargesCategory } from './fees-and-charges-category';
+import { IncidentalChargesCategory } from './incidental-charges-category';
+
+/** Everything that the selected centre charges. */
+export function FeesAndChargesPage({ navigation }: RouteScreenProps<'psFeesAndChargesPage'>) {
+  const theme = useAppSelector(getTheme);
+  const { details } = useAppSelector(getSelectedPreschool);
+  const [categories] = useState(() => [...consolidateFeesAndCharges(details?.fees?.mains ?? [])]);
+  useNotFoundInstead(navigation, !details);
+  if (!details) return null;
+  const others = details.fees?.others ?? [];
+  return (
+    <Scrollview theme={theme}>
+      <Text.Body theme={theme} style={styles.note}>
+        Approximate fees and charges are listed below. Do check directly with the centre for any changes.
+      </Text.Body>
+      {categories.map(
+        ([citizenship, fees]) =>
+          fees.size > 0 && (
+            <FeesAndChargesCategory key={citizenship} theme={theme} category={citizenship} data={fees} />
+          ),
+      )}
+      {others.length > 0 && <IncidentalChargesCategory theme={theme} data={others} />}
+    </Scrollview>
+  );
+}
+
+const styles = StyleSheet.create({ note: { marginBottom: 24 } });

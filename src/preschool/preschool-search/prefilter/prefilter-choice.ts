@@ -1,0 +1,33 @@
+import { PreschoolLevel, PreschoolType } from '@contracts/preschool/preschool-enumerations';
+import type { PreschoolPrefilters } from '@contracts/preschool/search-records';
+
+const { CHILDCARE_CENTRE, EARLY_YEARS_CENTRE, KINDERGARTEN } = PreschoolType;
+
+/** The types of preschool that take children of a level. */
+export function filterPreschoolTypes(level: PreschoolLevel | null): readonly PreschoolType[] {
+  switch (level) {
+    case PreschoolLevel.INFANT:
+    case PreschoolLevel.PG:
+      return [CHILDCARE_CENTRE, EARLY_YEARS_CENTRE];
+    case PreschoolLevel.N1:
+    case PreschoolLevel.N2:
+      return [CHILDCARE_CENTRE, EARLY_YEARS_CENTRE, KINDERGARTEN];
+    case PreschoolLevel.K1:
+    case PreschoolLevel.K2:
+      return [CHILDCARE_CENTRE, KINDERGARTEN];
+    default:
+      return [];
+  }
+}
+
+export const togglePrefilterTypes = (types: readonly PreschoolType[], type: PreschoolType): PreschoolType[] =>
+  types.includes(type) ? types.filter((it) => it !== type) : [...types, type];
+
+// An answer that has changed takes the later ones with it.
+
+export const levelAnswer = (level: PreschoolLevel, saved: PreschoolPrefilters): Partial<PreschoolPrefilters> =>
+  level === saved.level ? { level } : { level, types: [], childCitizenship: null };
+
+/** A list that the user has touched counts as changed, even if it holds the same types again. */
+export const typesAnswer = (types: PreschoolType[], saved: PreschoolPrefilters): Partial<PreschoolPrefilters> =>
+  types === saved.types ? { types } : { types, childCitizenship: null };

@@ -1,0 +1,90 @@
+import type { FeeRangeFilter, HistogramBinCount } from '@contracts/preschool/search-records';
+import { StyleSheet, View } from 'react-native';
+import { Slider, Text, type Theme, ThemeSelector } from '@/design-system';
+import { windowSize } from '@/platform/device';
+import { FilterSection } from '@/shared/location/filter-section';
+import { HISTOGRAM_BIN_INTERVAL, RANGE_LOWER_LIMIT, RANGE_UPPER_LIMIT } from '../../fee-histogram';
+import {
+  calculatetHistogramWrapperWidth,
+  feeRangeOf,
+  feeRangeText,
+  generateBins,
+  selectedBins,
+} from './histogram-bins';
+
+interface HistogramProps {
+  theme?: Theme;
+  dataPoints: readonly HistogramBinCount[];
+  currentState: FeeRangeFilter;
+}
+
+interface FeeRangeHistogramProps extends Omit<HistogramProps, 'dataPoints'> {
+  onDrag: (feeRange: FeeRangeFilter) => void;
+  histogramValues: readonly HistogramBinCount[];
+  showHistogram: boolean;
+}
+
+/** What the centre may cost, over a picture of what the centres around cost. */
+export function FeeRangeHistogram(props: FeeRangeHistogramProps) {
+  const { theme, currentState, histogramValues, showHistogram, onDrag } = props;
+  return (
+    <View testID="feeRangeHistogram">
+      <FilterSection theme={theme} title="Fee range">
+        <Text.Body theme={theme} weight="bold" testID="valueLabel" style={styles.range}>
+          {feeRangeText(currentState)}
+        </Text.Body>
+        <View testID="histogramSlider">
+          {showHistogram && <Histogram theme={theme} dataPoints={histogramValues} currentState={currentState} />}
+          <Slider
+            theme={theme}
+            testID="histogramFeeSlider"
+            accessibilityLabel="Fee in dollars"
+            accessible={false}
+            values={[currentState.min, currentState.max]}
+            min={RANGE_LOWER_LIMIT}
+            max={RANGE_UPPER_LIMIT}
+            step={HISTOGRAM_BIN_INTERVAL}
+            snapped
+            measurementType="price"
+            // The bars stand in the place of the labels.
+            {...(showHistogram && { minLabel: ' ', maxLabel: ' ' })}
+            onValuesChange={(values) => onDrag(feeRangeOf(values))}
+          />
+        </View>
+      </FilterSection>
+    </View>
+  );
+}
+
+function Histogram({ theme, dataPoints, currentState }: HistogramProps) {
+  const bins = generateBins(dataPoints);
+  const [start, end] = selectedBins(currentState);
+  const { Active, Primary } = ThemeSelector.getThemeStyle(theme).ComponentColors.ProgressBar;
+  const width = calculatetHistogramWrapperWidth(windowSize().width) / bins.length;
+  return (
+    <View testID="histogramWrapper" style={styles.histogram}>
+      {bins.map(({ binLowerLimit, height }, index) => {
+        const isSelected = start <= index && index < end;
+        return (
+          <View
+            key={binLowerLimit}
+            testID={`histogramBinView-${index}`}
+            style={[
+              { width, height, backgroundColor: (isSelected ? Active : Primary).Background },
+              height > 0 && styles.filledBin,
+            ]}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+/** From the upper edge of the slider down to its track. */
+const TRACK_OFFSET = 43;
+
+const styles = StyleSheet.create({
+  range: { marginBottom: 16 },
+  histogram: { alignSelf: 'center', flexDirection: 'row', alignItems: 'flex-end', marginBottom: -TRACK_OFFSET },
+  filledBin: { borderWidth: 0.8, borderColor: 'rgba(255, 255, 255, .4)' },
+});

@@ -1,0 +1,129 @@
+import type { Coordinate } from '@contracts/preschool/coordinate';
+import type { PreschoolFilters } from '@contracts/preschool/search-records';
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { ScreenNavigation } from '@/base/route-params';
+import { Button, Scrollview, ViewStyles } from '@/design-system';
+import { closeButton, resetTextButton } from '@/navigation/helpers/header-buttons';
+import { DistanceWithin } from '@/shared/location/distance-within';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
+import {
+  DEFAULT_RADIUS,
+  filterSelector,
+  getBinCountsSelector,
+  getInitialFilterState,
+  prefilterSelector,
+  radiusSelector,
+  showHistogramSelector,
+} from '../../search-slice';
+import { applyFilter } from '../results-loading';
+import { FeeRangeHistogram } from './fee-range-histogram';
+import {
+  ChildCitizenship,
+  MotherTongue,
+  PreschoolFoodSection,
+  PreschoolLevelSection,
+  PreschoolTypeSection,
+  ServiceType,
+  Transportation,
+} from './filter-sections';
+
+interface FilterModalProps {
+  /** Of the place that was searched. */
+  coordinates: Coordinate;
+  /** Comes from the modal route. */
+  navigation?: ScreenNavigation;
+}
+
+export const openFilterModal = (navigation: ScreenNavigation, coordinates: Coordinate) =>
+  navigation.navigate('basicModal', {
+    modalContents: <FilterModal coordinates={coordinates} />,
+    headerLeft: ({ onPress }) => closeButton(onPress, { iconStyle: { marginLeft: 10 } }),
+    headerTitle: () => <NavBarTitle title="Filters" />,
+    screenName: 'psFilterModal',
+  });
+
+const withChoice = <Key extends string>(keys: readonly Key[], key: Key, checked: boolean): Key[] =>
+  checked ? [...keys, key] : keys.filter((it) => it !== key);
+
+/** Narrows the results. What is changed here counts when its list has come. */
+export function FilterModal({ coordinates, navigation }: FilterModalProps) {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const prefilter = useAppSelector(prefilterSelector);
+  const histogramValues = useAppSelector(getBinCountsSelector);
+  const showHistogram = useAppSelector(showHistogramSelector);
+  const [filter, setFilter] = useState(useAppSelector(filterSelector));
+  const [radius, setRadius] = useState(useAppSelector(radiusSelector));
+  const change = (changes: Partial<PreschoolFilters>) => setFilter((it) => ({ ...it, ...changes }));
+
+  useLayoutEffect(() => {
+    const reset = () => {
+      setFilter(getInitialFilterState(prefilter));
+      setRadius(DEFAULT_RADIUS);
+    };
+    navigation?.setOptions({ headerRight: () => resetTextButton(reset, { marginRight: 15 }) });
+  }, [navigation, prefilter]);
+
+  const { feeRange = { min: 0 }, types, foods, motherTongues } = filter;
+  return (
+    <View testID="filterModal" style={styles.page}>
+      <Scrollview theme={theme} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sections}>
+        <FeeRangeHistogram
+          theme={theme}
+          onDrag={(it) => change({ feeRange: it })}
+          currentState={feeRange}
+          histogramValues={histogramValues}
+          showHistogram={showHistogram}
+        />
+        <DistanceWithin theme={theme} onDrag={setRadius} currentState={radius} />
+        <PreschoolTypeSection
+          theme={theme}
+          onPress={(key, checked) => change({ types: withChoice(types, key, checked) })}
+          currentState={types}
+        />
+        <PreschoolLevelSection theme={theme} onPress={(level) => change({ level })} currentState={filter.level} />
+        <ChildCitizenship
+          theme={theme}
+          onPress={(childCitizenship) => change({ childCitizenship })}
+          currentState={filter.childCitizenship}
+        />
+        <ServiceType
+          theme={theme}
+          onPress={(serviceType) => change({ serviceType })}
+          currentState={filter.serviceType}
+        />
+        <PreschoolFoodSection
+          theme={theme}
+          onPress={(key, checked) => change({ foods: withChoice(foods, key, checked) })}
+          currentState={foods}
+        />
+        <MotherTongue
+          theme={theme}
+          onPress={(key, checked) => change({ motherTongues: withChoice(motherTongues, key, checked) })}
+          currentState={motherTongues}
+        />
+        <Transportation
+          theme={theme}
+          onPress={(transportation) => change({ transportation })}
+          currentState={filter.transportation}
+        />
+        <Button
+          theme={theme}
+          testID="applyButton"
+          title="Apply"
+          onPress={() => dispatch(applyFilter(coordinates, filter, radius, () => navigation?.goBack()))}
+          style={styles.apply}
+        />
+      </Scrollview>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  sections: { ...ViewStyles.Page, paddingTop: 0 },
+  apply: { marginTop: 40 },
+});

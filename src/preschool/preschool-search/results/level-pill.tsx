@@ -1,0 +1,44 @@
+import { type PreschoolLevel, PreschoolVacancyAvailability } from '@contracts/preschool/preschool-enumerations';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Pill, type Theme, ThemeSelector } from '@/design-system';
+import { Colors } from '@/shared/widgets/kit-colors';
+import { VacancyAvailabilityDisplayMapping } from '../results-header';
+import { PreschoolLevelDisplayMapping } from '../search-display';
+
+interface Vacancy {
+  level: PreschoolLevel;
+  availability: PreschoolVacancyAvailability;
+}
+
+interface LevelPillProps extends Vacancy {
+  theme?: Theme;
+  style?: StyleProp<ViewStyle>;
+}
+
+const dots: Readonly<Partial<Record<PreschoolVacancyAvailability, string>>> = {
+  [PreschoolVacancyAvailability.IMMEDIATE]: Colors.GREEN,
+  [PreschoolVacancyAvailability.WITHIN_1_YEAR]: Colors.RED,
+};
+
+/** Only these have a pill: a centre may report more than what parents can choose. */
+export const hasLevelPill = ({ level }: Pick<Vacancy, 'level'>): boolean => level in PreschoolLevelDisplayMapping;
+
+/** The short name of a level, with a dot that tells when there is a place. */
+export function LevelPill({ theme, level, availability, style }: LevelPillProps) {
+  const { TextStyles, TextColors } = ThemeSelector.getThemeStyle(theme);
+  const dot = dots[availability];
+  return (
+    <Pill
+      theme={theme}
+      testID={`pill_${level}`}
+      label={PreschoolLevelDisplayMapping[level]?.vacancyDisplay ?? ''}
+      indicatorColor={dot ?? Colors.DISABLED}
+      labelStyle={[TextStyles.xsmall, !dot && { color: TextColors.Disabled }]}
+      style={style}
+    />
+  );
+}
+
+/** What the dot says to those who don't see it: "K1: Immediate availability". */
+export const vacancyInWords = ({ level, availability }: Vacancy): string =>
+  `${PreschoolLevelDisplayMapping[level]?.title}: ${VacancyAvailabilityDisplayMapping[availability]?.label ?? 'unknown'}`;

@@ -1,0 +1,134 @@
+import type { PreschoolLevel, PreschoolType } from '@contracts/preschool/preschool-enumerations';
+import type { PreschoolApiDomain } from '@contracts/preschool/preschool-records';
+import { useNavigation } from '@react-navigation/native';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { configCatSelector } from '@/base/config-cat-slice';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import type { ScreenNavigation } from '@/base/route-params';
+import { ListItem, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
+import { BookmarkButton } from '../bookmarks/bookmark-button';
+import { Place } from '../bookmarks/place';
+import { openMoreInfoModal } from '../entry/more-info-modal';
+import { formatAddress, PreschoolTypeDisplay } from '../search-display';
+import { filterSelector } from '../search-slice';
+import { setSelectedPreschoolDetails } from '../selected-preschool-slice';
+import { distanceLabel, highestPrice, knownPreschoolType, priceText, serviceLabel } from './result-texts';
+import { transformVacancies, Vacancies } from './vacancies';
+
+interface ResultItemProps {
+  theme?: Theme;
+  filterPreschoolLevel: PreschoolLevel | null;
+  filterPreschoolTypes: readonly PreschoolType[];
+  preschool: PreschoolApiDomain;
+  index: number;
+  showVacancy?: boolean;
+  /** The details of the centre are there: its page can be opened. */
+  onItemSelected?: () => void;
+  testID?: string;
+}
+
+/** A centre that a search has found. */
+export function ResultItem(props: ResultItemProps) {
+  const { theme, filterPreschoolLevel: level, filterPreschoolTypes, preschool, index, showVacancy = true } = props;
+  const { centreCode, centreName, serviceModel, location, vacancies } = preschool;
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<ScreenNavigation>();
+  const { serviceType } = useAppSelector(filterSelector);
+  const { PRESCHOOL_SEARCH_HIDE_VACANCY: isVacancyHidden } = useAppSelector(configCatSelector.getConfigCatKeys);
+  const distance = distanceLabel(preschool);
+  return (
+    <ListItem
+      theme={theme}
+      identifier={centreCode}
+      testID={props.testID}
+      onPress={() => void dispatch(setSelectedPreschoolDetails(centreCode, distance, props.onItemSelected))}
+      style={styles.row}
+    >
+      <View style={styles.firstLine}>
+        <Category
+          theme={theme}
+          preschoolType={knownPreschoolType(serviceModel, filterPreschoolTypes)}
+          secondaryText={distance}
+        />
+        <BookmarkButton centreCode={centreCode} index={index} />
+      </View>
+      <Place theme={theme} name={centreName} address={formatAddress(location.centreAddress)} style={styles.place} />
+      <Price
+        theme={theme}
+        price={highestPrice(preschool)}
+        serviceLabel={serviceLabel(preschool, { level, serviceType })}
+        style={styles.price}
+      />
+      {showVacancy && !isVacancyHidden && (
+        <Vacancies
+          theme={theme}
+          vacancies={transformVacancies(vacancies, level)}
+          handleAvailabilityOnPress={() => openMoreInfoModal(navigation)}
+        />
+      )}
+    </ListItem>
+  );
+}
+
+interface CategoryProps {
+  theme?: Theme;
+  preschoolType?: PreschoolType;
+  secondaryText?: string | null;
+}
+
+/** What kind of centre it is, and how far away. */
+function Category({ theme, preschoolType, secondaryText }: CategoryProps) {
+  const type = preschoolType && PreschoolTypeDisplay[preschoolType];
+  return (
+    <View style={styles.category}>
+      {type && (
+        <>
+          <Image source={type.icon} accessible={false} style={styles.icon} />
+          <Text.H5 theme={theme} testID="category-title">
+            {type.title}
+          </Text.H5>
+        </>
+      )}
+      {secondaryText && (
+        <Text.H5
+          theme={theme}
+          testID="category-secondaryTitle"
+          style={{ color: ThemeSelector.getThemeStyle(theme).TextColors.Secondary }}
+        >
+          {type ? `\u00A0•\u00A0${secondaryText}` : secondaryText}
+        </Text.H5>
+      )}
+    </View>
+  );
+}
+
+interface PriceProps {
+  theme?: Theme;
+  price?: number;
+  serviceLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+function Price({ theme, price, serviceLabel: label, style }: PriceProps) {
+  return (
+    <View style={[styles.priceLine, style]}>
+      <Text.Body theme={theme} weight="semi-bold" testID="price-serviceLabel" style={styles.serviceLabel}>
+        {label}
+      </Text.Body>
+      <Text.H3 theme={theme} weight="bold" testID="price">
+        {priceText(price)}
+      </Text.H3>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingBottom: 16 },
+  firstLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  category: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginRight: 16 },
+  icon: { width: 16, height: 16, marginRight: 8 },
+  place: { marginTop: 4 },
+  price: { marginVertical: 12 },
+  priceLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  serviceLabel: { flex: 1, marginRight: 16 },
+});

@@ -1,0 +1,66 @@
+import { PreschoolServiceModel, PreschoolServiceType } from '@contracts/preschool/preschool-enumerations';
+import type { PreschoolService } from '@contracts/preschool/preschool-records';
+import { expect, it } from 'vitest';
+import { generateBins, selectedBins } from './filter/histogram-bins';
+import { distanceLabel, highestPrice, priceText, resultSummary, serviceLabel } from './result-texts';
+import { slideTo } from './use-sliding-bar';
+
+const service = (type: PreschoolServiceType, ...prices: number[]): PreschoolService => ({
+  level: 'N2',
+  type,
+  prices: prices.map((price) => ({ price, type: 'SC' })),
+});
+
+it.each([
+  [[service(PreschoolServiceType.HALF_DAY_AM, 450, 1234.5), service(PreschoolServiceType.FULL_DAY, 720)], '$1,234.50'],
+  [[service(PreschoolServiceType.FULL_DAY, 0)], '$ —'],
+  [[service(PreschoolServiceType.FULL_DAY)], '$ —'],
+  [[], '$ —'],
+])('shows the highest price of all services', (services, text) => {
+  expect(priceText(highestPrice({ services }))).toBe(text);
+});
+
+it('names the service that was searched for, else the one that comes first', () => {
+  const centre = {
+    serviceModel: PreschoolServiceModel.CC,
+    services: [service(PreschoolServiceType.HALF_DAY_AM), service(PreschoolServiceType.FULL_DAY)],
+  };
+  expect(serviceLabel(centre, { level: 'N2' })).toBe('Childcare Full Day');
+  expect(serviceLabel(centre, { level: 'INFANT', serviceType: 'HALF_DAY_PM' })).toBe('Infant Care Half Day');
+});
+
+it('tells how many there are and where', () => {
+  const text = (...it: Parameters<typeof resultSummary>) => Object.values(resultSummary(...it)).join('');
+  expect(text(12, 2000, false)).toBe('12 results • Within 2km');
+  expect(text(1, 1500, true)).toBe('1 result • Near Me • Within 1.5km');
+  expect(text(0, 500, false)).toBe('0 results • Within 500m');
+  expect([distanceLabel({ distanceFromQuery: 0 }), distanceLabel({})]).toEqual(['0m away', null]);
+});
+
+it.each([
+  [{ 0: 12, 200: 30, 400: 60 }, [15, 30, 55, 0]],
+  [{ 0: 3 }, [10, 0, 0, 0]],
+  [{ 0: 0, 200: 97 }, [5, 54, 0, 0]],
+  // Out of sight, but it sets the scale.
+  [{ 400: 45, 3000: 90 }, [0, 0, 30, 0]],
+])('draws the counts %j', (counts, firstHeights) => {
+  const bins = generateBins(Object.entries(counts).map(([limit, count]) => ({ binLowerLimit: Number(limit), count })));
+  expect(bins).toHaveLength(15);
+  expect(bins.slice(0, 4).map(({ height }) => height)).toEqual(firstHeights);
+});
+
+it('marks the bins inside the range', () => {
+  expect([selectedBins({ min: 400, max: 1000 }), selectedBins({ min: 0 })]).toEqual([
+    [2, 5],
+    [0, 15],
+  ]);
+});
+
+it.each([
+  ['up', 0, 10, undefined],
+  ['up', 10, 11, 'down'],
+  ['down', 300, 400, undefined],
+  ['down', 400, 399, 'up'],
+] as const)('moves the bar, which went %s, when the list goes from %d to %d: %s', (last, lastY, y, expected) => {
+  expect(slideTo(last, lastY, y)).toBe(expected);
+});

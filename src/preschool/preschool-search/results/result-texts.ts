@@ -1,0 +1,59 @@
+import { CurrencyUtils } from '@contracts/core/currency-utils';
+import type { PreschoolServiceModel, PreschoolType } from '@contracts/preschool/preschool-enumerations';
+import type { PreschoolApiDomain } from '@contracts/preschool/preschool-records';
+import type { PreschoolFilters } from '@contracts/preschool/search-records';
+import { formatToDistance } from '@/shared/location/distance';
+import {
+  getDefaultServiceTypeToDisplay,
+  getPreschoolServiceTypeDisplay,
+  transformPreschoolServiceModelToPreschoolType,
+} from '../search-display';
+
+/** "850m away"; null when the centre tells no distance. */
+export const distanceLabel = ({ distanceFromQuery }: Pick<PreschoolApiDomain, 'distanceFromQuery'>): string | null =>
+  typeof distanceFromQuery === 'number' ? `${formatToDistance(distanceFromQuery)} away` : null;
+
+/** Of all that the centre offers, whatever the filter says. */
+export function highestPrice({ services }: Pick<PreschoolApiDomain, 'services'>): number | undefined {
+  const prices = services.flatMap((service) => service.prices.map(({ price }) => price));
+  return prices.length > 0 ? Math.max(...prices) : undefined;
+}
+
+export const priceText = (price: number | undefined): string =>
+  price !== undefined && price > 0 ? CurrencyUtils.convertNumberToCurrencyFormat(price) : '$ —';
+
+/** The service that was searched for, else the one that a centre is best known by. */
+export const serviceLabel = (
+  { serviceModel, services }: Pick<PreschoolApiDomain, 'serviceModel' | 'services'>,
+  { level, serviceType }: Pick<PreschoolFilters, 'level' | 'serviceType'>,
+): string | undefined =>
+  getPreschoolServiceTypeDisplay(
+    serviceModel,
+    level,
+    serviceType ?? getDefaultServiceTypeToDisplay(services.map(({ type }) => type)),
+  );
+
+/** Undefined for a kind of centre that the app doesn't know yet: it is shown without. */
+export function knownPreschoolType(
+  serviceModel: PreschoolServiceModel,
+  selectedTypes?: readonly PreschoolType[],
+  isEnteredFromBookmark?: boolean,
+): PreschoolType | undefined {
+  try {
+    return transformPreschoolServiceModelToPreschoolType(serviceModel, selectedTypes, isEnteredFromBookmark);
+  } catch {
+    return undefined;
+  }
+}
+
+export interface ResultSummary {
+  /** "12 results • ", with "Near Me • " for a search around the user. */
+  count: string;
+  /** "Within 2km" */
+  distance: string;
+}
+
+export const resultSummary = (total: number, radius: number, isSearchByCurrentLocation: boolean): ResultSummary => ({
+  count: `${total} ${total === 1 ? 'result' : 'results'} • ${isSearchByCurrentLocation ? 'Near Me • ' : ''}`,
+  distance: `Within ${formatToDistance(radius)}`,
+});

@@ -1,0 +1,137 @@
+import type { Coordinate } from '@contracts/preschool/coordinate';
+import { fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, it } from 'vitest';
+import { rootNavigation } from '@/base/navigation-ref';
+import { injectReducer, store } from '@/base/store';
+import { preschoolScreens } from '@/preschool/preschool-screens';
+import {
+  answerRequests,
+  currentPage,
+  press,
+  pressRetry,
+  renderScreen,
+  settled,
+  signInAs,
+  type TestAnswer,
+} from '@/testing';
+import { PreschoolReducer } from '../preschool-slice';
+import { filterSelector, preschoolListSelector, resetPreschoolSearch, sortSelectionSelector } from '../search-slice';
+import { loadNextPage } from './results-loading';
+
+const coordinates: Coordinate = { lat: 1.3, lng: 103.8 };
+const centre = (centreCode: string, serviceModel = 'CC') => ({
+  centreCode,
+  centreName: `Centre ${centreCode}`,
+  serviceModel,
+  location: { centreAddress: '5 Lantern Walk', postalCode: '310105', latitude: 1.3, longitude: 103.8 },
+});
+const found = (...codes: string[]): TestAnswer => ({
+  data: { preschoolList: codes.map((code) => centre(code)), metadata: { totalResultSize: 9 } },
+});
+
+/** The histogram's counts are answered at once, searches in the given order; a promise holds its answer back. */
+function answerSearches(...answers: (TestAnswer | Promise<TestAnswer>)[]) {
+  const searches: unknown[] = [];
+  answerRequests(({ path, body }) => {
+    if (!path.endsWith('searchByLocation')) return {};
+    searches.push(body);
+    return answers.shift() ?? { status: 500 };
+  });
+  return searches;
+}
+
+async function openResults(...answers: (TestAnswer | Promise<TestAnswer>)[]) {
+  const searches = answerSearches(found('A', 'B'), ...answers);
+  await store.dispatch(loadNextPage(coordinates));
+  await renderScreen(preschoolScreens, 'psResultPage', { coordinates, isSearchByCurrentLocation: false });
+  return searches;
+}
+
+const codes = () => preschoolListSelector(store.getState()).map(({ centreCode }) => centreCode);
+const wantsTransport = () => filterSelector(store.getState()).transportation;
+
+beforeEach(async () => {
+  injectReducer({ preschool: PreschoolReducer });
+  store.dispatch(resetPreschoolSearch());
+  await signInAs('parent');
+});
+
+it.each([
+  ['waits for its list', 0, true],
+  ['has closed the filters before', 1, true],
+  ['has left the results before: the next search is as wide as ever', 2, false],
+])('keeps a filter for a user who %s', async (_, timesBack, isKept) => {
+  let answer: (it: TestAnswer) => void = () => {};
+  await openResults(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  await press(/^Filter/);
+  await press('Transportation services', 'checkbox');
+  await press('Apply');
+  for (let count = 0; count < timesBack; count++) rootNavigation().goBack();
+  await settled();
+  const page = currentPage();
+  answer(found('C'));
+  await settled();
+  expect(wantsTransport()).toBe(isKept);
+  expect(currentPage()).toBe(timesBack === 0 ? 'psResultPage' : page);
+});
+
+it('stores nothing of a filter whose search fails, and all of it after a retry', async () => {
+  const searches = await openResults({ status: 500 }, found());
+  await press(/^Filter/);
+  await press('Transportation services', 'checkbox');
+  await press('Apply');
+  expect([codes(), wantsTransport(), currentPage()]).toEqual([['A', 'B'], false, 'genericErrorPage']);
+  await pressRetry();
+  expect([codes(), wantsTransport(), currentPage()]).toEqual([[], true, 'psResultPage']);
+  expect(searches[2]).toMatchObject({ filters: { transportation: true }, paginator: { page: 1 } });
+  await press('Edit filter');
+  expect(screen.getByRole('checkbox', { name: 'Transportation services', checked: true })).toBeTruthy();
+});
+
+it('sorts by the order that is applied, and forgets it with the page', async () => {
+  const searches = await openResults(found('B', 'A'));
+  await press('Sort');
+  fireEvent.click(screen.getByRole('radio', { name: 'Fees - Low to High' }));
+  await press('Apply');
+  expect(searches[1]).toMatchObject({ sortOption: { type: 'FEE', ascending: true } });
+  expect([codes(), sortSelectionSelector(store.getState())]).toEqual([['B', 'A'], 'Fees - Low to High']);
+  rootNavigation().goBack();
+  await settled();
+  expect(sortSelectionSelector(store.getState())).toBe('Distance - Nearest Location First');
+});
+
+it('asks for no page after an empty one, though the total promises more, nor after the map has taken all', async () => {
+  const searches = await openResults(found('C'), found(), found('A', 'B', 'C'), found('D'));
+  const loadTwice = async () => {
+    await store.dispatch(loadNextPage(coordinates));
+    await store.dispatch(loadNextPage(coordinates));
+  };
+  await loadTwice();
+  await loadTwice();
+  expect([codes(), searches.length]).toEqual([['A', 'B', 'C'], 3]);
+  await press('Map');
+  expect(currentPage()).toBe('psResultsMapViewPage');
+  await loadTwice();
+  expect([codes(), searches.length]).toEqual([['A', 'B', 'C'], 4]);
+});
+
+it('lists a centre of a kind that the app does not know', async () => {
+  store.dispatch(resetPreschoolSearch());
+  answerSearches({ data: { preschoolList: [centre('A', 'FOREST')], metadata: { totalResultSize: 1 } } });
+  await store.dispatch(loadNextPage(coordinates));
+  await renderScreen(preschoolScreens, 'psResultPage', { coordinates });
+  expect(screen.getByText('Centre A')).toBeTruthy();
+  expect(screen.getByText('Contact centre directly for vacancy availability')).toBeTruthy();
+});
+
+it.each(['psResultPage', 'psResultsMapViewPage', 'psResultDetailsPage'] as const)(
+  'gives way when a link opens %s without anything to show',
+  async (route) => {
+    await renderScreen(preschoolScreens, route);
+    expect(currentPage()).toBe('pageNotFound');
+  },
+);

@@ -1,0 +1,61 @@
+import type { Coordinate } from '@contracts/preschool/coordinate';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { configCatSelector } from '@/base/config-cat-slice';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import type { ScreenNavigation } from '@/base/route-params';
+import { Button, RadioButtonGroup, Scrollview, type Theme, ThemeSelector } from '@/design-system';
+import { closeButton } from '@/navigation/helpers/header-buttons';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
+import { sortSelectionSelector } from '../search-slice';
+import { ResultsSortOptions } from '../sort-options';
+import { applySort } from './results-loading';
+
+interface ResultsSortModalProps {
+  coordinates: Coordinate;
+  theme?: Theme;
+  /** Comes from the modal route. */
+  navigation?: ScreenNavigation;
+}
+
+export const openSortModal = (navigation: ScreenNavigation, coordinates: Coordinate, theme?: Theme) =>
+  navigation.navigate('basicModal', {
+    modalContents: <ResultsSortModal coordinates={coordinates} theme={theme} />,
+    headerLeft: ({ onPress }) => closeButton(onPress, { iconStyle: { marginLeft: 10 } }),
+    headerTitle: () => <NavBarTitle title="Sort" />,
+    screenName: 'psResultsSortModal',
+  });
+
+/** Lets the user choose the order of the results. The choice counts when its list has come. */
+export function ResultsSortModal({ coordinates, theme, navigation }: ResultsSortModalProps) {
+  const dispatch = useAppDispatch();
+  const { PRESCHOOL_SEARCH_HIDE_VACANCY: isVacancyHidden } = useAppSelector(configCatSelector.getConfigCatKeys);
+  const [selection, setSelection] = useState<ResultsSortOptions>(useAppSelector(sortSelectionSelector));
+  const options = Object.values(ResultsSortOptions).filter(
+    (option) => !isVacancyHidden || option !== ResultsSortOptions.VACANCY,
+  );
+  const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <View testID="resultsSortModal" style={[styles.page, { backgroundColor: Background }]}>
+      <Scrollview theme={theme}>
+        <RadioButtonGroup
+          testID="resultsSortModalRadioButtonGroup"
+          options={options.map((option) => ({ key: option, label: option }))}
+          selectedKey={selection}
+          onSelect={(key) => setSelection(options.find((option) => option === key) ?? selection)}
+        />
+        <Button
+          testID="resultsSortModalApplyButton"
+          title="Apply"
+          onPress={() => dispatch(applySort(coordinates, selection, () => navigation?.goBack()))}
+          style={styles.apply}
+        />
+      </Scrollview>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  apply: { marginTop: 16 },
+});

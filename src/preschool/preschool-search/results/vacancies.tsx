@@ -1,0 +1,58 @@
+import { type PreschoolLevel, PreschoolVacancyAvailability } from '@contracts/preschool/preschool-enumerations';
+import type { PreschoolVacancy } from '@contracts/preschool/preschool-records';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { AlertBox, InfoTooltipIcon, Text, type Theme, ThemeSelector } from '@/design-system';
+import { hasLevelPill, LevelPill, vacancyInWords } from './level-pill';
+
+interface VacanciesProps {
+  theme?: Theme;
+  vacancies: readonly PreschoolVacancy[];
+  /** Explains the pills. */
+  handleAvailabilityOnPress: () => void;
+}
+
+/** The level that was searched for, as far as the centre tells anything about it. */
+export const transformVacancies = (
+  vacancies: readonly PreschoolVacancy[],
+  filterLevel: PreschoolLevel | null | undefined,
+): PreschoolVacancy[] => vacancies.filter(({ level }) => level === filterLevel).slice(0, 1);
+
+/** When there is a place at a centre. */
+export function Vacancies({ theme, vacancies, handleAvailabilityOnPress }: VacanciesProps) {
+  const known = vacancies.filter(hasLevelPill);
+  if (known.length === 0 || known.some(({ availability }) => availability === PreschoolVacancyAvailability.NA)) {
+    return (
+      <AlertBox theme={theme} type="warning" testID="vacancies">
+        <Text.H5 theme={theme} testID="contactCentreLabel">
+          Contact centre directly for vacancy availability
+        </Text.H5>
+      </AlertBox>
+    );
+  }
+  return (
+    <View testID="vacancies">
+      <TouchableOpacity
+        testID="test-more-info"
+        accessibilityRole="button"
+        accessibilityLabel={`Availability, ${known.map(vacancyInWords).join(', ')}`}
+        onPress={handleAvailabilityOnPress}
+      >
+        <View style={styles.row}>
+          <Text.H5 style={{ color: ThemeSelector.getThemeStyle().TextColors.Secondary }}>Availability</Text.H5>
+          <InfoTooltipIcon style={styles.icon} />
+        </View>
+        <View style={styles.row}>
+          {known.map(({ level, availability }) => (
+            <LevelPill key={level} theme={theme} level={level} availability={availability} style={styles.pill} />
+          ))}
+        </View>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginBottom: 4 },
+  icon: { marginLeft: 4 },
+  pill: { marginRight: 8 },
+});

@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { Text, ThemeSelector, ViewStyles } from '@/design-system';
+import { TabBar } from '@/shared/location/tab-bar';
+import { useBookmarksInHeader } from '../bookmarks/use-bookmarks-in-header';
+import { resetFilter } from '../search-slice';
+import { SearchByAddressTab } from './search-by-address-tab';
+import { SearchByCentreTab } from './search-by-centre-tab';
+
+const tabTitles = ['By Address', 'By Centre Name'] as const;
+
+/** Finds centres around a place, or one by its name. */
+export function SearchPage({ navigation }: RouteScreenProps<'psSearchPage'>) {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const [activeTab, setActiveTab] = useState<(typeof tabTitles)[number]>('By Address');
+  useBookmarksInHeader(navigation);
+  useEffect(() => {
+    dispatch(resetFilter());
+  }, [dispatch]);
+
+  const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <View testID="searchPage" style={[styles.page, { backgroundColor: Background }]}>
+      <Text.H1 theme={theme} testID="searchPageHeader" accessibilityRole="header" style={styles.header}>
+        Search for a preschool
+      </Text.H1>
+      <TabBar theme={theme} tabTitles={tabTitles} activeTab={activeTab} onSelect={setActiveTab} />
+      {activeTab === 'By Address' ? (
+        <SearchByAddressTab navigation={navigation} />
+      ) : (
+        <SearchByCentreTab navigation={navigation} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingTop: 24, paddingBottom: 16 },
+});

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import { Scrollview } from '@/design-system';
+import { interestRegistrationSelectors } from '../interest-registration-slice';
+import { CentresBand } from './centres-band';
+import { RegisteredCentresCount } from './registered-centres-count';
+
+/** The centres that the selected child is registered with already. */
+export function PreviousSubmissionPage() {
+  const theme = useAppSelector(getTheme);
+  const centres = useAppSelector(interestRegistrationSelectors.getRegisteredCentresDetails);
+  return (
+    <Scrollview theme={theme}>
+      <RegisteredCentresCount theme={theme} count={centres.length} />
+      <View style={styles.centres}>
+        <CentresBand theme={theme} centres={centres} />
+      </View>
+    </Scrollview>
+  );
+}
+
+const styles = StyleSheet.create({
+  centres: { marginTop: 24 },
+});

@@ -1,0 +1,26 @@
+import { useAppDispatch } from '@/base/hooks';
+import type { ScreenNavigation } from '@/base/route-params';
+import { requestSetEnrolmentInfo } from '../interest-registration-loading';
+import { EditModalPage, openEditModal, openPersonDataModal } from '../registration-modal';
+import { EnrolmentInfoContent } from './enrolment-info-content';
+
+export const openEditEnrolmentInfoModal = () => openEditModal(<EditEnrolmentInfoModal />, 'psEditEnrolmentInfoModal');
+
+/** The second step once more, from the review page. `navigation` comes from the modal route. */
+export function EditEnrolmentInfoModal({ navigation }: { navigation?: ScreenNavigation }) {
+  const dispatch = useAppDispatch();
+  // The user may close the modal while the answer is on its way.
+  const close = () => {
+    if (navigation?.isFocused()) navigation.goBack();
+  };
+  return (
+    <EditModalPage>
+      <EnrolmentInfoContent
+        buttonLabel="Save changes"
+        buttonHandler={(info) => void dispatch(requestSetEnrolmentInfo(info, close))}
+        isOnReviewPage
+        onRecordiaSectionPress={openPersonDataModal}
+      />
+    </EditModalPage>
+  );
+}

@@ -1,0 +1,36 @@
+import type { LocalDate } from '@/base/dates/dates';
+import { mandatory, ValidationStatus } from '@/forms/field-validators';
+import { getMonthsDifference, toLocalDate } from '@/shared/date-helpers';
+import type { EnrolmentInfo, RegistrationChild } from '../registration-records';
+import { calculatePreschoolLevel } from '../registration-rules';
+
+type Born = Pick<RegistrationChild, 'dob'>;
+
+/** From the calendar year of this age on, children go to school. */
+const SCHOOL_AGE = 7;
+const YOUNGEST_MONTHS = 2;
+
+const isChosen = (value: unknown) => mandatory().check(value).status === ValidationStatus.PASS;
+
+export const isPreschoolDate = ({ dob }: Born, date: LocalDate): boolean =>
+  date.year() < toLocalDate(dob).year() + SCHOOL_AGE;
+
+/** The level follows from everything else, and is there only when all of it is. */
+export function withLevel(info: EnrolmentInfo, child: Born): EnrolmentInfo {
+  const { childCitizenship, preschoolServiceType, enrolmentDate } = info;
+  const isComplete = isChosen(childCitizenship) && isChosen(preschoolServiceType);
+  const preschoolLevel =
+    isComplete && enrolmentDate && isPreschoolDate(child, enrolmentDate)
+      ? calculatePreschoolLevel(child.dob, enrolmentDate)
+      : undefined;
+  return { ...info, preschoolLevel };
+}
+
+const startOfMonth = (date: LocalDate, monthsLater: number) => date.withDayOfMonth(1).plusMonths(monthsLater);
+
+/** From next month on for a year; a newborn is first taken in the second month after that of the birth. */
+export function enrolmentPeriod({ dob }: Born, today: LocalDate): { first: LocalDate; last: LocalDate } {
+  const birthDate = toLocalDate(dob);
+  const isNewborn = Math.ceil(getMonthsDifference(birthDate, today, true)) < YOUNGEST_MONTHS;
+  return { first: isNewborn ? startOfMonth(birthDate, 2) : startOfMonth(today, 1), last: startOfMonth(today, 12) };
+}

@@ -1,0 +1,18 @@
+import type { ScreenNavigation } from '@/base/route-params';
+import { EditModalPage, openEditModal, openPersonDataModal } from '../registration-modal';
+import { UserParticularsForm } from './user-particulars-form';
+
+export const openEditUserParticularsModal = () =>
+  openEditModal(<EditUserParticularsModal />, 'psEditUserParticularsModal');
+
+/** The fourth step once more, from the review page. `navigation` comes from the modal route. */
+export const EditUserParticularsModal = ({ navigation }: { navigation?: ScreenNavigation }) => (
+  <EditModalPage>
+    <UserParticularsForm
+      buttonLabel="Save changes"
+      buttonAction={() => navigation?.goBack()}
+      isOnReviewPage
+      onRecordiaSectionClick={(arrFieldMessage) => openPersonDataModal({ title: 'Your Particulars', arrFieldMessage })}
+    />
+  </EditModalPage>
+);

@@ -1,0 +1,58 @@
+import { StyleSheet } from 'react-native';
+import { Text, type Theme } from '@/design-system';
+import { getFormattedString, toLocalDate } from '@/shared/date-helpers';
+import {
+  enrolmentDateDisplayFormat,
+  PreschoolLevelDisplayMapping,
+  ServiceTypeDisplay,
+} from '../../preschool-search/registration-display';
+import { ChildCitizenshipDisplay } from '../../preschool-search/search-display';
+import { dateOfBirthFormat } from '../registration-pages';
+import type { EnrolmentInfo, RegistrationChild } from '../registration-records';
+import { EditableSection } from './editable-section';
+import { GridSection } from './grid-section';
+
+interface ChildInfoSectionProps {
+  selectedChild: RegistrationChild;
+  enrolmentInfo: EnrolmentInfo;
+  /** Shows or hides the question that comes before the change. */
+  toggleAlert: (isVisible: boolean) => void;
+  theme: Theme;
+}
+
+export function ChildInfoSection({ selectedChild, enrolmentInfo, toggleAlert, theme }: ChildInfoSectionProps) {
+  const { childCitizenship, preschoolServiceType, preschoolLevel, enrolmentDate } = enrolmentInfo;
+  return (
+    <>
+      <Text.H3 theme={theme} accessibilityRole="header" style={styles.heading}>
+        Child's information
+      </Text.H3>
+      <GridSection
+        theme={theme}
+        items={[
+          { label: 'Name (as in KTWX/Passport)', text: selectedChild.name },
+          { label: 'KTWX/XQB', text: selectedChild.birthCertNo },
+          { label: 'Date of Birth', text: getFormattedString(toLocalDate(selectedChild.dob), dateOfBirthFormat) },
+        ]}
+      />
+      <EditableSection
+        theme={theme}
+        subject="child's information"
+        onPress={() => toggleAlert(true)}
+        items={[
+          { label: 'Nationality/Citizenship', text: childCitizenship && ChildCitizenshipDisplay[childCitizenship] },
+          { label: 'Preschool Service Type', text: preschoolServiceType && ServiceTypeDisplay[preschoolServiceType] },
+          {
+            label: 'Preferred Enrolment Date',
+            text: getFormattedString(enrolmentDate, enrolmentDateDisplayFormat),
+          },
+          { label: 'Preschool Level', text: preschoolLevel && PreschoolLevelDisplayMapping[preschoolLevel] },
+        ]}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { marginBottom: 16 },
+});

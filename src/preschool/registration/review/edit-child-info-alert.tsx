@@ -1,0 +1,40 @@
+import { useRef } from 'react';
+import { os } from '@/platform/device';
+import { AlertModal } from '../registration-alerts';
+
+interface EditChildInfoAlertProps {
+  showAlertModal: boolean;
+  toggleAlert: (isVisible: boolean) => void;
+  onOpenEnrolmentInfoModal: () => void;
+}
+
+/** Comes before the enrolment is changed. */
+export function EditChildInfoAlert(props: EditChildInfoAlertProps) {
+  const { showAlertModal, toggleAlert, onOpenEnrolmentInfoModal } = props;
+  const isModalWaiting = useRef(false);
+  const close = () => toggleAlert(false);
+
+  const confirm = () => {
+    close();
+    // iOS opens nothing while a window closes.
+    if (os === 'ios') isModalWaiting.current = true;
+    else onOpenEnrolmentInfoModal();
+  };
+  const openWaitingModal = () => {
+    if (!isModalWaiting.current) return;
+    isModalWaiting.current = false;
+    onOpenEnrolmentInfoModal();
+  };
+  return (
+    <AlertModal
+      testID="alertModal"
+      animation="none"
+      isVisible={showAlertModal}
+      title="Edit your child’s details?"
+      description="Editing your child’s preschool service type and enrolment date may affect the list of centres you’ve selected."
+      setHidden={close}
+      okButtonHandler={confirm}
+      onModalHide={openWaitingModal}
+    />
+  );
+}

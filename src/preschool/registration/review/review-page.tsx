@@ -1,0 +1,98 @@
+import { CommonActions } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
+import { BlockButton, ProgressBar, Scrollview, Text } from '@/design-system';
+import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
+import { withPageMasthead } from '@/navigation/helpers/page-masthead';
+import { openEditCentresSelectionModal } from '../centres/edit-centres-selection-modal';
+import { openEditEnrolmentInfoModal } from '../enrolment/edit-enrolment-info-modal';
+import { isSubmissionRunning, submitInterestRegistration } from '../interest-registration-loading';
+import { interestRegistrationSelectors } from '../interest-registration-slice';
+import { REGISTRATION_TITLE, registrationStep, useSelectedChild } from '../registration-pages';
+import { ChildInfoSection } from './child-info-section';
+import { EditChildInfoAlert } from './edit-child-info-alert';
+import { SelectedCentresSection } from './selected-centres-section';
+import { UserDetailsSection } from './user-details-section';
+
+const MastheadScrollview = withPageMasthead<ScrollviewProps>(Scrollview, { title: REGISTRATION_TITLE });
+
+const SUCCESS_PAGE = 'psSuccessfulSubmissionPage';
+
+/** There is no way back to what was sent: below the confirmation lies the start page of the registration. */
+function openSuccessPage(navigation: ScreenNavigation): void {
+  navigation.dispatch((state) => {
+    const start = state.routes.findLastIndex(({ name }) => name === 'psStartIndicationOfInterestPage');
+    const routes = [
+      ...state.routes.slice(0, Math.max(0, start) + 1).filter(({ name }) => name !== SUCCESS_PAGE),
+      { name: SUCCESS_PAGE, key: `${SUCCESS_PAGE}-FsFHiArsxef` },
+    ];
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+  });
+}
+
+/** The last step: everything that will be sent, and the ways to change it. */
+export function ReviewPage({ navigation }: RouteScreenProps<'psReviewPage'>) {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const child = useSelectedChild(navigation);
+  const enrolmentInfo = useAppSelector(interestRegistrationSelectors.getEnrolmentInfo);
+  const selectedCentres = useAppSelector(interestRegistrationSelectors.getSelectedCentresDetails);
+  const bookmarkedCentres = useAppSelector(interestRegistrationSelectors.getBookmarkedCentresDetails);
+  const userParticulars = useAppSelector(interestRegistrationSelectors.getUserParticulars);
+  const [isAlertVisible, setAlertVisible] = useState(false);
+
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        const isBack = event.data.action.type === 'GO_BACK' || event.data.action.type === 'POP';
+        if (isBack && isSubmissionRunning()) event.preventDefault();
+      }),
+    [navigation],
+  );
+
+  if (!child) return null;
+  return (
+    <>
+      <MastheadScrollview theme={theme} keyboardShouldPersistTaps="handled">
+        <Text.H1 theme={theme} accessibilityRole="header">
+          Review and submit interest
+        </Text.H1>
+        <ProgressBar theme={theme} totalSteps={registrationStep.totalSteps} currentStep={5} />
+        <ChildInfoSection
+          theme={theme}
+          selectedChild={child}
+          enrolmentInfo={enrolmentInfo}
+          toggleAlert={setAlertVisible}
+        />
+        <SelectedCentresSection
+          theme={theme}
+          selectedCentres={selectedCentres}
+          bookmarkedCentresDetails={bookmarkedCentres}
+          onEditHandler={openEditCentresSelectionModal}
+        />
+        <UserDetailsSection theme={theme} userParticulars={userParticulars} />
+        {selectedCentres.length > 0 && (
+          <BlockButton
+            theme={theme}
+            title="Submit interest"
+            testID="submitInterestBtn"
+            onPress={() => void dispatch(submitInterestRegistration(() => openSuccessPage(navigation)))}
+            style={styles.button}
+          />
+        )}
+      </MastheadScrollview>
+      <EditChildInfoAlert
+        showAlertModal={isAlertVisible}
+        toggleAlert={setAlertVisible}
+        onOpenEnrolmentInfoModal={openEditEnrolmentInfoModal}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { marginTop: 16 },
+});

@@ -1,0 +1,54 @@
+import { CountrySettings } from '@contracts/core';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { throttle } from '@/base/debounce';
+import { Text, type Theme } from '@/design-system';
+import { getFormattedString, toLocalDate } from '@/shared/date-helpers';
+import { nationalityDisplayMapper } from '../nationality-display';
+import { openEditUserParticularsModal } from '../particulars/edit-user-particulars-modal';
+import { dateOfBirthFormat } from '../registration-pages';
+import type { UserParticulars } from '../registration-records';
+import { isForeigner } from '../validate-recordia';
+import { EditableSection } from './editable-section';
+import { GridSection } from './grid-section';
+
+const PRESS_INTERVAL_MS = 2000;
+
+/** Who registers the child. Of a foreigner the postal code isn't known for certain, so it can be changed. */
+export function UserDetailsSection({ userParticulars, theme }: { userParticulars: UserParticulars; theme: Theme }) {
+  const { name, jwdxqb, nationality, dob, postalCode, mobileNo, email, citizenshipType } = userParticulars;
+  const [edit] = useState(() => throttle(openEditUserParticularsModal, PRESS_INTERVAL_MS, { trailing: false }));
+  const postalItem = { label: 'Postal Code', text: postalCode };
+  const isPostalCodeEditable = isForeigner(citizenshipType);
+  return (
+    <>
+      <Text.H3 theme={theme} accessibilityRole="header" style={styles.heading}>
+        Your details
+      </Text.H3>
+      <GridSection
+        theme={theme}
+        items={[
+          { label: 'Name (as in KTWX/Passport)', text: name },
+          { label: 'KTWX/XQB', text: jwdxqb },
+          { label: 'Nationality/Citizenship', text: nationalityDisplayMapper(nationality) },
+          { label: 'Date of Birth', text: getFormattedString(toLocalDate(dob), dateOfBirthFormat) },
+          ...(isPostalCodeEditable ? [] : [postalItem]),
+        ]}
+      />
+      <EditableSection
+        theme={theme}
+        subject="your details"
+        onPress={() => edit()}
+        items={[
+          ...(isPostalCodeEditable ? [{ ...postalItem, testID: 'postalCodeField' }] : []),
+          { label: 'Mobile No.', text: mobileNo && `+${CountrySettings.callingCode} ${mobileNo}` },
+          { label: 'Email', text: email },
+        ]}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { marginBottom: 16 },
+});

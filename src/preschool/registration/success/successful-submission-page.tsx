@@ -1,0 +1,173 @@
+import { useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { withPageTracker } from '@/analytics/with-page-tracker';
+import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { CommonAnalyticsEvent, PreschoolContentType, UserRatingsPages } from '@/base/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
+import { BlockButton, Button, Icons, Scrollview, Text, type Theme, ThemeSelector, TimelineItem } from '@/design-system';
+import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
+import { cutStack } from '@/navigation/helpers/navigation-helpers';
+import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
+import { UserRatingSection } from '@/user-ratings';
+import { retrieveRegistrationPrerequisite } from '../interest-registration-loading';
+import { interestRegistrationSelectors } from '../interest-registration-slice';
+import { useSelectedChild } from '../registration-pages';
+import type { RegistrationChild } from '../registration-records';
+import { isEligibleToIndicate } from '../registration-rules';
+import { NestoraBanner, NestoraModalContent } from './nestora';
+import { useNestoraModal } from './use-nestora-modal';
+
+const TrackedScrollview = withScrollableTracker({ flex: 1 })<ScrollviewProps>(Scrollview);
+
+/** To the page from which the preschool search was opened, or to the centre that the user had found some other way. */
+function backToEntryPoint(navigation: ScreenNavigation): void {
+  const names = navigation.getState().routes.map(({ name }) => name);
+  const disclaimer = names.lastIndexOf('psDisclaimerPage');
+  const kept = disclaimer < 0 ? names.lastIndexOf('psResultDetailsPage') + 1 : disclaimer;
+  cutStack(navigation, (_route, index) => index < Math.max(1, kept));
+}
+
+/** Runs what the user presses first, and nothing else until it has ended or led to another page. */
+function useFirstPress(navigation: ScreenNavigation) {
+  const isBusy = useRef(false);
+  return (action: () => unknown) => async () => {
+    if (isBusy.current || !navigation.isFocused()) return;
+    isBusy.current = true;
+    await action();
+    isBusy.current = false;
+  };
+}
+
+/** The centres have been told. The choice of the child goes when another registration begins from here. */
+function Page({ navigation }: RouteScreenProps<'psSuccessfulSubmissionPage'>) {
+  const child = useSelectedChild(navigation);
+  const [registeredChild] = useState(child);
+  return registeredChild && <Confirmation navigation={navigation} registeredChild={registeredChild} />;
+}
+
+interface ConfirmationProps {
+  navigation: ScreenNavigation;
+  registeredChild: RegistrationChild;
+}
+
+function Confirmation({ navigation, registeredChild }: ConfirmationProps) {
+  const dispatch = useAppDispatch();
+  const theme = useAppSelector(getTheme);
+  const { top } = useSafeAreaInsets();
+  const children = useAppSelector(interestRegistrationSelectors.getOrderedChildrenList);
+  const registeredCentresMap = useAppSelector(interestRegistrationSelectors.getPreviouslyRegisteredCentresMap);
+  const onFirstPress = useFirstPress(navigation);
+  const hasOtherChild = children.some(
+    (child) => child.birthCertNo !== registeredChild.birthCertNo && isEligibleToIndicate(child, registeredCentresMap),
+  );
+
+  const registerOtherChild = () => {
+    const openFirstStep = () => {
+      if (navigation.isFocused()) navigation.replace('psChildSelectionPage');
+    };
+    return dispatch(retrieveRegistrationPrerequisite(false, openFirstStep));
+  };
+  return (
+    <>
+      <TrackedScrollview theme={theme} contentContainerStyle={{ paddingTop: top + 24 }}>
+        <Outcome theme={theme} />
+        <WhatsNext theme={theme} />
+        <NestoraBanner theme={theme} />
+        <UserRatingSection
+          page={UserRatingsPages.preschoolInterestRegistrationSuccessfulPage}
+          containerStyle={styles.rating}
+        />
+        <View style={styles.buttons}>
+          <BlockButton theme={theme} title="Done" onPress={onFirstPress(() => backToEntryPoint(navigation))} />
+          {hasOtherChild && (
+            <Button
+              theme={theme}
+              design="secondary"
+              title="Indicate interest for another child"
+              onPress={onFirstPress(registerOtherChild)}
+            />
+          )}
+          <Button
+            theme={theme}
+            design="secondary"
+            title="Back to Preschool Search"
+            onPress={onFirstPress(() => navigation.navigate('psDisclaimerPage'))}
+          />
+        </View>
+      </TrackedScrollview>
+      <NestoraModal theme={theme} navigation={navigation} />
+    </>
+  );
+}
+
+const Outcome = ({ theme }: { theme: Theme }) => (
+  <View style={styles.outcome}>
+    <Image source={Icons.Transaction.Success} accessible={false} resizeMode="contain" style={styles.picture} />
+    <Text.H1 theme={theme} accessibilityRole="header" style={styles.centred}>
+      Thank you!
+    </Text.H1>
+    <Text.Body theme={theme} style={styles.centred}>
+      Your submission is successful.
+    </Text.Body>
+  </View>
+);
+
+function WhatsNext({ theme }: { theme: Theme }) {
+  const { Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <View style={[styles.next, { borderColor: Border }]}>
+      <Text.H3 theme={theme} weight="light" accessibilityRole="header" style={styles.heading}>
+        What’s next?
+      </Text.H3>
+      <TimelineItem theme={theme} isFirst title="Get updates from the centre">
+        <Text.Body theme={theme}>
+          The centre will inform you about the outcome of your submission and what to do next.
+          {'\n\n'}
+          Contact them directly if you don’t receive a reply within 2 weeks of submission.
+        </Text.Body>
+      </TimelineItem>
+      <TimelineItem theme={theme} title="Review your list of centres">
+        <Text.Body theme={theme}>
+          Check your email for a summary list of centres you’ve indicated interest for.
+        </Text.Body>
+      </TimelineItem>
+    </View>
+  );
+}
+
+function NestoraModal({ theme, navigation }: { theme: Theme; navigation: ScreenNavigation }) {
+  const { isVisible, close } = useNestoraModal(navigation);
+  const decline = () => {
+    AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+      content_type: PreschoolContentType.QNV_MODAL,
+      item_id: 'close_button',
+    });
+    close();
+  };
+  return (
+    <LoadingAwareCustomAlertModal
+      theme={theme}
+      isVisible={isVisible}
+      closeOptions={{ showCloseButton: true, handleClose: decline }}
+      backHandler={decline}
+    >
+      <NestoraModalContent theme={theme} closeModal={close} />
+    </LoadingAwareCustomAlertModal>
+  );
+}
+
+export const SuccessfulSubmissionPage = withPageTracker()(Page);
+
+const styles = StyleSheet.create({
+  outcome: { gap: 8, marginBottom: 24 },
+  picture: { width: '100%', height: 128 },
+  centred: { textAlign: 'center' },
+  next: { marginBottom: 16, paddingTop: 24, borderTopWidth: 1 },
+  heading: { marginBottom: 24 },
+  rating: { marginTop: 24 },
+  buttons: { gap: 16, marginTop: 32 },
+});

@@ -1,0 +1,44 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
+import { type Coordinates, getCurrentLocation } from '../device/position';
+
+interface CurrentLocationProps {
+  theme?: Theme;
+  onPressHandler: (position: Coordinates) => void;
+}
+
+/** Searches around where the user is. */
+export function CurrentLocation({ theme, onPressHandler }: CurrentLocationProps) {
+  const navigation = useNavigation();
+
+  async function locate() {
+    const position = await getCurrentLocation();
+    // The overlay doesn't hold the back key.
+    if (position && navigation.isFocused()) onPressHandler(position);
+  }
+
+  const { IconStyles, TextColors } = ThemeSelector.getThemeStyle(theme);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      testID="currentLocation"
+      onPress={() => void locate()}
+      style={styles.row}
+    >
+      <MaterialIcons name="my-location" style={[IconStyles.AppIcons.Base, { color: TextColors.Hyperlink }]} />
+      <Text.Hyperlink theme={theme}>Use my current location</Text.Hyperlink>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: ViewStyles.Page.paddingHorizontal,
+    paddingVertical: 16,
+  },
+});
