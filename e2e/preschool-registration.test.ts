@@ -56,7 +56,7 @@ test('a parent registers interest in two centres, and learns why there can’t b
   await button('Next').click();
 
   await page.getByText('You may select 2 more centre(s).').waitFor();
-  await page.getByText('Contact the centre directly to register for kindergarten programmes.').waitFor();
+  await page.getByText('Contact the centre directly to register for kindergarten programmes.').last().waitFor();
   const boxes = page.getByRole('checkbox');
   expect(await boxes.count()).toBe(3);
   for (const box of await boxes.all()) await box.click();

@@ -30,6 +30,7 @@ export function ResultListHeader(props: ResultListHeaderProps) {
       {showMapButton && (
         <TouchableOpacity
           accessibilityRole="button"
+          accessibilityLabel="Map"
           testID="map-button"
           hitSlop={8}
           onPress={mapButtonHandler}

@@ -1,6 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import type { ReactNode } from 'react';
-import { Animated, Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { Animated, Image, StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 import { Icons, Text, type Theme, ThemeSelector } from '@/design-system';
 import { HEADER_MAX_HEIGHT, HEADER_MIN_HEIGHT } from '../results-header';
 
@@ -25,7 +24,7 @@ export function Header(props: HeaderProps) {
   const border = { borderColor: ViewColors.Page.Primary.Border };
   return (
     <Animated.View style={[styles.bar, border, { opacity }]}>
-      <BarButton testID="preschool-sort-button" onPress={navigateToSortModal}>
+      <BarButton testID="preschool-sort-button" accessibilityLabel="Sort" onPress={navigateToSortModal}>
         <Text.Body theme={theme}>Sort</Text.Body>
         <FontAwesome name="caret-down" size={16} color={IconColors.Primary} style={styles.caret} />
       </BarButton>
@@ -38,7 +37,7 @@ export function Header(props: HeaderProps) {
   );
 }
 
-const BarButton = ({ children, ...props }: { testID: string; onPress: () => void; children: ReactNode }) => (
+const BarButton = ({ children, ...props }: TouchableOpacityProps) => (
   <TouchableOpacity accessibilityRole="button" {...props} style={styles.button}>
     {children}
   </TouchableOpacity>
