@@ -72,10 +72,10 @@ const rows: Row[] = [
     undefined,
     [
       [{ type: 'local' }, 'type IsEnum'],
-      [{ type: 'OVERSEAS' }, 'addr1 IsPlainText'],
+      [{ type: 'OVERSEAS' }, 'addr1 IsSanitizedHtml'],
       [{ type: 'OVERSEAS', addr1: '1 Long Road' }],
-      [{ block: '12345678901' }, 'block IsPlainText'],
-      [{ building: '<b>Tower</b>' }, 'building IsPlainText'],
+      [{ block: '12345678901' }, 'block IsSanitizedHtml'],
+      [{ building: '<b>Tower</b>' }, 'building IsSanitizedHtml'],
       [{ postal: '12345' }, 'postal IsString'],
       [{ postal: '12345a' }, 'postal IsString'],
     ],
@@ -103,7 +103,7 @@ const rows: Row[] = [
     passportHolder,
     undefined,
     [
-      [{ foreignId: null }, 'foreignId IsPlainText'],
+      [{ foreignId: null }, 'foreignId IsSanitizedHtml'],
       [{ dialect: null }, 'dialect IsEnum'],
     ],
   ],
@@ -138,7 +138,7 @@ const rows: Row[] = [
     undefined,
     [
       [{ applicationId: null }],
-      [{ applicationId: '<i>A1</i>' }, 'applicationId IsPlainText'],
+      [{ applicationId: '<i>A1</i>' }, 'applicationId IsSanitizedHtml'],
       [{ lastSavedSection: 'review' }, 'lastSavedSection IsIn'],
       [{ children: [] }, 'children ArrayNotEmpty'],
       [{ children: [{ ...child, hanyuPinyinName: 'Lin 1' }] }, 'children.0.hanyuPinyinName IsString'],
@@ -197,8 +197,8 @@ const rows: Row[] = [
         'country IsEnum',
       ],
       [{ certNo: null, status: 'MARRIED' }, 'status IsEnum'],
-      [{ certNo: '', status: null }, 'certNo IsPlainText'],
-      [{ certNo: 'M'.repeat(51) }, 'certNo IsPlainText'],
+      [{ certNo: '', status: null }, 'certNo IsSanitizedHtml'],
+      [{ certNo: 'M'.repeat(51) }, 'certNo IsSanitizedHtml'],
     ],
   ],
   [
@@ -222,8 +222,8 @@ const rows: Row[] = [
     GUEST,
     [
       [{ email: null }, 'email IsEmail'],
-      [{ foreignId: 'X'.repeat(21) }, 'foreignId IsPlainText'],
-      [{ address1: '1 | 2' }, 'address1 IsPlainText'],
+      [{ foreignId: 'X'.repeat(21) }, 'foreignId IsSanitizedHtml'],
+      [{ address1: '1 | 2' }, 'address1 IsSanitizedHtml'],
       [{ address2: '' }],
       [{ jwdxqb: 'S1234567X' }, 'jwdxqb IsQZJwdxqb'],
       [{ spouseType: 'MOTHER_WITH_SP' }, 'jwdxqb IsQZJwdxqb'],

@@ -165,5 +165,6 @@ export const IsValidAccountNo = ruleOf('IsValidAccountNo', 'should be a valid ac
 export const IsEmail = ruleOf('IsEmail', 'should be a valid email', isEmail);
 export const IsUrl = ruleOf('IsUrl', 'should be a valid url', isUrl);
 export const IsSanitizedHtml = ruleOf('IsSanitizedHtml', 'should be a sanitized html', isSanitizedHtml);
-export const IsPlainText = ruleOf('IsPlainText', 'should be a text without tags', isPlainText);
+/** The same rule with no tag allowed. */
+export const IsPlainText = ruleOf('IsSanitizedHtml', 'should be a sanitized html', isPlainText);
 export const IsTranslation = ruleOf('IsTranslation', 'should be a valid translation', isTranslation);

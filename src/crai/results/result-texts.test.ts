@@ -2,9 +2,10 @@ import { CraiServiceTypeCode } from '@contracts/crai/crai-enumerations';
 import { CraiApiDomain } from '@contracts/crai/crai-records';
 import { expect, it } from 'vitest';
 import { transformToMapMarkerViewModel } from '@/lib/mapview/map-markers';
+import { resultSummary } from '@/shared/location/result-list-header';
 import { formatAddress, hasContactNumber } from '../crai-display';
 import { CraiMapMarkerStrategy } from './crai-map-marker-strategy';
-import { distanceText, resultSummary } from './result-texts';
+import { distanceText } from './result-texts';
 
 it.each([
   [1, 500, {}, ['1 result • ', 'Within 500m']],

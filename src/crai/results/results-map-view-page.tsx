@@ -7,6 +7,7 @@ import { Text, ThemeSelector, ViewStyles } from '@/design-system';
 import MapView from '@/lib/mapview/map';
 import { SearchType, transformToMapMarkerViewModel } from '@/lib/mapview/map-markers';
 import { useNotFoundInstead } from '@/preschool/preschool-search/use-not-found-instead';
+import { ResultListHeader } from '@/shared/location/result-list-header';
 import {
   type ClusteredCrai,
   craiResultsClusteredByPostalCodeSelector,
@@ -15,7 +16,6 @@ import {
 } from '../crai-search-slice';
 import { CraiMapMarkerStrategy } from './crai-map-marker-strategy';
 import { ResultItem } from './result-item';
-import { ResultListHeader } from './result-list-header';
 import { readSearchedPlace, type SearchedPlace } from './searched-place';
 import { usePreschoolDetails } from './use-preschool-details';
 

@@ -7,6 +7,8 @@ import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { PaginatedFlatList, ThemeSelector, ViewStyles } from '@/design-system';
 import { NoResultErrorContent } from '@/preschool/preschool-search/entry/no-result-error-content';
 import { useNotFoundInstead } from '@/preschool/preschool-search/use-not-found-instead';
+import { ResultListHeader } from '@/shared/location/result-list-header';
+import { ResultsBar } from '@/shared/location/results-bar';
 import { useSlidingBar } from '@/shared/location/use-sliding-bar';
 import {
   appliedFilterSelector,
@@ -19,8 +21,6 @@ import {
 } from '../crai-search-slice';
 import { openFilterModal } from './filter-modal';
 import { ResultItem } from './result-item';
-import { ResultListHeader } from './result-list-header';
-import { HEADER_MAX_HEIGHT, Header } from './results-bar';
 import { leaveResults, loadAllResults, loadNextPage } from './results-loading';
 import { readSearchedPlace, type SearchedPlace } from './searched-place';
 import { openSortModal } from './sort-modal';
@@ -61,6 +61,9 @@ function Results(props: ResultsProps) {
   );
 }
 
+/** The bar above the list slides away by as much. */
+const HEADER_MAX_HEIGHT = 48;
+
 const keyOf = (_: CraiApiDomain, index: number) => `crai${index}`;
 
 function ResultList({ navigation, hasMap, ...place }: ResultsProps) {
@@ -97,9 +100,11 @@ function ResultList({ navigation, hasMap, ...place }: ResultsProps) {
         ]}
       >
         {!isSearchByInstitution && (
-          <Header
+          <ResultsBar
+            testID="crai"
             theme={theme}
-            numFiltersApplied={numFiltersApplied}
+            height={HEADER_MAX_HEIGHT}
+            filterLabel={numFiltersApplied > 0 ? `Filter • ${numFiltersApplied}` : 'Filter'}
             opacity={opacity}
             openSortModal={() => openSortModal(navigation, coordinates)}
             openFilterModal={() => openFilterModal(navigation, coordinates)}

@@ -1,7 +1,6 @@
 import { PreschoolVacancyAvailability } from '@contracts/preschool/preschool-enumerations';
 
-/** Between these heights the bar above the results slides away and back. */
-export const HEADER_MIN_HEIGHT = 0;
+/** Of the bar above the results, which slides away. */
 export const HEADER_MAX_HEIGHT = 42;
 
 export interface VacancyDisplay {

@@ -2,8 +2,7 @@ import { PreschoolServiceModel, PreschoolServiceType } from '@contracts/preschoo
 import type { PreschoolService } from '@contracts/preschool/preschool-records';
 import { expect, it } from 'vitest';
 import { generateBins, selectedBins } from './filter/histogram-bins';
-import { distanceLabel, highestPrice, priceText, resultSummary, serviceLabel } from './result-texts';
-import { slideTo } from './use-sliding-bar';
+import { distanceLabel, highestPrice, priceText, serviceLabel } from './result-texts';
 
 const service = (type: PreschoolServiceType, ...prices: number[]): PreschoolService => ({
   level: 'N2',
@@ -29,12 +28,9 @@ it('names the service that was searched for, else the one that comes first', () 
   expect(serviceLabel(centre, { level: 'INFANT', serviceType: 'HALF_DAY_PM' })).toBe('Infant Care Half Day');
 });
 
-it('tells how many there are and where', () => {
-  const text = (...it: Parameters<typeof resultSummary>) => Object.values(resultSummary(...it)).join('');
-  expect(text(12, 2000, false)).toBe('12 results • Within 2km');
-  expect(text(1, 1500, true)).toBe('1 result • Near Me • Within 1.5km');
-  expect(text(0, 500, false)).toBe('0 results • Within 500m');
-  expect([distanceLabel({ distanceFromQuery: 0 }), distanceLabel({})]).toEqual(['0m away', null]);
+it('tells a distance if there is one', () => {
+  const distances = [850, 1250, 0, undefined].map((distanceFromQuery) => distanceLabel({ distanceFromQuery }));
+  expect(distances).toEqual(['850m away', '1.25km away', '0m away', null]);
 });
 
 it.each([
@@ -54,13 +50,4 @@ it('marks the bins inside the range', () => {
     [2, 5],
     [0, 15],
   ]);
-});
-
-it.each([
-  ['up', 0, 10, undefined],
-  ['up', 10, 11, 'down'],
-  ['down', 300, 400, undefined],
-  ['down', 400, 399, 'up'],
-] as const)('moves the bar, which went %s, when the list goes from %d to %d: %s', (last, lastY, y, expected) => {
-  expect(slideTo(last, lastY, y)).toBe(expected);
 });

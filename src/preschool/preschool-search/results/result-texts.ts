@@ -45,15 +45,3 @@ export function knownPreschoolType(
     return undefined;
   }
 }
-
-export interface ResultSummary {
-  /** "12 results • ", with "Near Me • " for a search around the user. */
-  count: string;
-  /** "Within 2km" */
-  distance: string;
-}
-
-export const resultSummary = (total: number, radius: number, isSearchByCurrentLocation: boolean): ResultSummary => ({
-  count: `${total} ${total === 1 ? 'result' : 'results'} • ${isSearchByCurrentLocation ? 'Near Me • ' : ''}`,
-  distance: `Within ${formatToDistance(radius)}`,
-});

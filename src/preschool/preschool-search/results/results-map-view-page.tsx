@@ -6,6 +6,7 @@ import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { PaginatedFlatList, Text, ThemeSelector, ViewStyles } from '@/design-system';
 import MapView from '@/lib/mapview/map';
 import { SearchType, transformToMapMarkerViewModel } from '@/lib/mapview/map-markers';
+import { ResultListHeader } from '@/shared/location/result-list-header';
 import { BookmarkEventSnackbar } from '../bookmarks/bookmark-event-snackbar';
 import {
   type ClusteredPreschool,
@@ -17,7 +18,6 @@ import {
 import { useNotFoundInstead } from '../use-not-found-instead';
 import { PreschoolMapMarkerStrategy } from './map-markers';
 import { ResultItem } from './result-item';
-import { ResultListHeader } from './result-list-header';
 import { readSearchedPlace, type SearchedPlace } from './searched-place';
 
 declare module '@/base/route-params' {

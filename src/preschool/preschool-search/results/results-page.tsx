@@ -5,6 +5,9 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { PaginatedFlatList, ThemeSelector } from '@/design-system';
+import { ResultListHeader } from '@/shared/location/result-list-header';
+import { ResultsBar } from '@/shared/location/results-bar';
+import { useSlidingBar } from '@/shared/location/use-sliding-bar';
 import { BookmarkEventSnackbar } from '../bookmarks/bookmark-event-snackbar';
 import { useBookmarksInHeader } from '../bookmarks/use-bookmarks-in-header';
 import { NoResultErrorContent } from '../entry/no-result-error-content';
@@ -21,12 +24,9 @@ import {
 import { useNotFoundInstead } from '../use-not-found-instead';
 import { openFilterModal } from './filter/filter-modal';
 import { ResultItem } from './result-item';
-import { ResultListHeader } from './result-list-header';
-import { Header } from './results-bar';
 import { leaveResults, loadAllResults, loadFeeHistogram, loadNextPage } from './results-loading';
 import { openSortModal } from './results-sort-modal';
 import { readSearchedPlace, type SearchedPlace } from './searched-place';
-import { useSlidingBar } from './use-sliding-bar';
 
 declare module '@/base/route-params' {
   interface RouteParams {
@@ -73,7 +73,7 @@ function ResultList({ navigation, coordinates, isSearchByCurrentLocation }: Resu
   const filter = useAppSelector(filterSelector);
   const radius = useAppSelector(radiusSelector);
   const sortSelection = useAppSelector(sortSelectionSelector);
-  const { position, listProps } = useSlidingBar();
+  const { position, opacity, listProps } = useSlidingBar(HEADER_MAX_HEIGHT);
   const [headerHeight, setHeaderHeight] = useState(2 * HEADER_MAX_HEIGHT);
   const list = useRef<FlatList<PreschoolApiDomain>>(null);
 
@@ -104,12 +104,14 @@ function ResultList({ navigation, coordinates, isSearchByCurrentLocation }: Resu
         onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
         style={[styles.header, { backgroundColor: Background, transform: [{ translateY: position }] }]}
       >
-        <Header
+        <ResultsBar
+          testID="preschool"
           theme={theme}
-          numFiltersApplied={useAppSelector(appliedFilterSelector)}
-          position={position}
-          navigateToSortModal={() => openSortModal(navigation, coordinates, theme)}
-          navigateToFilterModal={() => {
+          height={HEADER_MAX_HEIGHT}
+          opacity={opacity}
+          filterLabel={`Filter • ${useAppSelector(appliedFilterSelector)}`}
+          openSortModal={() => openSortModal(navigation, coordinates, theme)}
+          openFilterModal={() => {
             dispatch(loadFeeHistogram(coordinates));
             openFilterModal(navigation, coordinates);
           }}
@@ -132,7 +134,6 @@ function ResultList({ navigation, coordinates, isSearchByCurrentLocation }: Resu
         renderItem={renderItem}
         // The header lies over the list: sliding away, it makes room for it.
         ListHeaderComponent={<View style={{ height: headerHeight }} />}
-        scrollEventThrottle={16}
         bounces={false}
         onLoadMoreData={() => dispatch(loadNextPage(coordinates))}
       />
