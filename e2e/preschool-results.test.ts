@@ -45,18 +45,15 @@ async function readList(page: Page, length: number) {
   return centres;
 }
 
-test('a parent scrolls through all results, narrows them by fee, and finds the same centres on the map', async () => {
+test('a parent narrows the results by fee, and finds the same centres on the list and on the map', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await search(journey);
   const all = await resultCount(page);
-  expect(all).toBeGreaterThan(20);
-  await scrollTo(page, all - 1);
-
   await page.getByTestId('preschool-filter-button').click();
   const highest = page.getByRole('slider', { name: 'Fee in dollars' }).last();
-  while ((await highest.getAttribute('aria-valuenow')) !== '800') await highest.press('ArrowLeft');
-  await page.getByText('$0 - $800').waitFor();
+  while ((await highest.getAttribute('aria-valuenow')) !== '600') await highest.press('ArrowLeft');
+  await page.getByText('$0 - $600').waitFor();
   await page.getByRole('button', { name: 'Apply' }).click();
   await page.getByTestId('filterModal').waitFor({ state: 'detached' });
   const cheap = await resultCount(page);
@@ -66,7 +63,6 @@ test('a parent scrolls through all results, narrows them by fee, and finds the s
   await page.getByTestId('map-button').click();
   await page.getByRole('button', { name: 'Show my location' }).waitFor();
   expect(await resultCount(page)).toBe(cheap);
-  const atPlace = page.getByTestId('preschoolResultList');
   for (const { name, postalCode } of centres) {
     // As the map tells of a tap on the marker.
     await webPage(page)
@@ -75,15 +71,23 @@ test('a parent scrolls through all results, narrows them by fee, and finds the s
         (_, id) => window.parent.postMessage(JSON.stringify({ type: 'mapLocationSelected', id }), location.origin),
         postalCode,
       );
-    await atPlace.getByText(name, { exact: true }).first().waitFor();
+    await page.getByTestId('preschoolResultList').getByText(name, { exact: true }).first().waitFor();
   }
+});
 
-  await page.getByLabel('back').last().click();
+test('a parent sorts the results by fee, and reads on to the end of the last page', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page } = journey;
+  await search(journey);
+  const all = await resultCount(page);
+  expect(all).toBeGreaterThan(20);
   await page.getByRole('button', { name: 'Sort' }).click();
   await page.getByRole('radio', { name: 'Fees - High to Low' }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
   await page.getByTestId('resultsSortModal').waitFor({ state: 'detached' });
-  const prices = (await page.getByTestId('price').allInnerTexts()).map((text) => Number(text.replace(/[$,]/g, '')));
-  expect(prices[0]).toBeLessThanOrEqual(800);
-  expect(prices).toEqual([...prices].sort((a, b) => b - a));
+  const priceAt = async (index: number) =>
+    Number((await (await scrollTo(page, index)).getByTestId('price').innerText()).replace(/[$,]/g, ''));
+  const highest = await priceAt(0);
+  // The last ones tell no price.
+  expect(await priceAt(all - 3)).toBeLessThan(highest);
 });

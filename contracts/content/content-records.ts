@@ -3,6 +3,7 @@ import {
   ApiRecord,
   ArrayClassTransformer,
   type Class,
+  DateOnlyClassTransformer,
   type EnumValue,
   enumOf,
   extending,
@@ -39,9 +40,9 @@ export type EServiceStatus = EnumValue<typeof EServiceStatus>;
 export class ContentFiltersApiDomain extends ApiRecord<ContentFiltersApiDomain> {
   @IsOptional() @IsEnum(ContentType, { each: true }) type?: ContentType[];
   @IsOptional() @MustBeBoolean() isFreeEventsOnly?: boolean;
-  @IsDateOnly({ isOptional: true }) @Transform(LocalDateClassTransformer) dateStart?: LocalDate;
-  @IsDateOnly({ isOptional: true }) @Transform(LocalDateClassTransformer) dateEnd?: LocalDate | null;
-  @IsDateOnly({ isOptional: true }) @Transform(LocalDateClassTransformer) currentDate?: LocalDate;
+  @IsDateOnly({ isOptional: true }) @Transform(DateOnlyClassTransformer) dateStart?: LocalDate;
+  @IsDateOnly({ isOptional: true }) @Transform(DateOnlyClassTransformer) dateEnd?: LocalDate | null;
+  @IsDateOnly({ isOptional: true }) @Transform(DateOnlyClassTransformer) currentDate?: LocalDate;
   @IsOptional() @IsEnum(EventAreaZone, { each: true }) areaZones?: EventAreaZone[];
   /** Degrees and kilometres as decimal texts. */
   @IsOptional() @IsLatitude() lat?: string;

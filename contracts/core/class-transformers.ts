@@ -27,6 +27,14 @@ function bothWays<V>(write: (value: unknown) => unknown, read: (value: unknown) 
 const unchanged = (value: unknown) => value;
 
 export const LocalDateClassTransformer = bothWays<LocalDate>(localDateToDto, localDateFromDto);
+/** For dates that `IsDateOnly` checks: a text with a time of day stays as it came, so that the rule can refuse it. */
+export const DateOnlyClassTransformer = bothWays<LocalDate>(
+  localDateToDto,
+  fromDto((text) => {
+    const dateTime = DateUtils.isoToZonedDateTime(text);
+    return dateTime?.toLocalTime().equals(LocalTime.MIDNIGHT) ? dateTime.toLocalDate() : undefined;
+  }),
+);
 export const LocalTimeClassTransformer = bothWays<LocalTime>(localTimeToDto, localTimeFromDto);
 export const LocalDateTimeClassTransformer = bothWays<LocalDateTime>(localDateTimeToDto, localDateTimeFromDto);
 export const ZonedDateTimeClassTransformer = bothWays<ZonedDateTime>(zonedDateTimeToDto, zonedDateTimeFromDto);

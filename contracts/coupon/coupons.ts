@@ -89,7 +89,7 @@ export class RedeemCouponRequestApiDomain extends ServiceRequestBodyApiDomain<Re
 export class RedeemCouponResponseDataApiDomain extends ApiRecord<RedeemCouponResponseDataApiDomain> {}
 
 export class RedeemCouponResponseApiDomain extends ServiceResponseBodyApiDomain<RedeemCouponResponseApiDomain> {
-  @Type(() => RedeemCouponResponseDataApiDomain) data!: RedeemCouponResponseDataApiDomain;
+  @IsDefined() @Type(() => RedeemCouponResponseDataApiDomain) data!: RedeemCouponResponseDataApiDomain;
 }
 
 export const RedeemCoupon = {

@@ -1,13 +1,13 @@
 import type { LocalDate, ZonedDateTime } from '@js-joda/core';
 import {
   ApiRecord,
+  DateOnlyClassTransformer,
   IsDate,
   IsDateOnly,
   IsIn,
   IsNumber,
   IsOptional,
   IsString,
-  LocalDateClassTransformer,
   ServiceRequestQueriesApiDomain,
   ServiceResponseBodyApiDomain,
   Transform,
@@ -57,7 +57,7 @@ export const getUpcomingAppointments = {
 export class GetChildMedicalAppointmentsRequestQueryApiDomain extends ServiceRequestQueriesApiDomain<GetChildMedicalAppointmentsRequestQueryApiDomain> {
   /** The number of the birth certificate. */
   @IsString() childUid!: string;
-  @IsOptional() @IsDateOnly() @Transform(LocalDateClassTransformer) dateOfBirth?: LocalDate;
+  @IsOptional() @IsDateOnly() @Transform(DateOnlyClassTransformer) dateOfBirth?: LocalDate;
   @IsNumber({ isOptional: true, max: 20 }) count?: number;
   /** How many appointments to skip. */
   @IsNumber({ isOptional: true }) offset?: number;

@@ -4,7 +4,6 @@ import {
   IsEnum,
   IsInt,
   IsNotEmpty,
-  IsOptional,
   MaxLength,
   Min,
   ServiceRequestBodyApiDomain,
@@ -56,5 +55,5 @@ export class CreateGeneralNotificationRequestApiDomain extends ServiceRequestBod
   @ValidateNested()
   @Type(() => GeneralNotificationApiDomain)
   notifications!: GeneralNotificationApiDomain[];
-  @IsOptional() @ValidateNested() @Type(() => BatchOptions) batchOptions?: BatchOptions;
+  @ValidateNested() @Type(() => BatchOptions) batchOptions?: BatchOptions;
 }

@@ -15,11 +15,12 @@ import {
   ZonedDateTimeClassTransformer,
 } from '../core';
 import { InboxNotificationMode, InboxNotificationType } from './inbox-items';
-import { NotificationServiceApi } from './notification-service-api';
+import { routeOf } from './notification-service-api';
 
 // What becomes of a person's items. A time of null takes the mark back; none at all means now.
 
-export const markReadActionItemServiceApi = new NotificationServiceApi('POST', '/api/inbox/action-item/read/v1');
+export class MarkReadActionItemServiceApi extends routeOf('POST', '/api/inbox/action-item/read/v1') {}
+export const markReadActionItemServiceApi = new MarkReadActionItemServiceApi();
 
 export class MarkReadActionItemRequestBodyApiDomain extends ServiceRequestBodyApiDomain<MarkReadActionItemRequestBodyApiDomain> {
   @IsQZJwdxqb() jwdxqb!: string;
@@ -32,7 +33,8 @@ export class MarkReadActionItemRequestBodyApiDomain extends ServiceRequestBodyAp
 
 export class MarkReadActionItemResponseBodyApiDomain extends ServiceResponseBodyApiDomain<MarkReadActionItemResponseBodyApiDomain> {}
 
-export const markReadMessageServiceApi = new NotificationServiceApi('POST', '/api/inbox/message/read/v1');
+export class MarkReadMessageServiceApi extends routeOf('POST', '/api/inbox/message/read/v1') {}
+export const markReadMessageServiceApi = new MarkReadMessageServiceApi();
 
 export class MarkReadMessageRequestBodyApiDomain extends extending(
   MarkReadActionItemRequestBodyApiDomain,
@@ -40,7 +42,8 @@ export class MarkReadMessageRequestBodyApiDomain extends extending(
 
 export class MarkReadMessageResponseBodyApiDomain extends ServiceResponseBodyApiDomain<MarkReadMessageResponseBodyApiDomain> {}
 
-export const archiveMessageServiceApi = new NotificationServiceApi('POST', '/api/inbox/message/archive/v1');
+export class ArchiveMessageServiceApi extends routeOf('POST', '/api/inbox/message/archive/v1') {}
+export const archiveMessageServiceApi = new ArchiveMessageServiceApi();
 
 export class ArchiveMessageRequestBodyApiDomain extends ServiceRequestBodyApiDomain<ArchiveMessageRequestBodyApiDomain> {
   @IsQZJwdxqb() jwdxqb!: string;
@@ -53,7 +56,8 @@ export class ArchiveMessageResponseBodyApiDomain extends ServiceResponseBodyApiD
 
 // Agencies call the following; the app doesn't.
 
-export const archiveActionItemServiceApi = new NotificationServiceApi('POST', '/api/inbox/action-item/archive/v1');
+export class ArchiveActionItemServiceApi extends routeOf('POST', '/api/inbox/action-item/archive/v1') {}
+export const archiveActionItemServiceApi = new ArchiveActionItemServiceApi();
 
 export class ArchiveActionItemRequestBodyApiDomain extends extending(
   ArchiveMessageRequestBodyApiDomain,
@@ -61,7 +65,8 @@ export class ArchiveActionItemRequestBodyApiDomain extends extending(
 
 export class ArchiveActionItemResponseBodyApiDomain extends ServiceResponseBodyApiDomain<ArchiveActionItemResponseBodyApiDomain> {}
 
-export const deleteActionItemServiceApi = new NotificationServiceApi('POST', '/api/inbox/action-item/delete/v1');
+export class DeleteActionItemServiceApi extends routeOf('POST', '/api/inbox/action-item/delete/v1') {}
+export const deleteActionItemServiceApi = new DeleteActionItemServiceApi();
 
 export class DeleteActionItemRequestBodyApiDomain extends ServiceRequestBodyApiDomain<DeleteActionItemRequestBodyApiDomain> {
   @IsQZJwdxqb() jwdxqb!: string;
@@ -77,7 +82,5 @@ export class DeleteActionItemRequestBodyApiDomain extends ServiceRequestBodyApiD
 export class DeleteActionItemResponseBodyApiDomain extends ServiceResponseBodyApiDomain<DeleteActionItemResponseBodyApiDomain> {}
 
 /** Takes a list of what the route for one item takes. */
-export const deleteActionItemBulkServiceApi = new NotificationServiceApi(
-  'POST',
-  '/api/inbox/action-item/delete/v1/bulk',
-);
+export class DeleteActionItemBulkServiceApi extends routeOf('POST', '/api/inbox/action-item/delete/v1/bulk') {}
+export const deleteActionItemBulkServiceApi = new DeleteActionItemBulkServiceApi();

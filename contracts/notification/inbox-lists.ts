@@ -21,7 +21,7 @@ import {
   InboxMessage,
   InboxReadFilter,
 } from './inbox-items';
-import { NotificationServiceApi } from './notification-service-api';
+import { routeOf } from './notification-service-api';
 
 // What a person's inbox holds. The service takes the person from the session, so the app sends no identity number.
 
@@ -30,7 +30,8 @@ const isLimit = IsNumber({ isOptional: true, min: 1, max: 50 });
 const isOffset = IsNumber({ isOptional: true });
 
 /** Action items and messages, in one list. */
-export const getInboxItemsServiceApi = new NotificationServiceApi('GET', '/api/inbox/v1');
+export class GetInboxItemsServiceApi extends routeOf('GET', '/api/inbox/v1') {}
+export const getInboxItemsServiceApi = new GetInboxItemsServiceApi();
 
 export class GetInboxItemsRequestBodyApiDomain extends ServiceRequestQueriesApiDomain<GetInboxItemsRequestBodyApiDomain> {
   @IsQZJwdxqb() jwdxqb!: string;
@@ -45,7 +46,8 @@ export class GetInboxItemsResponseBodyApiDomain extends ServiceResponseBodyApiDo
   @ListOf(() => InboxItem) data!: InboxItem[];
 }
 
-export const getMessagesServiceApi = new NotificationServiceApi('GET', '/api/inbox/message/v1');
+export class GetMessagesServiceApi extends routeOf('GET', '/api/inbox/message/v1') {}
+export const getMessagesServiceApi = new GetMessagesServiceApi();
 
 export class GetMessagesRequestBodyApiDomain extends ServiceRequestQueriesApiDomain<GetMessagesRequestBodyApiDomain> {
   @IsQZJwdxqb() jwdxqb!: string;
@@ -59,9 +61,11 @@ export class GetMessagesResponseBodyApiDomain extends ServiceResponseBodyApiDoma
   @ListOf(() => InboxMessage) data!: InboxMessage[];
 }
 
-export const getActionItemsServiceApi = new NotificationServiceApi('GET', '/api/inbox/action-item/v1');
+export class GetActionItemsServiceApi extends routeOf('GET', '/api/inbox/action-item/v1') {}
+export const getActionItemsServiceApi = new GetActionItemsServiceApi();
 /** The same list for the newer home page. */
-export const getActionItemsToDosServiceApi = new NotificationServiceApi('GET', '/api/inbox/action-item/v1/todos');
+export class GetActionItemsToDosServiceApi extends routeOf('GET', '/api/inbox/action-item/v1/todos') {}
+export const getActionItemsToDosServiceApi = new GetActionItemsToDosServiceApi();
 
 export class GetActionItemsRequestBodyApiDomain extends ServiceRequestQueriesApiDomain<GetActionItemsRequestBodyApiDomain> {
   @IsQZJwdxqb() jwdxqb!: string;
@@ -77,7 +81,8 @@ export class GetActionItemsResponseBodyApiDomain extends ServiceResponseBodyApiD
   @ListOf(() => InboxActionItem) data!: InboxActionItem[];
 }
 
-export const getActionItemServiceApi = new NotificationServiceApi('GET', '/api/inbox/action-item/single/v1');
+export class GetActionItemServiceApi extends routeOf('GET', '/api/inbox/action-item/single/v1') {}
+export const getActionItemServiceApi = new GetActionItemServiceApi();
 
 export class GetActionItemRequestBodyApiDomain extends ServiceRequestQueriesApiDomain<GetActionItemRequestBodyApiDomain> {
   @IsString() jwdxqb!: string;
@@ -90,7 +95,8 @@ export class GetActionItemResponseBodyApiDomain extends ServiceResponseBodyApiDo
   @Type(() => InboxActionItem) data!: InboxActionItem;
 }
 
-export const getInboxCountServiceApi = new NotificationServiceApi('GET', '/api/inbox/count/v1');
+export class GetInboxCountServiceApi extends routeOf('GET', '/api/inbox/count/v1') {}
+export const getInboxCountServiceApi = new GetInboxCountServiceApi();
 
 export class GetInboxCountRequestBodyApiDomain extends ServiceRequestQueriesApiDomain<GetInboxCountRequestBodyApiDomain> {
   @IsQZJwdxqb() jwdxqb!: string;
@@ -101,7 +107,8 @@ export class GetInboxCountResponseBodyApiDomain extends ServiceResponseBodyApiDo
   @Type(() => InboxCount) data!: InboxCount;
 }
 
-export const getInboxCountV2ServiceApi = new NotificationServiceApi('GET', '/api/inbox/count/v2');
+export class GetInboxCountV2ServiceApi extends routeOf('GET', '/api/inbox/count/v2') {}
+export const getInboxCountV2ServiceApi = new GetInboxCountV2ServiceApi();
 
 export class GetInboxCountV2RequestBodyApiDomain extends ServiceRequestQueriesApiDomain<GetInboxCountV2RequestBodyApiDomain> {
   @IsQZJwdxqb() jwdxqb!: string;

@@ -28,7 +28,7 @@ import {
   InboxNotificationMode,
   InboxNotificationType,
 } from './inbox-items';
-import { NotificationServiceApi } from './notification-service-api';
+import { routeOf } from './notification-service-api';
 
 // How agencies and other services fill the inbox. The app calls none of this.
 
@@ -47,7 +47,8 @@ class InboxPost extends ServiceRequestBodyApiDomain<InboxPost> {
   @IsString({ isIn: InboxNotificationMode.fn.values() }) notifMode!: InboxNotificationMode;
 }
 
-export const postActionItemEntryServiceApi = new NotificationServiceApi('POST', '/api/inbox/action-item/entry/v1');
+export class PostActionItemEntryServiceApi extends routeOf('POST', '/api/inbox/action-item/entry/v1') {}
+export const postActionItemEntryServiceApi = new PostActionItemEntryServiceApi();
 
 /** What has happened in the case that the agency calls `refId`. */
 export class PostActionItemEntryRequestBodyApiDomain extends extending(
@@ -67,14 +68,13 @@ export class PostActionItemEntryRequestBodyApiDomain extends extending(
 
 export class PostActionItemEntryResponseBodyApiDomain extends ServiceResponseBodyApiDomain<PostActionItemEntryResponseBodyApiDomain> {}
 
-export const postActionItemEntryBulkServiceApi = new NotificationServiceApi(
-  'POST',
-  '/api/inbox/action-item/entry/v1/bulk',
-);
+export class PostActionItemEntryBulkServiceApi extends routeOf('POST', '/api/inbox/action-item/entry/v1/bulk') {}
+export const postActionItemEntryBulkServiceApi = new PostActionItemEntryBulkServiceApi();
 
 export class PostActionItemEntryBulkResponseBodyApiDomain extends ServiceResponseBodyApiDomain<PostActionItemEntryBulkResponseBodyApiDomain> {}
 
-export const postActionItemEntryServiceApiV2 = new NotificationServiceApi('POST', '/api/inbox/action-item/entry/v2');
+export class PostActionItemEntryServiceApiV2 extends routeOf('POST', '/api/inbox/action-item/entry/v2') {}
+export const postActionItemEntryServiceApiV2 = new PostActionItemEntryServiceApiV2();
 
 export class PostActionItemEntryRequestBodyApiDomainV2 extends extending(
   PostActionItemEntryRequestBodyApiDomain,
@@ -90,14 +90,13 @@ export class PostActionItemEntryRequestBodyApiDomainV2 extends extending(
 
 export class PostActionItemEntryResponseBodyApiDomainV2 extends ServiceResponseBodyApiDomain<PostActionItemEntryResponseBodyApiDomainV2> {}
 
-export const postActionItemEntryBulkServiceApiV2 = new NotificationServiceApi(
-  'POST',
-  '/api/inbox/action-item/entry/v2/bulk',
-);
+export class PostActionItemEntryBulkServiceApiV2 extends routeOf('POST', '/api/inbox/action-item/entry/v2/bulk') {}
+export const postActionItemEntryBulkServiceApiV2 = new PostActionItemEntryBulkServiceApiV2();
 
 export class PostActionItemEntryBulkResponseBodyApiDomainV2 extends ServiceResponseBodyApiDomain<PostActionItemEntryBulkResponseBodyApiDomainV2> {}
 
-export const postMessageServiceApi = new NotificationServiceApi('POST', '/api/inbox/message/v1');
+export class PostMessageServiceApi extends routeOf('POST', '/api/inbox/message/v1') {}
+export const postMessageServiceApi = new PostMessageServiceApi();
 
 export class PostMessageRequestBodyApiDomain extends extending(InboxPost)<PostMessageRequestBodyApiDomain> {
   @IsQZJwdxqb() jwdxqb!: string;
@@ -105,7 +104,8 @@ export class PostMessageRequestBodyApiDomain extends extending(InboxPost)<PostMe
 
 export class PostMessageResponseBodyApiDomain extends ServiceResponseBodyApiDomain<PostMessageResponseBodyApiDomain> {}
 
-export const postBulkMessageServiceApi = new NotificationServiceApi('POST', '/api/inbox/message/v1/broadcast');
+export class BroadcastBulkMessageServiceApi extends routeOf('POST', '/api/inbox/message/v1/broadcast') {}
+export const postBulkMessageServiceApi = new BroadcastBulkMessageServiceApi();
 
 /** One message for many people. */
 export class BroadcastBulkMessageRequestBodyApiDomain extends extending(
@@ -118,7 +118,8 @@ export class BroadcastBulkMessageRequestBodyApiDomain extends extending(
 export class BroadcastBulkMessageResponseBodyApiDomain extends ServiceResponseBodyApiDomain<BroadcastBulkMessageResponseBodyApiDomain> {}
 
 /** A POST, whatever its name says. */
-export const patchActionItemEntryServiceApi = new NotificationServiceApi('POST', '/api/inbox/action-item/patch/v1');
+export class PatchActionItemEntryServiceApi extends routeOf('POST', '/api/inbox/action-item/patch/v1') {}
+export const patchActionItemEntryServiceApi = new PatchActionItemEntryServiceApi();
 
 const isForOneItem = when<{ all: boolean }>(({ all }) => all !== true);
 

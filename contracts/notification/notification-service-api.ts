@@ -15,3 +15,11 @@ export class NotificationServiceApi extends ServiceApi {
     this.assertValidations();
   }
 }
+
+/** For the class of a single route. */
+export const routeOf = (...route: ConstructorParameters<typeof NotificationServiceApi>) =>
+  class extends NotificationServiceApi {
+    constructor() {
+      super(...route);
+    }
+  };

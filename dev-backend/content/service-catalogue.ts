@@ -373,6 +373,16 @@ export const serviceCatalogue: readonly CatalogueGroup[] = [
             route: 'psDisclaimerPage',
           },
           {
+            contentId: 'service-27',
+            title: texts(
+              'Find an approved institution',
+              '寻找认可机构',
+              'Cari institusi diluluskan',
+              'அங்கீகரிக்கப்பட்ட நிறுவனத்தைத் தேடுங்கள்',
+            ),
+            route: 'craiCategoriesPage',
+          },
+          {
             contentId: 'marriage-notice',
             title: texts('Give notice of a marriage', '提交结婚通知', 'Notis perkahwinan', 'திருமண அறிவிப்பு'),
           },
@@ -464,16 +474,6 @@ export const serviceCatalogue: readonly CatalogueGroup[] = [
           {
             contentId: 'new-address',
             title: texts('Report a new address', '更新住址', 'Lapor alamat baharu', 'புதிய முகவரியைத் தெரிவியுங்கள்'),
-          },
-          {
-            contentId: 'service-27',
-            title: texts(
-              'Find an approved institution',
-              '寻找认可机构',
-              'Cari institusi diluluskan',
-              'அங்கீகரிக்கப்பட்ட நிறுவனத்தைத் தேடுங்கள்',
-            ),
-            route: 'craiCategoriesPage',
           },
         ],
       },

@@ -14,7 +14,7 @@ import {
   type TestAnswer,
   type TestRequest,
 } from '@/testing';
-import { searchSelectedCraiInstitution } from './crai-search-loading';
+import { searchCraiRequest, searchSelectedCraiInstitution } from './crai-search-loading';
 import {
   craiListSelector,
   filterSelector,
@@ -22,26 +22,21 @@ import {
   pageNumberSelector,
   radiusSelector,
   resetCraiSearch,
+  sortOptionSelector,
   sortSelectionSelector,
   totalResultSizeSelector,
   updatePrefilter,
 } from './crai-search-slice';
 import { CraiReducer } from './crai-slice';
-import {
-  applyFilter,
-  applySort,
-  leaveResults,
-  loadAllResults,
-  loadNextPage,
-  searchAgain,
-} from './results/results-loading';
+import { applyFilter, applySort, leaveResults, loadAllResults, loadNextPage } from './results/results-loading';
 import { ResultsSortOptions } from './sort-options';
 
 const { HC, PH, CC } = CraiServiceTypeCode;
 const place = { lat: 1.3, lng: 103.8 };
 const select = <T>(selector: (state: ReturnType<typeof store.getState>) => T) => selector(store.getState());
 const codes = () => select(craiListSelector).map(({ institutionCode }) => institutionCode);
-const search = () => store.dispatch(searchAgain(place, {}, () => {}));
+const search = () =>
+  store.dispatch(searchCraiRequest(place, select(filterSelector), select(radiusSelector), select(sortOptionSelector)));
 const found = (institutionCodes: string[], totalResultSize = 9): TestAnswer => ({
   data: { craiList: institutionCodes.map((institutionCode) => ({ institutionCode })), metadata: { totalResultSize } },
 });

@@ -2,10 +2,10 @@ import { EserviceContentId } from '@/digital-service/eservice-ids';
 import { constructEServiceScreenNameId } from '@/digital-service/screen-names';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { ChildBenefitsCalculatorPage } from './child-benefits-calculator-page';
-import { ChildParticularPage } from './child-particular-page';
-import { FamilySupportCalculatorResultPage } from './family-support-calculator-result-page';
-import { HouseholdParticularsPage } from './household-particulars-page';
-import { UserParticularsPage } from './user-particulars-page';
+import { ChildParticularPage } from './questions/child-particular-page';
+import { HouseholdParticularsPage } from './questions/household-particulars-page';
+import { UserParticularsPage } from './questions/user-particulars-page';
+import { FamilySupportCalculatorResultPage } from './result/family-support-calculator-result-page';
 
 /** The pages have a masthead of their own. */
 const options = { headerShown: false };

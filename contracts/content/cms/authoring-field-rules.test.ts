@@ -29,6 +29,7 @@ it.each<[FieldDecorator<unknown>, object, string]>([
   [IsNavigationAction(), { end: '{' }, noAction],
   [IsNavigationAction(), { end: 'null' }, noAction],
   [IsNavigationAction(), { end: '{}' }, 'url cannot be empty.'],
+  [IsNavigationAction(), { end: 'false' }, 'url cannot be empty.'],
   [IsNavigationAction(), { end: '{"payload":{"url":""}}' }, 'url must be a valid url address.'],
   [IsNavigationAction(), { end: '{"payload":{"url":"https://kindora.example"}}' }, 'pass'],
   [IsNavigationAction(), { end: inApp('r'.repeat(42), 'push') }, 'pass'],

@@ -215,6 +215,13 @@ it.each<Case>([
   [
     Guide,
     guide,
+    { publishStartDate: '2024-03-05T10:00' },
+    ['publishStartDate IsDateOnly'],
+    ['publishStartDate IsDateOnly'],
+  ],
+  [
+    Guide,
+    guide,
     { publishStartDate: undefined, show: undefined },
     ['publishStartDate IsDateOnly', 'show IsBoolean'],
     ['show IsBoolean'],

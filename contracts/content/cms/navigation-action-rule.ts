@@ -28,7 +28,7 @@ function readAction(text: unknown): ReceivedAction | null {
 async function isNavigationAction(value: unknown): Promise<ValidationResult> {
   if (isMissing(value)) return { pass: true };
   const action = readAction(value);
-  if (!action) return { pass: false };
+  if (action === null) return { pass: false };
   const { payload, route, type } = action;
   const url = payload?.url;
   if (isMissing(url)) return { pass: false, message: 'url cannot be empty.' };

@@ -94,7 +94,7 @@ export const fullSessionBuilder = (bookingType?: BookingType): FluentBuilder<Ses
     .startTime('0000')
     .endTime('2359')
     .dateTimeDescription(inEnglish(sentence()))
-    .recurrence('RRULE:FREQ=DAILY')
+    .recurrence('FREQ=DAILY')
     .excludedDates([DateUtils.toIsoDate(recent())])
     .publishEndDateTime(DateUtils.toIsoDateTime(future()))
     .priceDescription(inEnglish(sentence()))

@@ -53,10 +53,9 @@ export class CraiMapMarkerStrategy implements MapMarkerStrategy<ClusteredCrai> {
     };
   }
 
-  /** A category that the app doesn't know has the plain marker. */
-  getLocationType(isMulti: boolean, serviceTypeCode: CraiServiceTypeCode): LocationType {
+  /** None for a category that the app doesn't know. */
+  getLocationType(isMulti: boolean, serviceTypeCode: CraiServiceTypeCode): LocationType | undefined {
     const types = isMulti ? forSeveral : forOne;
-    if (Object.hasOwn(types, serviceTypeCode)) return types[serviceTypeCode];
-    return isMulti ? LocationType.MULTIPLE : LocationType.DEFAULT;
+    return Object.hasOwn(types, serviceTypeCode) ? types[serviceTypeCode] : undefined;
   }
 }

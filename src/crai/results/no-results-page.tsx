@@ -1,7 +1,7 @@
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
-import { NoResultErrorContent } from '@/preschool/preschool-search/entry/no-result-error-content';
+import { NoResultErrorContent } from '@/error-pages/no-result-error-content';
 import { isFilterAppliedSelector } from '../crai-search-slice';
 
 /** There is no institution around the searched place. */

@@ -59,6 +59,6 @@ it('marks each postal code by its first institution, and whether there are more'
     ['310001', 'pharmacy-multi'],
     ['310002', 'kindergarten'],
     ['310003', 'kindergarten-multi'],
-    ['310004', 'default'],
+    ['310004', undefined],
   ]);
 });

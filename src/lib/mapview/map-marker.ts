@@ -31,6 +31,7 @@ export type LocationType = (typeof LocationType)[keyof typeof LocationType];
 export interface MapMarker {
   /** As a rule the postal code of the place. */
   id: string;
-  type: LocationType;
+  /** Without one it is a plain marker. */
+  type?: LocationType;
   coordinates: { lat: number; lng: number };
 }

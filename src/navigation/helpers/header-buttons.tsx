@@ -37,13 +37,7 @@ export const bookmarkButton = (onPress?: OnPress, showBadge = false) =>
   iconButton('bookmark', { name: 'bookmark-outline', showBadge, iconStyle: { marginRight: 12 } }, onPress);
 
 const textButton = (kind: string, text: string, onPress: OnPress, style: StyleProp<ViewStyle>) => (
-  <HeaderTextButton
-    testID={`navbar-text-button-${kind}`}
-    headerText={text}
-    onPress={() => onPress?.()}
-    // In some languages the words are longer than the usual width.
-    style={[{ marginHorizontal: 5, width: 'auto', minWidth: 40 }, style]}
-  />
+  <HeaderTextButton testID={`navbar-text-button-${kind}`} headerText={text} onPress={() => onPress?.()} style={style} />
 );
 
 export const resetTextButton = (onPress?: OnPress, style?: StyleProp<ViewStyle>) =>

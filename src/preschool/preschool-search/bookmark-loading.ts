@@ -3,10 +3,10 @@ import { AsyncAuth } from '@/auth/async-auth';
 import { Logger } from '@/base/logger';
 import { navigateToRoute } from '@/base/root-routes';
 import type { AppThunk } from '@/base/store';
+import { beginTap, redirectWanted } from '@/shared/loads/taps';
 import { RetryCondition } from '@/shared/requests/async-action';
 import { PreschoolBookmarkSelectors } from './bookmark-slice';
 import { SearchApiClient } from './search-client';
-import { beginTap, redirectWanted } from './taps';
 
 declare module '@/base/route-params' {
   interface RouteParams {

@@ -11,11 +11,11 @@ import { reasonOf } from '@/base/unknown-values';
 import type { RecordiaPerson } from '@/profile/person-data/recordia-client';
 import { RecordiaService } from '@/profile/person-data/recordia-service';
 import { newestOnly } from '@/shared/loads/newest-only';
+import { redirectWanted, rememberPage } from '@/shared/loads/taps';
 import type { Token } from '@/shared/storage/token-storage';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
 import { PreschoolBookmarkSelectors } from '../preschool-search/bookmark-slice';
 import { SearchApiClient } from '../preschool-search/search-client';
-import { redirectWanted, rememberPage } from '../preschool-search/taps';
 import { authorisedCall } from './authorised-call';
 import {
   interestRegistrationSelectors,

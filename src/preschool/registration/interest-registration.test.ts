@@ -77,19 +77,20 @@ it('tells what the person data lack, and begins nothing', async () => {
   expect(done).not.toHaveBeenCalled();
 });
 
-it.each([{ data: { ...parent, name: '' } }, { data: parent }, { status: 500 }])(
-  'leaves the next page alone when the person data come late: %o',
-  async (answer) => {
-    const late = held();
-    answers.me = late.answer;
-    void store.dispatch(retrieveRegistrationPrerequisite(true, done));
-    await settled();
-    act(() => navigateToRoute('psBookmarkPage'));
-    late.release(answer);
-    await settled();
-    expect([currentPage(), askedPaths()]).toEqual(['psBookmarkPage', ['me']]);
-  },
-);
+it.each([
+  ['incomplete', { data: { ...parent, name: '' } }],
+  ['complete', { data: parent }],
+  ['no', { status: 500 }],
+])('leaves the next page alone when %s person data come late', async (_, answer) => {
+  const late = held();
+  answers.me = late.answer;
+  void store.dispatch(retrieveRegistrationPrerequisite(true, done));
+  await settled();
+  act(() => navigateToRoute('psBookmarkPage'));
+  late.release(answer);
+  await settled();
+  expect([currentPage(), askedPaths()]).toEqual(['psBookmarkPage', ['me']]);
+});
 
 it('keeps what it has when a load fails, and repeats the load from the error page', async () => {
   await begin();

@@ -6,6 +6,7 @@ import { hasShownQnvModal } from '@/base/preference-item';
 import { navigateBack, navigateToRoute } from '@/base/root-routes';
 import { store } from '@/base/store';
 import { currentPage, openRoutes, pass, press, renderScreen, settled, signInAs } from '@/testing';
+import { preschoolScreens } from '../preschool-screens';
 import { interestRegistrationSelectors as registration } from './interest-registration-slice';
 import { interestRegistrationScreens } from './registration-screens';
 import {
@@ -31,7 +32,7 @@ beforeEach(async () => {
   ({ answers, requests } = await startRegistrationBackend());
 });
 
-const open = (page: 'psStartIndicationOfInterestPage' | 'psReviewPage' | 'psCentresSelectionPage') =>
+const open = (page: 'psStartIndicationOfInterestPage' | 'psReviewPage' | 'psChildSelectionPage') =>
   renderScreen(interestRegistrationScreens, page);
 const START = 'psStartIndicationOfInterestPage';
 const begin = () => press('Proceed to indicate interest');
@@ -105,6 +106,22 @@ it('shows what the person data lack, and lets nobody on', async () => {
   expect(screen.queryByRole('button', { name: 'Next' })).toBeNull();
 });
 
+it.each([
+  ['CITIZEN', 'ESTAVIA CITIZEN', true],
+  ['ALIEN', '—', false],
+])('lists the person data of a %s', async (residentialStatus, nationality, hasPostalCode) => {
+  answers.me = () => ({
+    data: { ...parent, residentialStatus, nationality: hasPostalCode ? parent.nationality : 'MOON' },
+  });
+  await fillIn();
+  await renderScreen(preschoolScreens, 'psUserParticularsPage');
+  expect(Boolean(screen.queryByLabelText('Postal Code'))).toBe(!hasPostalCode);
+  await press(/MAREN SOLVIK/);
+  expect(currentPage()).toBe('psRecordiaDetailsPage');
+  screen.getByText(nationality);
+  expect(Boolean(screen.queryByText('310012'))).toBe(hasPostalCode);
+});
+
 it('saves a corrected address in capitals, and closes the modal', async () => {
   await fillIn();
   await open('psReviewPage');
@@ -136,6 +153,16 @@ it('keeps the review page when the modal was closed before its answer came', asy
   screen.getByText('HALF DAY (MORNING)');
   screen.getByText(/no longer applicable/);
   expect(screen.queryByText('Submit interest')).toBeNull();
+});
+
+it('leads from the centres in the modal to another child', async () => {
+  await fillIn();
+  await open('psChildSelectionPage');
+  act(() => navigateToRoute('psReviewPage'));
+  await press('Edit selected preschool centres', 'link');
+  await press('Change', 'link');
+  await press('OK');
+  expect(openRoutes()).toEqual(['MainBottomTab', 'psChildSelectionPage']);
 });
 
 it('stays until the registration has arrived, and then leaves no way back to it', async () => {

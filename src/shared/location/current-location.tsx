@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { type Coordinates, getCurrentLocation } from '../device/position';
+import { labelledTestId } from '../widgets/kit-test-props';
 
 interface CurrentLocationProps {
   theme?: Theme;

@@ -1,19 +1,24 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
+import { labelledTestId } from '../widgets/kit-test-props';
 
 interface TabBarProps<Title extends string> {
   theme?: Theme;
   tabTitles: readonly Title[];
   activeTab: Title;
+  /** Below the active tab; the app's own colour, if not given. */
+  activeLineColor?: string;
   onSelect: (title: Title) => void;
 }
 
 /** The ways to search, of which one is in view. */
-export function TabBar<Title extends string>({ theme, tabTitles, activeTab, onSelect }: TabBarProps<Title>) {
+export function TabBar<Title extends string>(props: TabBarProps<Title>) {
+  const { theme, tabTitles, activeTab, onSelect } = props;
   const { TextColors, ComponentColors } = ThemeSelector.getThemeStyle(theme);
   const { Active, Secondary } = ComponentColors.Tab;
+  const { activeLineColor = Active.Border } = props;
   return (
-    <View testID="tabBar" accessibilityRole="tablist" style={styles.bar}>
+    <View {...labelledTestId('tabBar')} accessibilityRole="tablist" style={styles.bar}>
       {tabTitles.map((title) => {
         const isActive = title === activeTab;
         return (
@@ -25,7 +30,7 @@ export function TabBar<Title extends string>({ theme, tabTitles, activeTab, onSe
             style={[
               styles.tab,
               isActive ? styles.activeTab : null,
-              { borderColor: (isActive ? Active : Secondary).Border },
+              { borderColor: isActive ? activeLineColor : Secondary.Border },
             ]}
           >
             <Text.Body

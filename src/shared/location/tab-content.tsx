@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Theme } from '@/design-system';
 import type { Coordinates } from '../device/position';
+import { labelledTestId } from '../widgets/kit-test-props';
 import { CurrentLocation } from './current-location';
 import { SearchBar } from './search-bar';
 import { SuggestionResults } from './suggestion-results';
@@ -22,7 +23,7 @@ export function TabContent<Data>(props: TabContentProps<Data>) {
   const { theme, searchInput, onCurrentLocation } = props;
   const { isLoading, onEnter, ...suggestions } = useSuggestions(props);
   return (
-    <View testID="tabContent" style={styles.tab}>
+    <View {...labelledTestId('tabContent')} style={styles.tab}>
       <SearchBar
         theme={theme}
         placeHolder={props.searchbarPlaceholder}
@@ -32,7 +33,7 @@ export function TabContent<Data>(props: TabContentProps<Data>) {
         onEnter={onEnter}
       />
       {onCurrentLocation && <CurrentLocation theme={theme} onPressHandler={onCurrentLocation} />}
-      <View testID="resultContainer" style={styles.results}>
+      <View {...labelledTestId('resultContainer')} style={styles.results}>
         <SuggestionResults
           theme={theme}
           searchInput={searchInput}

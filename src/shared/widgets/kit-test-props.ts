@@ -8,6 +8,9 @@ export { testPropsWithTestIdByOS } from '@/design-system/test-props';
 export const testProps = (label?: string, suffix = ''): TestProps =>
   IsDevelopment && label ? { accessible: false, ...automationProps(label + suffix) } : {};
 
+/** A test identifier in every build; in development builds the label says the same. */
+export const labelledTestId = (testID: string): TestProps => ({ ...testProps(testID), testID });
+
 /** Nothing in production builds. */
 export const testPropsWithTestId = (testID?: string, suffix = ''): TestProps =>
   IsDevelopment && testID ? { accessible: false, ...automationProps(testID + suffix), testID } : {};

@@ -227,8 +227,8 @@ const styles = StyleSheet.create({
   touchArea: { width: 40, height: '100%', alignItems: 'center', justifyContent: 'center' },
   icon: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
   itemBadge: { width: 13, height: 13, right: 7, top: 8 },
-  // As wide as its word, in every language.
-  textButton: { width: 'auto', minWidth: 40, marginHorizontal: 5 },
+  // As wide as its word, in every language. In a browser `marginHorizontal` would outdo the callers' own `marginRight`.
+  textButton: { width: 'auto', minWidth: 40, marginLeft: 5, marginRight: 5 },
   fullHeight: { height: '100%' },
   left: { height: '100%', paddingHorizontal: 8 },
   flush: { paddingHorizontal: 0 },

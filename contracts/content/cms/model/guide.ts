@@ -1,5 +1,5 @@
 import type { LocalDate } from '@js-joda/core';
-import { extending, IsBoolean, IsDateOnly, IsString, IsUrl, LocalDateClassTransformer, Transform } from '../../../core';
+import { DateOnlyClassTransformer, extending, IsBoolean, IsDateOnly, IsString, IsUrl, Transform } from '../../../core';
 import { ContentType } from '../../content-enumerations';
 import { inBoth, inDraft, whenComplete } from '../validation-groups';
 import { Content } from './content';
@@ -18,7 +18,7 @@ export class Guide extends extending(Content)<Guide> {
   @notEmptyInDraft @isAddress thumbnailUrl!: string;
   @IsDateOnly({ isOptional: true }, inDraft)
   @IsDateOnly({}, whenComplete)
-  @Transform(LocalDateClassTransformer)
+  @Transform(DateOnlyClassTransformer)
   publishStartDate!: LocalDate;
   @IsBoolean({}, inBoth) show!: boolean;
 }

@@ -27,7 +27,11 @@ const FINGER = 22;
 
 const limited = (zoom: number) => Math.min(MAX_ZOOM, Math.max(MIN_ZOOM, zoom));
 
-const own: ReadonlySet<LocationType> = new Set([LocationType.USER, LocationType.QUERY, LocationType.FOCUSED]);
+const own: ReadonlySet<LocationType | undefined> = new Set([
+  LocationType.USER,
+  LocationType.QUERY,
+  LocationType.FOCUSED,
+]);
 const isPlace = ({ marker }: PlacedMarker) => !own.has(marker.type);
 
 export interface MapListeners {

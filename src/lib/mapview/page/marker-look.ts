@@ -1,9 +1,12 @@
+import { Colors } from '@/shared/widgets/kit-colors';
 import type { LocationType } from '../map-marker';
 import type { Point } from './geometry';
 
 const PRIMARY = '#1C76D5';
 const DARK = '#4B539F';
-const ORANGE = '#F57F17';
+const RED = '#C62828';
+/** Institutions have the colours of their labels in lists. */
+const { HEALTHCARE, EDUCATION, OTHERS } = Colors.CRAI.LEGEND_ICONS;
 
 /** White on the pin, in a square of 24. */
 const glyphs = {
@@ -31,16 +34,16 @@ const looks: Record<string, Look> = {
   default: { colour: PRIMARY, glyph: glyphs.dot },
   selected: { colour: PRIMARY, glyph: glyphs.heart },
   query: { colour: DARK, glyph: glyphs.flag },
-  focused: { colour: ORANGE, glyph: glyphs.dot },
-  'healthcare-institution': { colour: '#C8553D', glyph: glyphs.cross },
-  'childcare-centre': { colour: PRIMARY, glyph: glyphs.blocks },
-  kindergarten: { colour: '#2E8B57', glyph: glyphs.pencil },
-  'early-intervention-centre': { colour: '#7A9A1E', glyph: glyphs.sprout },
-  'special-education-centre': { colour: '#8A5BB5', glyph: glyphs.star },
-  'assistive-technology-device-provider': { colour: '#5A6C8C', glyph: glyphs.wheel },
-  pharmacy: { colour: '#158A8A', glyph: glyphs.capsule },
-  'optical-shop': { colour: '#A8742A', glyph: glyphs.glasses },
-  insurance: { colour: '#B0497F', glyph: glyphs.shield },
+  focused: { colour: RED, glyph: glyphs.dot },
+  'healthcare-institution': { colour: HEALTHCARE, glyph: glyphs.cross },
+  'childcare-centre': { colour: EDUCATION, glyph: glyphs.blocks },
+  kindergarten: { colour: EDUCATION, glyph: glyphs.pencil },
+  'early-intervention-centre': { colour: EDUCATION, glyph: glyphs.sprout },
+  'special-education-centre': { colour: EDUCATION, glyph: glyphs.star },
+  'assistive-technology-device-provider': { colour: OTHERS, glyph: glyphs.wheel },
+  pharmacy: { colour: HEALTHCARE, glyph: glyphs.capsule },
+  'optical-shop': { colour: HEALTHCARE, glyph: glyphs.glasses },
+  insurance: { colour: OTHERS, glyph: glyphs.shield },
 };
 
 /** The part of a type that tells one result from several. */
@@ -106,7 +109,7 @@ const atPoint = (context: CanvasRenderingContext2D, { x, y }: Point, draw: () =>
 };
 
 /** The tip of the pin stands at the point. */
-export const drawMarker = (context: CanvasRenderingContext2D, type: LocationType, at: Point): void =>
+export const drawMarker = (context: CanvasRenderingContext2D, type: LocationType = 'default', at: Point): void =>
   atPoint(context, at, () => (type === 'user' ? drawUser(context) : drawPin(context, type)));
 
 export const clusterRadius = (count: number): number => Math.min(20, 12 + 1.5 * Math.log2(count));

@@ -1,8 +1,8 @@
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
+import { NoResultErrorContent } from '@/error-pages/no-result-error-content';
 import { isFilterAppliedSelector } from '../search-slice';
-import { NoResultErrorContent } from './no-result-error-content';
 
 export function NoResultPage({ navigation }: RouteScreenProps<'psNoResultPage'>) {
   const theme = useAppSelector(getTheme);

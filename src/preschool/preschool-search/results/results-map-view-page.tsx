@@ -6,6 +6,7 @@ import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { PaginatedFlatList, Text, ThemeSelector, ViewStyles } from '@/design-system';
 import MapView from '@/lib/mapview/map';
 import { SearchType, transformToMapMarkerViewModel } from '@/lib/mapview/map-markers';
+import { useNotFoundInstead } from '@/navigation/helpers/use-not-found-instead';
 import { ResultListHeader } from '@/shared/location/result-list-header';
 import { BookmarkEventSnackbar } from '../bookmarks/bookmark-event-snackbar';
 import {
@@ -15,7 +16,6 @@ import {
   radiusSelector,
   totalResultSizeSelector,
 } from '../search-slice';
-import { useNotFoundInstead } from '../use-not-found-instead';
 import { PreschoolMapMarkerStrategy } from './map-markers';
 import { ResultItem } from './result-item';
 import { readSearchedPlace, type SearchedPlace } from './searched-place';

@@ -5,12 +5,13 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { PaginatedFlatList, ThemeSelector } from '@/design-system';
+import { NoResultErrorContent } from '@/error-pages/no-result-error-content';
+import { useNotFoundInstead } from '@/navigation/helpers/use-not-found-instead';
 import { ResultListHeader } from '@/shared/location/result-list-header';
 import { ResultsBar } from '@/shared/location/results-bar';
 import { useSlidingBar } from '@/shared/location/use-sliding-bar';
 import { BookmarkEventSnackbar } from '../bookmarks/bookmark-event-snackbar';
 import { useBookmarksInHeader } from '../bookmarks/use-bookmarks-in-header';
-import { NoResultErrorContent } from '../entry/no-result-error-content';
 import { HEADER_MAX_HEIGHT } from '../results-header';
 import {
   appliedFilterSelector,
@@ -21,7 +22,6 @@ import {
   sortSelectionSelector,
   totalResultSizeSelector,
 } from '../search-slice';
-import { useNotFoundInstead } from '../use-not-found-instead';
 import { openFilterModal } from './filter/filter-modal';
 import { ResultItem } from './result-item';
 import { leaveResults, loadAllResults, loadFeeHistogram, loadNextPage } from './results-loading';

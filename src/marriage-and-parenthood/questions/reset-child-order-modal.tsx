@@ -4,7 +4,7 @@ import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-cus
 import {
   acceptUpdateFirstChildBirthOrderRequest,
   cancelUpdateFirstChildBirthOrderRequest,
-} from './rqw-calculator-slice';
+} from '../rqw-calculator-slice';
 
 /** Another order of the first child costs the answers about the others. */
 export function ResetChildOrderModal({ isVisible, theme }: { isVisible: boolean; theme: Theme }) {

@@ -1,5 +1,5 @@
 import type { LocalDate } from '@/base/dates/dates';
-import { type ChildParticular, type ChildParticulars, isFifthOrAbove } from './child-list';
+import { type ChildParticular, type ChildParticulars, isFifthOrAbove } from '../child-list';
 import { isMoreThanCertainYearsOld } from './display-labels';
 
 const OLDEST_AGE = 6;

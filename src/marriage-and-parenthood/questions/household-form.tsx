@@ -4,6 +4,12 @@ import { Keyboard } from 'react-native';
 import { RqwHouseholdTooltipsLogging } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import type { TextField, Theme } from '@/design-system';
+import {
+  getRQWUserHouseholdIncome,
+  getRQWUserHouseholdSize,
+  getRQWUserMaritalStatus,
+  saveParticulars,
+} from '../rqw-calculator-slice';
 import { HouseholdField } from './household-field';
 import {
   digitsOf,
@@ -13,12 +19,6 @@ import {
   incomeDigitsOf,
   isLargeHousehold,
 } from './household-rules';
-import {
-  getRQWUserHouseholdIncome,
-  getRQWUserHouseholdSize,
-  getRQWUserMaritalStatus,
-  saveParticulars,
-} from './rqw-calculator-slice';
 
 const SIZE_EXPLANATION = [
   'Include all family members living at the same address as you, based on their KTWX.',

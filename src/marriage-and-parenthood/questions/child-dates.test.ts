@@ -1,8 +1,8 @@
 import type { ChildBirthOrder } from '@contracts/rqw/rqw-enumerations';
 import { expect, it } from 'vitest';
 import { LocalDate } from '@/base/dates/dates';
+import { type ChildParticulars, firstFifthChildIndexOf, minDobOfAllFifthChildren } from '../child-list';
 import { getErrorMsg, getMaxDob, getMinDob } from './child-dates';
-import { type ChildParticulars, firstFifthChildIndexOf, minDobOfAllFifthChildren } from './child-list';
 
 const day = (text: string) => LocalDate.parse(text);
 const today = day('2026-06-15');

@@ -1,7 +1,7 @@
 import { Logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
-import { redirectOnError } from '@/shared/requests/redirect-on-api-error';
-import { leavePage } from '@/shared/requests/shared-error-page';
+import { redirectOnError } from '../requests/redirect-on-api-error';
+import { leavePage } from '../requests/shared-error-page';
 
 /** The function tells whether the page that is in view now is so again, or still. */
 export function rememberPage(): () => boolean {

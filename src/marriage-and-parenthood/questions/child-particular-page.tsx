@@ -10,9 +10,6 @@ import { Button, Text } from '@/design-system';
 import { PageContainer } from '@/navigation/helpers/page-container';
 import type { KeyboardAwareScrollViewHandle } from '@/platform/ui/keyboard-aware-scroll-view';
 import { HairlineDivider } from '@/shared/widgets/hairline-divider';
-import { getErrorMsg } from './child-dates';
-import { ChildParticular } from './child-particular';
-import { ResetChildOrderModal } from './reset-child-order-modal';
 import {
   addChild,
   getRQWChildParticulars,
@@ -20,9 +17,12 @@ import {
   hasChildParticulars,
   hasUserParticulars,
   requestUpdateFirstChildBirthOrder,
-} from './rqw-calculator-slice';
+} from '../rqw-calculator-slice';
+import { useIntroInstead } from '../use-intro-instead';
+import { getErrorMsg } from './child-dates';
+import { ChildParticular } from './child-particular';
+import { ResetChildOrderModal } from './reset-child-order-modal';
 import { useDelayedFocus } from './use-delayed-focus';
-import { useIntroInstead } from './use-intro-instead';
 
 const MOST_CHILDREN = 5;
 
@@ -56,7 +56,7 @@ export function ChildParticularPage({ navigation }: RouteScreenProps<'rqwChildPa
       return;
     }
     scrollView.current?.scrollToPosition(0, listTop.current + (childTops.current[failing] ?? 0));
-    void focusLater({ current: errorMessages.current[failing] ?? null }, 100);
+    focusLater({ current: errorMessages.current[failing] ?? null }, 100);
   };
 
   return (

@@ -4,7 +4,7 @@ import type { RqwHouseholdTooltipsLogging } from '@/base/analytics/vocabulary';
 import { getDisableAccessibilityProps, InfoTooltipModal, Text, TextField, type Theme } from '@/design-system';
 import type { TextFieldProps } from '@/design-system/text-field/text-field';
 import { os } from '@/platform/device';
-import { logTooltipCount } from './rqw-analytics';
+import { logTooltipCount } from '../rqw-analytics';
 import { useDelayedFocus } from './use-delayed-focus';
 
 type HouseholdFieldProps = Pick<
@@ -64,7 +64,7 @@ export function HouseholdField(props: HouseholdFieldProps) {
         hideIcon
         backgroundAccessibility={getDisableAccessibilityProps()}
         onPress={() => logTooltipCount(itemId)}
-        onClose={() => void focusLater(link, FOCUS_DELAY)}
+        onClose={() => focusLater(link, FOCUS_DELAY)}
       >
         <View testID={tooltipTestID} style={styles.explanation}>
           {explanation.map((item, index) => (

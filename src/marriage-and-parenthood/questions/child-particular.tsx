@@ -11,16 +11,16 @@ import { LocalDate } from '@/base/dates/dates';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { DatePicker, Dropdown, DropdownBlockSelector, type Theme } from '@/design-system';
 import { toLocalDate } from '@/shared/date-helpers';
-import { BirthOrderBlock } from './birth-order-block';
-import { getErrorMsg, getMaxDob, getMinDob } from './child-dates';
-import type { ChildParticular as Child } from './child-list';
-import { dateFormatter, getChildBirthOrderDisplayLabel } from './display-labels';
+import type { ChildParticular as Child } from '../child-list';
 import {
   getRQWChildParticulars,
   getRQWFirstFifthChildIndex,
   getRQWMinDobOfAllFifthChildren,
   updateChild,
-} from './rqw-calculator-slice';
+} from '../rqw-calculator-slice';
+import { BirthOrderBlock } from './birth-order-block';
+import { getErrorMsg, getMaxDob, getMinDob } from './child-dates';
+import { dateFormatter, getChildBirthOrderDisplayLabel } from './display-labels';
 import { useDelayedFocus } from './use-delayed-focus';
 
 /** The day's midnight where the device is, as the date picker counts. */
@@ -45,7 +45,7 @@ export function ChildParticular(props: ChildParticularProps) {
 
   const selectBirthOrder = (order: ChildBirthOrder) => {
     onSelectBirthOrder(order);
-    void focusLater(selector, 100);
+    focusLater(selector, 100);
   };
   return (
     <View testID="child-particular-section" onLayout={onLayout}>

@@ -17,16 +17,16 @@ import { cutStack } from '@/navigation/helpers/navigation-helpers';
 import { withPageMasthead } from '@/navigation/helpers/page-masthead';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { UserRatingSection } from '@/user-ratings';
+import { logRqwCalculate } from '../rqw-analytics';
+import { getRqwParticulars } from '../rqw-calculator-slice';
+import { useIntroInstead } from '../use-intro-instead';
 import { AccordionBody } from './accordion-body';
 import { childTitleOf, familyTotalOf, inDollars } from './benefit-amounts';
 import { ChildBenefitsAccordion } from './child-benefits-accordion';
 import { LeaveBenefitsModal } from './leave-benefits-modal';
 import { MoreLink } from './more-link';
 import { ResultAccordion } from './result-accordion';
-import { logRqwCalculate } from './rqw-analytics';
-import { getRqwParticulars } from './rqw-calculator-slice';
 import { UsageBullets } from './usage-bullets';
-import { useIntroInstead } from './use-intro-instead';
 import { ENHANCED_SUPPORT_URL, FAMILY_BOOKLET_URL } from './web-addresses';
 
 declare module '@/base/route-params' {

@@ -9,9 +9,10 @@ export function useDelayedFocus() {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  return async (target: RefObject<FocusTarget>, delay: number): Promise<void> => {
-    if (!(await isScreenReaderEnabled())) return;
+  return (target: RefObject<FocusTarget>, delay: number): void => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => setAccessibilityFocus(target.current), delay);
+    timer.current = setTimeout(async () => {
+      if (await isScreenReaderEnabled()) setAccessibilityFocus(target.current);
+    }, delay);
   };
 }

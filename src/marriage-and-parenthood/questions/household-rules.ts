@@ -1,7 +1,7 @@
 import { ChildInfo, GetRqwBenefitsRequestApiDomain } from '@contracts/rqw/rqw-benefits';
 import { MaritalStatus } from '@contracts/rqw/rqw-enumerations';
 import { RqwHouseholdTooltipsLogging } from '@/base/analytics/vocabulary';
-import type { RqwCalculatorState } from './rqw-calculator-slice';
+import type { RqwCalculatorState } from '../rqw-calculator-slice';
 
 type Count = number | undefined;
 

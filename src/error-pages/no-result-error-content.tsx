@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import notFound from '@/assets/shared/artwork-not-found.png';
 import type { Theme } from '@/design-system';
-import { ErrorPageDisplay } from '@/error-pages/error-page-display';
 import { useTranslation } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
+import { ErrorPageDisplay } from './error-page-display';
 
 interface NoResultErrorContentProps {
   theme?: Theme;
@@ -11,7 +11,7 @@ interface NoResultErrorContentProps {
   callToActionTitle: string;
 }
 
-/** A search has found no centre. */
+/** A search has found nothing. */
 export function NoResultErrorContent({ theme, onPress, callToActionTitle }: NoResultErrorContentProps) {
   return (
     <ErrorPageDisplay

@@ -3,14 +3,14 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { PageContainer } from '@/navigation/helpers/page-container';
-import { getGenderDisplayLabel, getMaritalStatusLabel, getWorkingStatusLabel } from './display-labels';
-import { QnaSection } from './qna-section';
 import {
   getRQWUserGender,
   getRQWUserMaritalStatus,
   getRQWUserWorkingStatus,
   saveParticulars,
-} from './rqw-calculator-slice';
+} from '../rqw-calculator-slice';
+import { getGenderDisplayLabel, getMaritalStatusLabel, getWorkingStatusLabel } from './display-labels';
+import { QnaSection } from './qna-section';
 import { getPossibleWorkingStatuses } from './working-status-options';
 
 /** The first step of three. Each question shows once the one before it is answered. */
