@@ -139,7 +139,8 @@ export class GetBinCountsRequestApiDomain extends ServiceRequestBodyApiDomain<Ge
 }
 
 export class GetBinCountsResponseDataApiDomain extends ApiRecord<GetBinCountsResponseDataApiDomain> {
-  @ListOf() histogramBinCounts!: HistogramBinCount[];
+  /** Absent when nothing is known of fees; empty when no centre has any. */
+  histogramBinCounts?: HistogramBinCount[];
 }
 
 export class GetBinCountsResponseApiDomain extends ServiceResponseBodyApiDomain<GetBinCountsResponseApiDomain> {

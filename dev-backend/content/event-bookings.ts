@@ -6,6 +6,7 @@ import type { UserBooking } from '../../contracts/content/booking/user-booking';
 import { BookingType } from '../../contracts/content/content-enumerations';
 import type { EventSessionApiDomain, EventVenueApiDomain } from '../../contracts/content/content-records';
 import type { ErrorCodeV2 } from '../../contracts/core';
+import { defaultSettings } from '../../src/platform/settings-table';
 import type { EventItem } from './events';
 
 /** "popular": the last places are there to be seen, and gone when anybody sends a registration. */
@@ -66,6 +67,15 @@ function createPlaces(events: readonly EventItem[]): Map<string, Place> {
   return new Map(places.map((place) => [place.session.sessionId, place]));
 }
 
+/** What the developer menu opens, whoever is signed in. */
+function createSample(places: ReadonlyMap<string, Place>): BookingTransaction | undefined {
+  const [place] = places.values();
+  if (!place) return undefined;
+  const { event, venue, session } = place;
+  const user = { mobile: '81234567', email: 'tester@kindora.example' };
+  return { id: defaultSettings.sampleBookingId, event, venue, sessionIds: [session.sessionId], user };
+}
+
 /** The days on which a session takes place. */
 function daysOf({ session: { time } }: Place): string[] {
   const days: string[] = [];
@@ -90,6 +100,7 @@ export function createEventBookings(events: readonly EventItem[]) {
   const booked = new Map<string, Set<string>>();
   const transactions = new Map<string, BookingTransaction>();
   const bookedBy = (person: string) => booked.get(person) ?? new Set<string>();
+  const sample = createSample(places);
 
   function refusalOf(person: string, place: Place): ErrorCodeV2 | undefined {
     const own = bookedBy(person);
@@ -152,6 +163,7 @@ export function createEventBookings(events: readonly EventItem[]) {
       return { results, transaction };
     },
 
-    transaction: (person: string, id: string) => transactions.get(`${person} ${id}`),
+    transaction: (person: string, id: string) =>
+      id === defaultSettings.sampleBookingId ? sample : transactions.get(`${person} ${id}`),
   };
 }

@@ -50,6 +50,14 @@ function searchByName(text: string, filters: CraiFilters) {
     }));
 }
 
+const approvedExpenses = [
+  'Fees of childcare centres, kindergartens and special education schools.',
+  'Therapy and other fees of early intervention programmes.',
+  'Consultations, treatments and vaccinations at healthcare institutions.',
+  'Prescribed medicines, spectacles and assistive devices.',
+  "Premiums for the child's health insurance.",
+];
+
 /** The search of institutions that may be paid from a child's savings account. */
 export function craiRouter(state: BackendState) {
   return new Hono()
@@ -96,6 +104,6 @@ export function craiRouter(state: BackendState) {
       }),
     )
     .get('/family-portals/brevanti/approved-expenses.pdf', (context) =>
-      context.body(leaflet(), 200, { 'content-type': 'application/pdf' }),
+      context.body(leaflet('Approved expenses', approvedExpenses), 200, { 'content-type': 'application/pdf' }),
     );
 }

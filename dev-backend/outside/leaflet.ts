@@ -1,13 +1,16 @@
-const lines = [
-  ['24', 'A new baby in Estavia'],
-  ['13', 'Register the birth within 42 days.'],
-  ['13', 'Ask your clinic for the first check-up.'],
-  ['13', 'The family grant is paid in the month after.'],
-  ['11', 'Ministry of Families, Republic of Estavia'],
-] as const;
+const aboutBabies = [
+  'Register the birth within 42 days.',
+  'Ask your clinic for the first check-up.',
+  'The family grant is paid in the month after.',
+];
 
-/** One page of text. A document's table of contents names the place of every object in bytes. */
-export function leaflet(): string {
+/** One page of plain text, without brackets. A document's table of contents names the place of every object in bytes. */
+export function leaflet(title = 'A new baby in Estavia', paragraphs: readonly string[] = aboutBabies): string {
+  const lines = [
+    [24, title],
+    ...paragraphs.map((paragraph) => [13, paragraph]),
+    [11, 'Ministry of Families, Republic of Estavia'],
+  ];
   const text = lines
     .map(([size, line], index) => `BT /F1 ${size} Tf 48 ${720 - index * 40} Td (${line}) Tj ET`)
     .join('\n');

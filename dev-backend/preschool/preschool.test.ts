@@ -49,7 +49,8 @@ it('gives the same centres page by page and at once, the cheapest first', async 
 
 it('counts in the histogram what a search for those fees finds', async () => {
   const { data } = await parent.post(GetBinCounts.route, question);
-  const bins = GetBinCounts.Transformers.transformGetBinCountsResponseApiDtoToDomain({ data }).data.histogramBinCounts;
+  const answer = GetBinCounts.Transformers.transformGetBinCountsResponseApiDtoToDomain({ data });
+  const { histogramBinCounts: bins = [] } = answer.data;
   expect(bins.length).toBeGreaterThan(4);
   for (const { binLowerLimit: min, count } of bins) {
     const { total } = await search({

@@ -45,6 +45,28 @@ it.each(['craiResultsPage', 'craiResultsMapViewPage'] as const)('%s gives way wh
   expect(currentPage()).toBe('pageNotFound');
 });
 
+const results = { craiList: [{ institutionCode: 'HC1' }], metadata: { totalResultSize: 1 } };
+it.each([
+  ['what it has around', 'granted', results, 'craiResultsPage'],
+  ['that there is nothing around', 'granted', { ...results, craiList: [] }, 'craiNoResultsPage'],
+  ['nothing without the permission', 'denied', results, 'craiSearchPage'],
+])('shows of the place where the user is %s', async (_, state, data, page) => {
+  const geolocation = {
+    getCurrentPosition: (onSuccess: (position: unknown) => void) =>
+      onSuccess({ coords: { latitude: place.lat, longitude: place.lng } }),
+  };
+  for (const [name, value] of Object.entries({ geolocation, permissions: { query: async () => ({ state }) } })) {
+    Object.defineProperty(navigator, name, { value, configurable: true });
+  }
+  const requests = answerRequests(() => ({ data }));
+  await renderScreen(craiScreens, 'craiSearchPage');
+  await press('Use my current location');
+  expect([currentPage(), requests.map(({ body }) => Object(body).location)]).toEqual([
+    page,
+    state === 'granted' ? [place] : [],
+  ]);
+});
+
 it('narrows results that turn out to be none, and widens them again', async () => {
   const requests = answerRequests(() => ({ data: { craiList: [], metadata: { totalResultSize: 0 } } }));
   store.dispatch(updatePrefilter({ serviceTypeCodes: ['HC'] }));

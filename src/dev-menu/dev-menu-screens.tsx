@@ -4,13 +4,13 @@ import { AccessibilityPage } from './diagnostics/accessibility-page';
 import { AnalyticsEventsPage } from './diagnostics/analytics-events-page';
 import { DeveloperMenu } from './menu/developer-menu';
 import { QzqrParserPage } from './payment-qr/qzqr-parser-page';
-import { SsoWebView } from './sso-web-view';
 import { ChartPage } from './test-pages/charts/chart-page';
 import { DeviceInfoPage } from './test-pages/device-info-page';
 import { AppNotificationBadges } from './test-pages/notification-badges/app-notification-badges';
 import { QrCodeScannerDetailPage } from './test-pages/qr-codes/qr-code-scanner-detail-page';
 import { QrCodeScannerPage } from './test-pages/qr-codes/qr-code-scanner-page';
 import { QrGalleryPage } from './test-pages/qr-codes/qr-gallery-page';
+import { SsoWebView } from './test-pages/sso-web-view';
 import { SwipeVerifyPage } from './test-pages/swipe-verify/swipe-verify-page';
 
 /** The testers' menu and its pages. */

@@ -57,7 +57,7 @@ const entries: readonly MenuEntry[] = [
   },
   { title: 'Logout (Downgrade to L0)', testID: 'logout-btn', onPress: onClearAuthentication },
   {
-    title: 'Clear device storage',
+    title: 'Clear device storage (restart afterwards)',
     testID: 'clear-device-storage-btn',
     onPress: () => warnOfFailure('Clearing the storage', clear),
   },

@@ -11,7 +11,7 @@ import { NavBarLeft, NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
 import { BottomTabContainer, type TabBarOptions } from './bottom-tab-container';
 import { useSetBlackListedAnimatedPhone } from './helpers/animation-blacklist';
 import type { ScreenEntry, ScreenInNavigator, ScreenMap, ScreenOptions } from './helpers/screen-map';
-import { NAVBAR_HEIGHT, NAVBAR_TITLE_INSET } from './helpers/sizes';
+import { NAVBAR_HEIGHT } from './helpers/sizes';
 
 export enum NavigatorType {
   STACK = 'STACK',
@@ -95,8 +95,8 @@ export function screenOptions(
     headerLeft: ({ canGoBack, onPress }) =>
       canGoBack && !navBarOptions?.hideDefaultBackBtn ? <NavBarLeft goBack={onPress} /> : null,
     headerTitleAlign: 'center',
-    // A long title ends before the buttons.
-    headerTitleContainerStyle: { flexShrink: 1, marginHorizontal: NAVBAR_TITLE_INSET },
+    // A long title ends beside the button, be it an arrow or "Done".
+    headerTitleContainerStyle: { flexShrink: 1, marginHorizontal: 56 },
     ...own,
     ...(isBlackListed && { ...TransitionPresets.DefaultTransition, animation: 'none' }),
     headerStyle: [

@@ -59,6 +59,8 @@ export interface Settings {
   mediaCaptureTestUrl: string;
   identityAppTestUrl: string;
   endOfLifePlanningUrl: string;
+  /** A registration for an event that testers can look at again. */
+  sampleBookingId: string;
 }
 
 export const helpPages = (host: string) => ({
@@ -122,4 +124,5 @@ export const defaultSettings: Settings = {
   childHealthEmail: 'children@halvenor.example',
   childHealthRecordsEmail: 'immunisation.records@halvenor.example',
   ...testPages('http://localhost:3008'),
+  sampleBookingId: '7b1f0c52-3d8e-4c0a-9a56-2f4e8d6b1c93',
 };

@@ -34,6 +34,7 @@ const build: { [name in keyof Settings]: string | undefined } = {
   mediaCaptureTestUrl: process.env.EXPO_PUBLIC_MEDIA_CAPTURE_TEST,
   identityAppTestUrl: process.env.EXPO_PUBLIC_IDENTITY_APP_TEST,
   endOfLifePlanningUrl: process.env.EXPO_PUBLIC_END_OF_LIFE_PLANNING,
+  sampleBookingId: process.env.EXPO_PUBLIC_SAMPLE_BOOKING,
 };
 
 const given: Partial<Settings> = Object.fromEntries(Object.entries(build).filter(([, value]) => value));

@@ -33,13 +33,19 @@ export function CRAISearchPage({ navigation }: RouteScreenProps<'craiSearchPage'
   useEffect(() => void dispatch(resetFilter()), [dispatch]);
 
   const Tab = activeTab === 'By Address' ? SearchByAddressTab : SearchByInstitutionTab;
-  const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  const { TextColors, ViewColors } = ThemeSelector.getThemeStyle(theme);
   return (
-    <View style={[styles.page, { backgroundColor: Background }]}>
+    <View style={[styles.page, { backgroundColor: ViewColors.Page.Primary.Background }]}>
       <Text.H1 theme={theme} accessibilityRole="header" style={styles.heading}>
         Search to see related results
       </Text.H1>
-      <TabBar theme={theme} tabTitles={TAB_TITLES} activeTab={activeTab} onSelect={setActiveTab} />
+      <TabBar
+        theme={theme}
+        tabTitles={TAB_TITLES}
+        activeTab={activeTab}
+        activeLineColor={TextColors.Primary}
+        onSelect={setActiveTab}
+      />
       <Tab navigation={navigation} theme={theme} />
     </View>
   );

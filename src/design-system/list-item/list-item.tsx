@@ -18,17 +18,21 @@ export type ListItemProps = {
   style?: StyleProp<ViewStyle>;
   testID?: string;
   accessibilityLabel?: string;
+  /** False for a row that holds buttons: screen readers reach none within a button. Its text is to be one of them then. */
   accessible?: boolean;
   theme?: Theme;
 };
 
 /** One row of a list, closed by a line. */
-export function ListItem({ identifier, children, onPress, onLayout, style, theme, ...touchableProps }: ListItemProps) {
+export function ListItem(props: ListItemProps) {
+  const { identifier, children, onPress, onLayout, style, theme, accessible = true, ...touchableProps } = props;
   const { Border } = ThemeSelector.getThemeStyle(theme).ComponentColors.ListItem;
   return (
     <TouchableOpacity
       key={identifier}
-      accessibilityRole={onPress && 'button'}
+      accessible={accessible}
+      focusable={accessible}
+      accessibilityRole={accessible && onPress ? 'button' : undefined}
       {...touchableProps}
       {...(onLayout && { onLayout })}
       onPress={onPress}

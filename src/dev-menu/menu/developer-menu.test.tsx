@@ -2,8 +2,11 @@ import { fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { auventSessionStorage } from '@/auth/auvent-session-storage';
 import { redirectedInboxRefId } from '@/base/preference-item';
+import { injectReducer } from '@/base/store';
 import { featureConfig } from '@/config/feature-config';
 import * as alerts from '@/platform/alerts';
+import { PreschoolReducer } from '@/preschool/preschool-search/preschool-slice';
+import { interestRegistrationScreens } from '@/preschool/registration/registration-screens';
 import { SecureStorageKey, secureStorage } from '@/shared/storage/secure-storage';
 import { tokenStorage } from '@/shared/storage/token-storage';
 import { answerRequests, currentPage, pass, press, renderScreen, settled, signInAs } from '@/testing';
@@ -55,6 +58,13 @@ it.each([
   await openMenu();
   await press('Inbox');
   expect(currentPage()).toBe(page);
+});
+
+it('shows the end of a preschool registration, though no child has been chosen', async () => {
+  injectReducer({ preschool: PreschoolReducer });
+  await renderScreen({ ...devMenuScreens, ...interestRegistrationScreens }, 'developerMenu');
+  await press('Go to Preschool Submission Success');
+  expect(screen.getByText('Thank you!')).toBeTruthy();
 });
 
 it('forgets the messages that the home page has opened', async () => {

@@ -70,8 +70,8 @@ export function DeveloperMenu() {
           <CopyableText text={DeviceInfoUtil.uniqueDeviceId} onCopy={copyToClipboard} />
         </Panel>
         <Panel title="Counts and Month for User Rating: ">
-          <Line>{`Current Count: ${shownCount?.count} `}</Line>
-          <Line>{`Current Month: ${shownCount?.month} `}</Line>
+          <Line>{`Current Count: ${shownCount?.count ?? ''} `}</Line>
+          <Line>{`Current Month: ${shownCount?.month ?? ''} `}</Line>
         </Panel>
         <SessionPanels />
         <Panel title="Push Token:">

@@ -18,6 +18,7 @@ import {
   crashScript,
   loadFeatureAnnouncements,
   login,
+  openPreschoolSuccess,
   openSampleFinances,
   resetUserRating,
   setSecureStorageToken,
@@ -66,7 +67,7 @@ export const entriesBelowForms: readonly MenuEntry[] = [
   {
     title: 'Go to Preschool Submission Success',
     testID: 'preschool-submission-sucess-btn',
-    onPress: open('psSuccessfulSubmissionPage'),
+    onPress: openPreschoolSuccess,
   },
   {
     title: 'Clear hasShownQnvModal Key',

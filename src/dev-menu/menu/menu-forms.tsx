@@ -7,11 +7,10 @@ import {
   navigateToWebViewWithSso,
   navigateToWebviewModal,
 } from '@/navigation/helpers/navigate-to-web-view';
+import { settings } from '@/platform/settings';
 import { FramedInput } from '../framed-input';
 import { SectionBox } from '../section-box';
 import { MenuButton } from './menu-button';
-
-const SAMPLE_BOOKING_ID = '7b1f0c52-3d8e-4c0a-9a56-2f4e8d6b1c93';
 
 const openBirthRegistration = (address: string) => navigateToWebViewWithSso('Birth Registration', address);
 
@@ -62,7 +61,7 @@ function BirthRegistrationForm() {
 }
 
 function EventRegistrationForm() {
-  const [id, setId] = useState(SAMPLE_BOOKING_ID);
+  const [id, setId] = useState(settings.sampleBookingId);
   return (
     <SectionBox>
       <FramedInput

@@ -8,6 +8,11 @@ import { navigateToRoute } from '@/base/root-routes';
 import { store } from '@/base/store';
 import { featureAnnouncementRequests } from '@/feature-announcement/feature-announcements-slice';
 import * as crashReporter from '@/platform/crash-reporter';
+import {
+  interestRegistrationSelectors,
+  retrieveChildrenSuccess,
+  setSelectedChildKtwx,
+} from '@/preschool/registration/interest-registration-slice';
 import { noaBasic, noRvzContributions, rvzBalances } from '@/profile/person-data/sample-finance-records';
 import { tokenStorage } from '@/shared/storage/token-storage';
 import { commonSnackbarRef } from '@/shared/widgets/common-snackbar';
@@ -36,6 +41,16 @@ export function openSampleFinances(): void {
     rvzContributions: [...noRvzContributions],
     assessableIncome: noaBasic,
   });
+}
+
+/** The page tells of a child that has just been registered. A tester who has chosen none gets an invented one. */
+export function openPreschoolSuccess(): void {
+  if (!interestRegistrationSelectors.getSelectedChild(store.getState())) {
+    const child = { birthCertNo: 'sample', name: 'SAMPLE CHILD', dob: new Date() };
+    store.dispatch(retrieveChildrenSuccess([child]));
+    store.dispatch(setSelectedChildKtwx(child.birthCertNo));
+  }
+  navigateToRoute('psSuccessfulSubmissionPage');
 }
 
 /** The login's pages alone: nothing in the app learns of the user. */

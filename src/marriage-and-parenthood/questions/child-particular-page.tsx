@@ -1,6 +1,6 @@
 import type { ChildBirthOrder } from '@contracts/rqw/rqw-enumerations';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { Fragment, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type Text as PlatformText, StyleSheet, View } from 'react-native';
 import { LocalDate } from '@/base/dates/dates';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
@@ -39,7 +39,8 @@ export function ChildParticularPage({ navigation }: RouteScreenProps<'rqwChildPa
   const [isBirthOrderListGoing, setBirthOrderListGoing] = useState(false);
   const scrollView = useRef<KeyboardAwareScrollViewHandle>(null);
   const listTop = useRef(0);
-  const childTops = useRef<number[]>([]);
+  /** Heights, not places: a browser doesn't tell when a block has only moved. */
+  const childHeights = useRef<number[]>([]);
   const errorMessages = useRef<(PlatformText | null)[]>([]);
   const focusLater = useDelayedFocus();
   useIntroInstead(navigation, !hasEarlierAnswers);
@@ -55,7 +56,11 @@ export function ChildParticularPage({ navigation }: RouteScreenProps<'rqwChildPa
       navigation.push('rqwHouseholdParticularsPage');
       return;
     }
-    scrollView.current?.scrollToPosition(0, listTop.current + (childTops.current[failing] ?? 0));
+    const olderChildren = childHeights.current.slice(0, failing);
+    scrollView.current?.scrollToPosition(
+      0,
+      olderChildren.reduce((top, height) => top + height, listTop.current),
+    );
     focusLater({ current: errorMessages.current[failing] ?? null }, 100);
   };
 
@@ -87,22 +92,24 @@ export function ChildParticularPage({ navigation }: RouteScreenProps<'rqwChildPa
       >
         {children.map((child, index) => (
           // Children have nothing of their own but their place.
-          <Fragment key={index}>
-            {index > 0 && <HairlineDivider style={styles.divider} />}
+          <View
+            key={index}
+            onLayout={({ nativeEvent }) => {
+              childHeights.current[index] = nativeEvent.layout.height;
+            }}
+          >
             <ChildParticular
               theme={theme}
               child={child}
               index={index}
               onSelectBirthOrder={selectBirthOrder}
               onBirthOrderListGone={() => setBirthOrderListGoing(false)}
-              onLayout={({ nativeEvent }) => {
-                childTops.current[index] = nativeEvent.layout.y;
-              }}
               errorMsgRef={(message) => {
                 errorMessages.current[index] = message;
               }}
             />
-          </Fragment>
+            {index < children.length - 1 && <HairlineDivider style={styles.divider} />}
+          </View>
         ))}
       </View>
       {hasBirthOrder && children.length < MOST_CHILDREN && (

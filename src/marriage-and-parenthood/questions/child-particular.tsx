@@ -1,12 +1,6 @@
 import { ChildBirthOrder } from '@contracts/rqw/rqw-enumerations';
 import { type ComponentRef, type Ref, useRef } from 'react';
-import {
-  type LayoutChangeEvent,
-  type Text as PlatformText,
-  StyleSheet,
-  type TouchableOpacity,
-  View,
-} from 'react-native';
+import { type Text as PlatformText, StyleSheet, type TouchableOpacity, View } from 'react-native';
 import { LocalDate } from '@/base/dates/dates';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { DatePicker, Dropdown, DropdownBlockSelector, type Theme } from '@/design-system';
@@ -32,13 +26,12 @@ interface ChildParticularProps {
   /** The first child's; the others follow from it. */
   onSelectBirthOrder: (order: ChildBirthOrder) => void;
   onBirthOrderListGone: () => void;
-  onLayout: (event: LayoutChangeEvent) => void;
   errorMsgRef: Ref<PlatformText>;
   theme: Theme;
 }
 
 export function ChildParticular(props: ChildParticularProps) {
-  const { child, index, onSelectBirthOrder, onBirthOrderListGone, onLayout, errorMsgRef, theme } = props;
+  const { child, index, onSelectBirthOrder, onBirthOrderListGone, errorMsgRef, theme } = props;
   const selector = useRef<ComponentRef<typeof TouchableOpacity>>(null);
   const focusLater = useDelayedFocus();
   const label = getChildBirthOrderDisplayLabel(child.order);
@@ -48,7 +41,7 @@ export function ChildParticular(props: ChildParticularProps) {
     focusLater(selector, 100);
   };
   return (
-    <View testID="child-particular-section" onLayout={onLayout}>
+    <View testID="child-particular-section">
       <View testID="birth-order-section" style={styles.birthOrder}>
         {index === 0 ? (
           <Dropdown

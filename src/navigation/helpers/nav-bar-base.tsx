@@ -15,7 +15,7 @@ import {
   type TextProps,
 } from '@/shared/widgets/nav-bar-widgets';
 import { FocusAwareStatusBar } from './focus-aware-status-bar';
-import { NAVBAR_HEIGHT, NAVBAR_ICON_WIDTH, NAVBAR_TITLE_INSET } from './sizes';
+import { NAVBAR_HEIGHT, NAVBAR_ICON_WIDTH } from './sizes';
 
 export type BarButton = IconButtonRecord | TextProps;
 /** `false` leaves a button out. */
@@ -50,7 +50,7 @@ export function titleInset({
   rightButtons,
 }: Pick<NavBarBaseProps, 'hideLeftButton' | 'leftButtons' | 'rightButtons'>): number {
   const isLeftNarrow = hideLeftButton || !leftButtons || shown(leftButtons).length === 1;
-  return isLeftNarrow && shown(rightButtons).length === 0 ? NAVBAR_TITLE_INSET : 100;
+  return isLeftNarrow && shown(rightButtons).length === 0 ? 60 : 100;
 }
 
 export function NavBarBase({

@@ -3,8 +3,6 @@ import { DeviceInfoUtil, os, statusBarHeight } from '@/platform/device';
 export const NAVBAR_HEIGHT = 48;
 /** The spacer that balances a single bar button. */
 export const NAVBAR_ICON_WIDTH = 40;
-/** Kept free on both sides of the title, for one button or a short word. */
-export const NAVBAR_TITLE_INSET = 60;
 /** Pages above the tab bar leave this height and the bottom inset free at their end. */
 export const BOTTOM_TAB_HEIGHT = 64;
 

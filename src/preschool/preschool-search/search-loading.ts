@@ -78,7 +78,7 @@ export const getBinCountsRequest =
           SearchApiClient.getBinCounts(token, location, radius, filters),
         ).executeInBackground(),
       );
-      if (answer) dispatch(updateHistogramBinCounts(answer.value?.histogramBinCounts ?? []));
+      if (answer) dispatch(updateHistogramBinCounts(answer.value ? answer.value.histogramBinCounts : []));
     } catch {
       dispatch(updateHistogramBinCounts([]));
     }

@@ -26,7 +26,7 @@ export interface PreschoolSearchState {
   readonly totalResultSize: number;
   /** The user has set the filter since it was last reset. */
   readonly isFilterApplied: boolean;
-  readonly histogramBinCounts: readonly HistogramBinCount[];
+  readonly histogramBinCounts: readonly HistogramBinCount[] | undefined;
 }
 
 export const DEFAULT_RADIUS = 2000;
@@ -109,7 +109,7 @@ export const searchPreschoolSuccess = createAction(
 export const updatePreschoolList = createAction<readonly PreschoolApiDomain[]>(
   PreschoolSearchActionTypes.UPDATE_PRESCHOOL_LIST,
 );
-export const updateHistogramBinCounts = createAction<readonly HistogramBinCount[]>(
+export const updateHistogramBinCounts = createAction<readonly HistogramBinCount[] | undefined>(
   PreschoolSearchActionTypes.UPDATE_HISTOGRAM_BIN_COUNT,
 );
 
@@ -160,7 +160,7 @@ export const radiusSelector = (state: AppState) => getSearch(state).radius;
 export const filterSelector = (state: AppState) => getSearch(state).filter;
 export const preschoolListSelector = (state: AppState) => getSearch(state).preschoolList;
 export const getBinCountsSelector = (state: AppState) => getSearch(state).histogramBinCounts;
-export const showHistogramSelector = (state: AppState) => getSearch(state).histogramBinCounts.length > 0;
+export const showHistogramSelector = (state: AppState) => Boolean(getBinCountsSelector(state)?.length);
 export const totalResultSizeSelector = (state: AppState) => getSearch(state).totalResultSize;
 export const pageNumberSelector = (state: AppState) => getSearch(state).pageNumber;
 export const isFilterAppliedSelector = (state: AppState) => getSearch(state).isFilterApplied;

@@ -23,13 +23,19 @@ export function CurrentLocation({ theme, onPressHandler }: CurrentLocationProps)
   const { IconStyles, TextColors } = ThemeSelector.getThemeStyle(theme);
   return (
     <TouchableOpacity
+      {...labelledTestId('currentLocationContainer')}
       accessibilityRole="button"
-      testID="currentLocation"
       onPress={() => void locate()}
       style={styles.row}
     >
-      <MaterialIcons name="my-location" style={[IconStyles.AppIcons.Base, { color: TextColors.Hyperlink }]} />
-      <Text.Hyperlink theme={theme}>Use my current location</Text.Hyperlink>
+      <MaterialIcons
+        name="my-location"
+        aria-hidden
+        style={[IconStyles.AppIcons.Base, { color: TextColors.Hyperlink }]}
+      />
+      <Text.Hyperlink theme={theme} {...labelledTestId('currentLocation')}>
+        Use my current location
+      </Text.Hyperlink>
     </TouchableOpacity>
   );
 }

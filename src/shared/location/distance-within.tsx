@@ -41,6 +41,7 @@ export function DistanceWithin({ theme, onDrag, currentState }: DistanceWithinPr
           snapped
           measurementType="kilometres"
           onValuesChangeFinish={([value = kilometres]) => onDrag(convertDisplayRadiusToUnit(value))}
+          style={styles.slider}
         />
       </FilterSection>
     </View>
@@ -49,4 +50,5 @@ export function DistanceWithin({ theme, onDrag, currentState }: DistanceWithinPr
 
 const styles = StyleSheet.create({
   description: { marginBottom: 16 },
+  slider: { marginBottom: 12 },
 });

@@ -2,9 +2,9 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import confirm from '@/assets/dev-menu/confirm.json';
-import { usePulses } from '@/benefits/wallet/payment/confirm/swipeable-card';
 import { Text } from '@/design-system';
 import { VectorAnimation } from '@/platform/vector-animation';
+import { usePulses } from '@/shared/widgets/use-pulses';
 import { SwipeVerify } from './swipe-verify';
 
 export interface SwipeConfirmProps {

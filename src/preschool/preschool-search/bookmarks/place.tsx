@@ -7,24 +7,27 @@ interface PlaceProps {
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
   theme?: Theme;
+  /** Begins the identifiers of the two texts. */
+  testID?: string;
 }
 
 /** A centre's name over its address. */
-export function Place({ name, address, style, disabled = false, theme = Theme.THEME_1 }: PlaceProps) {
+export function Place(props: PlaceProps) {
+  const { name, address, style, disabled = false, theme = Theme.THEME_1, testID = 'place' } = props;
   const { TextColors } = ThemeSelector.getThemeStyle(theme);
   return (
     <View style={style}>
       <Text.H4
         theme={theme}
         weight="bold"
-        testID="place-name"
+        testID={`${testID}-name`}
         style={[styles.capitals, disabled && { color: TextColors.Disabled }]}
       >
         {name}
       </Text.H4>
       <Text.H5
         theme={theme}
-        testID="place-address"
+        testID={`${testID}-address`}
         style={[styles.capitals, styles.address, { color: disabled ? TextColors.Disabled : TextColors.Secondary }]}
       >
         {address}

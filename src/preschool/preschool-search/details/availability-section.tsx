@@ -25,11 +25,15 @@ export function AvailabilitySection({ theme, availability = [], toggleAvailabili
     );
   }
   return (
-    <DetailsSection theme={theme} title={ResultDetailsLabels.availability} explain={toggleAvailabilityModal}>
+    <DetailsSection
+      theme={theme}
+      title={ResultDetailsLabels.availability}
+      testID="availability"
+      explain={toggleAvailabilityModal}
+    >
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={vacancies.map(vacancyInWords).join(', ')}
-        testID="availability-touchable"
         onPress={toggleAvailabilityModal}
       >
         <View style={styles.pills}>

@@ -24,20 +24,27 @@ export function ContactSection({ theme, contact = {} }: ContactSectionProps) {
   const { phoneNumber, email, website: site } = contact;
   if (!phoneNumber && !email && !site) return null;
   return (
-    <DetailsSection theme={theme} title={ResultDetailsLabels.contact} testID="contact-information-section">
-      {phoneNumber && hasContactNumber(phoneNumber) && (
-        <ContactItem
-          theme={theme}
-          testID="phone-number"
-          icon={Icons.Card.Active.PhoneIcon}
-          text={phoneNumber}
-          open={openTel}
-        />
-      )}
-      {email && (
-        <ContactItem theme={theme} testID="email" icon={Icons.Card.Active.MailIcon} text={email} open={openEmail} />
-      )}
-      {site && <ContactItem theme={theme} testID="website" icon={website} text={site} open={openWebsite} />}
+    <DetailsSection
+      theme={theme}
+      title={ResultDetailsLabels.contact}
+      testID="contact-information-section"
+      titleTestID="contact-information-title"
+    >
+      <View style={styles.items}>
+        {phoneNumber && hasContactNumber(phoneNumber) && (
+          <ContactItem
+            theme={theme}
+            testID="phone-number"
+            icon={Icons.Card.Active.PhoneIcon}
+            text={phoneNumber}
+            open={openTel}
+          />
+        )}
+        {email && (
+          <ContactItem theme={theme} testID="email" icon={Icons.Card.Active.MailIcon} text={email} open={openEmail} />
+        )}
+        {site && <ContactItem theme={theme} testID="website" icon={website} text={site} open={openWebsite} />}
+      </View>
     </DetailsSection>
   );
 }
@@ -60,7 +67,8 @@ const ContactItem = ({ theme, icon, text, open, testID }: ContactItemProps) => (
 );
 
 const styles = StyleSheet.create({
-  item: { flexDirection: 'row', marginBottom: 8 },
+  items: { rowGap: 8 },
+  item: { flexDirection: 'row' },
   icon: { width: 16, height: 16, marginTop: 4, marginRight: 16 },
   text: { flexShrink: 1 },
 });

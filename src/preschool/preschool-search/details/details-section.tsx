@@ -11,10 +11,12 @@ interface DetailsSectionProps {
   explain?: () => void;
   children?: ReactNode;
   testID?: string;
+  titleTestID?: string;
 }
 
 /** A titled part of the page of a centre. */
-export function DetailsSection({ theme, title, link, explain, children, testID }: DetailsSectionProps) {
+export function DetailsSection(props: DetailsSectionProps) {
+  const { theme, title, link, explain, children, testID, titleTestID = testID && `${testID}-title` } = props;
   const { ViewColors, TextStyles } = ThemeSelector.getThemeStyle(theme);
   return (
     <View testID={testID} style={[styles.section, { borderColor: ViewColors.Section.Primary.Border }]}>
@@ -23,14 +25,19 @@ export function DetailsSection({ theme, title, link, explain, children, testID }
           accessibilityRole={explain && 'button'}
           accessibilityLabel={explain && `About: ${title}`}
           accessible={Boolean(explain)}
+          testID={explain && testID && `${testID}-touchable`}
           disabled={!explain}
           onPress={explain}
           style={styles.heading}
         >
-          <Text.H4 theme={theme} accessibilityRole="header" testID={testID && `${testID}-title`} style={styles.title}>
+          <Text.H4 theme={theme} accessibilityRole="header" testID={titleTestID} style={styles.title}>
             {title}
           </Text.H4>
-          {explain && <InfoTooltipIcon theme={theme} style={{ fontSize: TextStyles.h4.fontSize }} />}
+          {explain && (
+            <View testID="availability_tooltip">
+              <InfoTooltipIcon theme={theme} style={{ fontSize: TextStyles.h4.fontSize }} />
+            </View>
+          )}
         </TouchableOpacity>
         {link}
       </View>

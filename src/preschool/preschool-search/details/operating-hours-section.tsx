@@ -2,27 +2,31 @@ import { StyleSheet, View } from 'react-native';
 import { AlertBox, Text, type Theme } from '@/design-system';
 import { ResultDetailsLabels } from '../details-labels';
 import { DetailsSection } from './details-section';
-import { type CentreHours, hoursNotices, nonXJVoperatingHours, xjvOperatingHours } from './operating-hours';
+import {
+  type CentreHours,
+  hoursNotices,
+  nonXJVoperatingHours,
+  type Timing,
+  xjvOperatingHours,
+} from './operating-hours';
 
 export function OperatingHoursSection({ theme, ...centre }: CentreHours & { theme?: Theme }) {
   const { operatingHours, isXJVKindergarten } = centre;
-  const timings = isXJVKindergarten ? xjvOperatingHours(operatingHours) : nonXJVoperatingHours(operatingHours);
+  const groups = isXJVKindergarten
+    ? xjvOperatingHours(operatingHours).map((timing) => [timing])
+    : [nonXJVoperatingHours(operatingHours)];
   return (
     <DetailsSection theme={theme} title={ResultDetailsLabels.operating} testID="operating-hours-section">
-      {timings.map(({ label, times }, index) => (
-        <View key={label} testID={`timing-${index}`} style={styles.timing}>
-          <Text.Body theme={theme} testID="timing-label" style={styles.label}>
-            {label}
-          </Text.Body>
-          <View>
-            {times.map((time) => (
-              <Text.Body key={time} theme={theme} weight="semi-bold" testID="timing-hours">
-                {time}
-              </Text.Body>
-            ))}
-          </View>
-        </View>
-      ))}
+      {groups.map(
+        (timings) =>
+          timings[0] && (
+            <View key={timings[0].label} testID="timing-wrapper" style={styles.group}>
+              {timings.map((timing, index) => (
+                <TimingRow key={timing.label} theme={theme} index={index} {...timing} />
+              ))}
+            </View>
+          ),
+      )}
       {hoursNotices(centre).map(({ testID, text }, index) => (
         <AlertBox key={testID} theme={theme} type="warning" testID={testID} style={index > 0 && styles.nextNotice}>
           <Text.Body theme={theme}>{text}</Text.Body>
@@ -32,8 +36,24 @@ export function OperatingHoursSection({ theme, ...centre }: CentreHours & { them
   );
 }
 
+const TimingRow = ({ theme, index, label, times }: Timing & { theme?: Theme; index: number }) => (
+  <View testID={`timing-${index}`} style={styles.timing}>
+    <Text.Body theme={theme} testID="timing-label" style={styles.label}>
+      {label}
+    </Text.Body>
+    <View>
+      {times.map((time) => (
+        <Text.Body key={time} theme={theme} weight="semi-bold" testID="timing-hours">
+          {time}
+        </Text.Body>
+      ))}
+    </View>
+  </View>
+);
+
 const styles = StyleSheet.create({
-  timing: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 16 },
+  group: { rowGap: 8, marginBottom: 24 },
+  timing: { flexDirection: 'row', justifyContent: 'space-between' },
   label: { marginRight: 16 },
   nextNotice: { marginTop: 16 },
 });

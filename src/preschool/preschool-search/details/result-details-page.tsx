@@ -101,12 +101,22 @@ function CentreDetails({ navigation, route, details, distanceInKm }: CentreDetai
           onOpenSchemeCertModal={() => openSchemeCertModal(navigation, { theme, certification })}
         />
         {motherTongue && (
-          <TextSection theme={theme} title={ResultDetailsLabels.motherTongue} testID="mother-tongue-section">
+          <TextSection
+            theme={theme}
+            title={ResultDetailsLabels.motherTongue}
+            testID="mother-tongue-section"
+            textTestID="mother-tongue-message"
+          >
             {motherTongue}
           </TextSection>
         )}
         {!!foodOffered && (
-          <TextSection theme={theme} title={ResultDetailsLabels.food} testID="food-served-section">
+          <TextSection
+            theme={theme}
+            title={ResultDetailsLabels.food}
+            testID="food-served-section"
+            textTestID="food-offered"
+          >
             {foodOffered}
           </TextSection>
         )}
@@ -115,7 +125,12 @@ function CentreDetails({ navigation, route, details, distanceInKm }: CentreDetai
           licenceTenure={details.licenceTenure}
           toggleLicenceModal={toggleLicenceModal}
         />
-        <TextSection theme={theme} title={ResultDetailsLabels.transportation} testID="transportation-section">
+        <TextSection
+          theme={theme}
+          title={ResultDetailsLabels.transportation}
+          testID="transportation-section"
+          textTestID="transportation-availability"
+        >
           {details.transportation ? 'Available' : 'Unavailable'}
         </TextSection>
         <Text.XSmall theme={theme} style={styles.lastUpdated}>
@@ -141,9 +156,19 @@ const KindergartenNotice = ({ theme }: { theme?: Theme }) => (
   </View>
 );
 
-const TextSection = (props: { theme?: Theme; title: string; testID: string; children: string }) => (
-  <DetailsSection {...props}>
-    <Text.Body theme={props.theme}>{props.children}</Text.Body>
+interface TextSectionProps {
+  theme?: Theme;
+  title: string;
+  testID: string;
+  textTestID: string;
+  children: string;
+}
+
+const TextSection = ({ textTestID, children, ...section }: TextSectionProps) => (
+  <DetailsSection {...section}>
+    <Text.Body theme={section.theme} testID={textTestID}>
+      {children}
+    </Text.Body>
   </DetailsSection>
 );
 

@@ -48,7 +48,7 @@ export function SummarySection(props: SummarySectionProps) {
         </View>
         <BookmarkButton centreCode={centreCode} />
       </View>
-      <Place theme={theme} name={centreName} address={formatAddress(centreAddress)} />
+      <Place theme={theme} testID="center" name={centreName} address={formatAddress(centreAddress)} />
       {isNidova && isXJVKindergarten && (
         <AlertBox theme={theme} type="warning">
           <Text.Body theme={theme}>

@@ -56,20 +56,22 @@ function FeesAndChargesSubCategory({ theme, subCategory, data, index }: FeesAndC
   return (
     <>
       {index > 0 && <FeeRule theme={theme} />}
-      {title !== '' && <FeeTitle theme={theme}>{title}</FeeTitle>}
-      {itemFields.map((item) => {
-        const amount = data.get(item);
-        return (
-          !!amount && (
-            <View key={item} style={styles.item}>
-              <Text.Body theme={theme} style={styles.label}>
-                {getItemDisplayLabel(item)}
-              </Text.Body>
-              <Text.H4 theme={theme}>{inDollars(amount)}</Text.H4>
-            </View>
-          )
-        );
-      })}
+      <View style={styles.subCategory}>
+        {title !== '' && <FeeTitle theme={theme}>{title}</FeeTitle>}
+        {itemFields.map((item) => {
+          const amount = data.get(item);
+          return (
+            !!amount && (
+              <View key={item} style={styles.item}>
+                <Text.Body theme={theme} style={styles.label}>
+                  {getItemDisplayLabel(item)}
+                </Text.Body>
+                <Text.H4 theme={theme}>{inDollars(amount)}</Text.H4>
+              </View>
+            )
+          );
+        })}
+      </View>
     </>
   );
 }
@@ -91,7 +93,8 @@ const SubsidyNotice = ({ theme }: { theme?: Theme }) => (
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingVertical: 20 },
-  item: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 8 },
+  subCategory: { gap: 8 },
+  item: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   label: { flex: 1, marginRight: 12 },
   funds: { marginTop: 8 },
 });

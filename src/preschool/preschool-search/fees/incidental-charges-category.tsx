@@ -6,9 +6,9 @@ import { inDollars } from './fee-labels';
 import { FeeTitle } from './fee-parts';
 
 /** Nothing for a charge that comes only once. */
-function frequencyText(frequency = ''): string {
-  const period = frequency.toLowerCase();
-  return period === '' || period === 'once' ? '' : ` ${period}`;
+function frequencyText(frequency: string | null | undefined): string {
+  const period = frequency?.toLowerCase();
+  return !period || period === 'once' ? '' : ` ${period}`;
 }
 
 export const IncidentalChargesCategory = ({

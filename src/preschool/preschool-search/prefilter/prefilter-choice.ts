@@ -23,6 +23,9 @@ export function filterPreschoolTypes(level: PreschoolLevel | null): readonly Pre
 export const togglePrefilterTypes = (types: readonly PreschoolType[], type: PreschoolType): PreschoolType[] =>
   types.includes(type) ? types.filter((it) => it !== type) : [...types, type];
 
+export const hasAllAnswers = ({ level, types, childCitizenship }: PreschoolPrefilters): boolean =>
+  level !== null && types.length > 0 && childCitizenship !== null;
+
 // An answer that has changed takes the later ones with it.
 
 export const levelAnswer = (level: PreschoolLevel, saved: PreschoolPrefilters): Partial<PreschoolPrefilters> =>

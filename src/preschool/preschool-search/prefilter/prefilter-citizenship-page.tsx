@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { BlockSelector, Text } from '@/design-system';
+import { testProps } from '@/shared/widgets/kit-test-props';
 import { ChildCitizenshipDisplay } from '../search-display';
 import { prefilterSelector, updatePreschoolFilter } from '../search-slice';
 import { PrefilterPage } from './prefilter-page';
@@ -28,6 +29,7 @@ export function PrefilterCitizenshipPage({ navigation }: RouteScreenProps<'psPre
           <BlockSelector
             key={citizenship}
             theme={theme}
+            {...testProps('button', citizenship)}
             testID={`button-${citizenship}`}
             title={ChildCitizenshipDisplay[citizenship]}
             selected={citizenship === selectedCitizenship}

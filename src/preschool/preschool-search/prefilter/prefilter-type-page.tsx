@@ -4,6 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { BlockSelector, Text, ThemeSelector } from '@/design-system';
+import { testProps } from '@/shared/widgets/kit-test-props';
 import { PreschoolTypeDisplay } from '../search-display';
 import { prefilterSelector, updatePreschoolFilter } from '../search-slice';
 import { filterPreschoolTypes, togglePrefilterTypes, typesAnswer } from './prefilter-choice';
@@ -32,6 +33,7 @@ export function PrefilterTypePage({ navigation }: RouteScreenProps<'psPrefilterT
           <BlockSelector
             key={type}
             theme={theme}
+            {...testProps('button', type)}
             testID={`button-${type}`}
             title={PreschoolTypeDisplay[type].title}
             selected={selectedPreschoolTypes.includes(type)}

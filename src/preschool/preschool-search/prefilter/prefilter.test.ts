@@ -5,7 +5,7 @@ import { injectReducer, store } from '@/base/store';
 import { preschoolScreens } from '@/preschool/preschool-screens';
 import { currentPage, press, renderScreen, settled } from '@/testing';
 import { PreschoolReducer } from '../preschool-slice';
-import { prefilterSelector, updatePreschoolFilter } from '../search-slice';
+import { prefilterSelector, resetPreschoolSearch, updatePreschoolFilter } from '../search-slice';
 
 /** The user has been through all questions, and has come back to one of them. */
 const answers = {
@@ -43,4 +43,10 @@ it.each([
   await press('Next');
   expect([currentPage(), saved()]).toEqual(['psPrefilterCitizenshipPage', { ...answers, childCitizenship }]);
   expect(hasNext()).toBe(childCitizenship !== null);
+});
+
+it('asks the questions first when a link opens the search past them', async () => {
+  store.dispatch(resetPreschoolSearch());
+  await renderScreen(preschoolScreens, 'psSearchPage');
+  expect(currentPage()).toBe('psPrefilterLevelPage');
 });

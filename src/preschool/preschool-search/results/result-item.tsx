@@ -1,7 +1,7 @@
 import type { PreschoolLevel, PreschoolType } from '@contracts/preschool/preschool-enumerations';
 import type { PreschoolApiDomain } from '@contracts/preschool/preschool-records';
 import { useNavigation } from '@react-navigation/native';
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import type { ScreenNavigation } from '@/base/route-params';
@@ -36,29 +36,32 @@ export function ResultItem(props: ResultItemProps) {
   const { serviceType } = useAppSelector(filterSelector);
   const { PRESCHOOL_SEARCH_HIDE_VACANCY: isVacancyHidden } = useAppSelector(configCatSelector.getConfigCatKeys);
   const distance = distanceLabel(preschool);
+  const open = () => void dispatch(setSelectedPreschoolDetails(centreCode, distance, props.onItemSelected));
   return (
     <ListItem
       theme={theme}
       identifier={centreCode}
       testID={props.testID}
-      onPress={() => void dispatch(setSelectedPreschoolDetails(centreCode, distance, props.onItemSelected))}
+      accessible={false}
+      onPress={open}
       style={styles.row}
     >
-      <View style={styles.firstLine}>
+      <TouchableOpacity accessibilityRole="button" onPress={open}>
         <Category
           theme={theme}
           preschoolType={knownPreschoolType(serviceModel, filterPreschoolTypes)}
           secondaryText={distance}
         />
+        <Place theme={theme} name={centreName} address={formatAddress(location.centreAddress)} style={styles.place} />
+        <Price
+          theme={theme}
+          price={highestPrice(preschool)}
+          serviceLabel={serviceLabel(preschool, { level, serviceType })}
+        />
+      </TouchableOpacity>
+      <View style={styles.bookmark}>
         <BookmarkButton centreCode={centreCode} index={index} />
       </View>
-      <Place theme={theme} name={centreName} address={formatAddress(location.centreAddress)} style={styles.place} />
-      <Price
-        theme={theme}
-        price={highestPrice(preschool)}
-        serviceLabel={serviceLabel(preschool, { level, serviceType })}
-        style={styles.price}
-      />
       {showVacancy && !isVacancyHidden && (
         <Vacancies
           theme={theme}
@@ -106,12 +109,11 @@ interface PriceProps {
   theme?: Theme;
   price?: number;
   serviceLabel?: string;
-  style?: StyleProp<ViewStyle>;
 }
 
-function Price({ theme, price, serviceLabel: label, style }: PriceProps) {
+function Price({ theme, price, serviceLabel: label }: PriceProps) {
   return (
-    <View style={[styles.priceLine, style]}>
+    <View style={styles.price}>
       <Text.Body theme={theme} weight="semi-bold" testID="price-serviceLabel" style={styles.serviceLabel}>
         {label}
       </Text.Body>
@@ -124,11 +126,18 @@ function Price({ theme, price, serviceLabel: label, style }: PriceProps) {
 
 const styles = StyleSheet.create({
   row: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingBottom: 16 },
-  firstLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  category: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginRight: 16 },
+  bookmark: { position: 'absolute', top: 16, right: ViewStyles.Page.paddingHorizontal },
+  // Leaves room for the bookmark.
+  category: {
+    minHeight: 24,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    alignItems: 'center',
+    marginRight: 40,
+  },
   icon: { width: 16, height: 16, marginRight: 8 },
   place: { marginTop: 4 },
-  price: { marginVertical: 12 },
-  priceLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginVertical: 12 },
   serviceLabel: { flex: 1, marginRight: 16 },
 });

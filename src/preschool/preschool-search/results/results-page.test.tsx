@@ -1,5 +1,5 @@
 import type { Coordinate } from '@contracts/preschool/coordinate';
-import { fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen, within } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { rootNavigation } from '@/base/navigation-ref';
 import { injectReducer, store } from '@/base/store';
@@ -117,6 +117,14 @@ it('asks for no page after an empty one, though the total promises more, nor aft
   expect(currentPage()).toBe('psResultsMapViewPage');
   await loadTwice();
   expect([codes(), searches.length]).toEqual([['A', 'B', 'C'], 4]);
+});
+
+it('has no button within a button: screen readers would not reach it', async () => {
+  await openResults();
+  const centreButton = screen.getByRole('button', { name: /Centre A/ });
+  expect(within(centreButton).queryByRole('button')).toBeNull();
+  expect(centreButton.parentElement?.closest('[role="button"]')).toBeNull();
+  expect(screen.getAllByRole('button', { name: 'Bookmark' })).toHaveLength(2);
 });
 
 it('lists a centre of a kind that the app does not know', async () => {

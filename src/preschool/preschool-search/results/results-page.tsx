@@ -17,6 +17,7 @@ import {
   appliedFilterSelector,
   filterSelector,
   isFilterAppliedSelector,
+  pageNumberSelector,
   preschoolListSelector,
   radiusSelector,
   sortSelectionSelector,
@@ -77,8 +78,11 @@ function ResultList({ navigation, coordinates, isSearchByCurrentLocation }: Resu
   const [headerHeight, setHeaderHeight] = useState(2 * HEADER_MAX_HEIGHT);
   const list = useRef<FlatList<PreschoolApiDomain>>(null);
 
+  const isFirstPage = useAppSelector(pageNumberSelector) === 1;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them means another list, which is read from its top
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [filter, radius, sortSelection]);
+  useEffect(() => {
+    if (isFirstPage) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [isFirstPage, filter, radius, sortSelection]);
 
   const { level, types } = filter;
   const renderItem = useCallback(

@@ -5,8 +5,10 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Text, ThemeSelector, ViewStyles } from '@/design-system';
 import { TabBar } from '@/shared/location/tab-bar';
+import { labelledTestId } from '@/shared/widgets/kit-test-props';
 import { useBookmarksInHeader } from '../bookmarks/use-bookmarks-in-header';
-import { resetFilter } from '../search-slice';
+import { hasAllAnswers } from '../prefilter/prefilter-choice';
+import { prefilterSelector, resetFilter } from '../search-slice';
 import { SearchByAddressTab } from './search-by-address-tab';
 import { SearchByCentreTab } from './search-by-centre-tab';
 
@@ -18,21 +20,31 @@ export function SearchPage({ navigation }: RouteScreenProps<'psSearchPage'>) {
   const theme = useAppSelector(getTheme);
   const [activeTab, setActiveTab] = useState<(typeof tabTitles)[number]>('By Address');
   useBookmarksInHeader(navigation);
+
+  // A link opens this page past the questions, without whose answers nothing can be searched for.
+  const prefilter = useAppSelector(prefilterSelector);
+  const [isPrepared] = useState(() => hasAllAnswers(prefilter));
   useEffect(() => {
     dispatch(resetFilter());
-  }, [dispatch]);
+    if (!isPrepared) navigation.replace('psPrefilterLevelPage');
+  }, [dispatch, navigation, isPrepared]);
+  if (!isPrepared) return null;
 
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
-    <View testID="searchPage" style={[styles.page, { backgroundColor: Background }]}>
-      <Text.H1 theme={theme} testID="searchPageHeader" accessibilityRole="header" style={styles.header}>
+    <View {...labelledTestId('searchPage')} style={[styles.page, { backgroundColor: Background }]}>
+      <Text.H1 {...labelledTestId('searchPageHeader')} theme={theme} accessibilityRole="header" style={styles.header}>
         Search for a preschool
       </Text.H1>
       <TabBar theme={theme} tabTitles={tabTitles} activeTab={activeTab} onSelect={setActiveTab} />
       {activeTab === 'By Address' ? (
-        <SearchByAddressTab navigation={navigation} />
+        <View {...labelledTestId('searchByAddressTab')} style={styles.tab}>
+          <SearchByAddressTab navigation={navigation} />
+        </View>
       ) : (
-        <SearchByCentreTab navigation={navigation} />
+        <View {...labelledTestId('searchByCentreTab')} style={styles.tab}>
+          <SearchByCentreTab navigation={navigation} />
+        </View>
       )}
     </View>
   );
@@ -40,5 +52,6 @@ export function SearchPage({ navigation }: RouteScreenProps<'psSearchPage'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  tab: { flex: 1 },
   header: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingTop: 24, paddingBottom: 16 },
 });

@@ -1,34 +1,14 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Animations, Text, type Theme, ThemeSelector } from '@/design-system';
 import { browserProps } from '@/platform/ui/browser-extras';
 import { Draggable } from '@/platform/ui/draggable';
-import { nativeDriver } from '@/platform/ui/native-driver';
 import { VectorAnimation } from '@/platform/vector-animation';
-
-const [FAINT, FULL] = [0.55, 1];
-const PULSE_MS = 400;
-const NEXT_PULSE_MS = 200;
+import { usePulses } from '@/shared/widgets/use-pulses';
 
 /** How far the knob's animation runs before the confirmation counts, and how long that takes. */
 const [ANIMATION_END, ANIMATION_MS] = [0.7, 2000];
-
-/** A wave that runs along the track towards its end. */
-export function usePulses(count: number): Animated.Value[] {
-  const [pulses] = useState(() => Array.from({ length: count }, () => new Animated.Value(FAINT)));
-  useEffect(() => {
-    const to = (value: Animated.Value, toValue: number) =>
-      Animated.timing(value, { toValue, duration: PULSE_MS, useNativeDriver: nativeDriver, isInteraction: false });
-    const loops = pulses.map((value) => Animated.loop(Animated.sequence([to(value, FULL), to(value, FAINT)])));
-    const timers = loops.map((loop, index) => setTimeout(() => loop.start(), index * NEXT_PULSE_MS));
-    return () => {
-      for (const timer of timers) clearTimeout(timer);
-      for (const loop of loops) loop.stop();
-    };
-  }, [pulses]);
-  return pulses;
-}
 
 export interface ConfirmControl {
   /** Back to the start; only then can it confirm again. */

@@ -20,7 +20,8 @@ interface HistogramProps {
 
 interface FeeRangeHistogramProps extends Omit<HistogramProps, 'dataPoints'> {
   onDrag: (feeRange: FeeRangeFilter) => void;
-  histogramValues: readonly HistogramBinCount[];
+  /** Absent when the backend knows nothing of fees: there is nothing to choose from then. */
+  histogramValues: readonly HistogramBinCount[] | undefined;
   showHistogram: boolean;
 }
 
@@ -33,24 +34,26 @@ export function FeeRangeHistogram(props: FeeRangeHistogramProps) {
         <Text.Body theme={theme} weight="bold" testID="valueLabel" style={styles.range}>
           {feeRangeText(currentState)}
         </Text.Body>
-        <View testID="histogramSlider">
-          {showHistogram && <Histogram theme={theme} dataPoints={histogramValues} currentState={currentState} />}
-          <Slider
-            theme={theme}
-            testID="histogramFeeSlider"
-            accessibilityLabel="Fee in dollars"
-            accessible={false}
-            values={[currentState.min, currentState.max]}
-            min={RANGE_LOWER_LIMIT}
-            max={RANGE_UPPER_LIMIT}
-            step={HISTOGRAM_BIN_INTERVAL}
-            snapped
-            measurementType="price"
-            // The bars stand in the place of the labels.
-            {...(showHistogram && { minLabel: ' ', maxLabel: ' ' })}
-            onValuesChange={(values) => onDrag(feeRangeOf(values))}
-          />
-        </View>
+        {histogramValues && (
+          <View testID="histogramSlider" style={styles.slider}>
+            {showHistogram && <Histogram theme={theme} dataPoints={histogramValues} currentState={currentState} />}
+            <Slider
+              theme={theme}
+              testID="histogramFeeSlider"
+              accessibilityLabel="Fee in dollars"
+              accessible={false}
+              values={[currentState.min, currentState.max]}
+              min={RANGE_LOWER_LIMIT}
+              max={RANGE_UPPER_LIMIT}
+              step={HISTOGRAM_BIN_INTERVAL}
+              snapped
+              measurementType="price"
+              // The bars stand in the place of the labels.
+              {...(showHistogram && { minLabel: ' ', maxLabel: ' ' })}
+              onValuesChange={(values) => onDrag(feeRangeOf(values))}
+            />
+          </View>
+        )}
       </FilterSection>
     </View>
   );
@@ -80,11 +83,20 @@ function Histogram({ theme, dataPoints, currentState }: HistogramProps) {
   );
 }
 
-/** From the upper edge of the slider down to its track. */
+/** From the upper edge of the slider down to its track, on which the bars stand. */
 const TRACK_OFFSET = 43;
 
 const styles = StyleSheet.create({
-  range: { marginBottom: 16 },
-  histogram: { alignSelf: 'center', flexDirection: 'row', alignItems: 'flex-end', marginBottom: -TRACK_OFFSET },
+  range: { marginBottom: 20 },
+  slider: { marginBottom: 12 },
+  // Takes no room: the counts may come when the user is already busy further down.
+  histogram: {
+    position: 'absolute',
+    top: 0,
+    height: TRACK_OFFSET,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+  },
   filledBin: { borderWidth: 0.8, borderColor: 'rgba(255, 255, 255, .4)' },
 });

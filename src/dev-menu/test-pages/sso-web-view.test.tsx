@@ -5,7 +5,7 @@ import { QELDomain } from '@/base/environment';
 import * as cookies from '@/platform/cookies';
 import * as platform from '@/platform/web-view';
 import { press, renderScreen, settled } from '@/testing';
-import { devMenuScreens } from './dev-menu-screens';
+import { devMenuScreens } from '../dev-menu-screens';
 
 const NAME = 'PD-S-SESSION-ID';
 const setSession = (value: string) => cookies.set({ domain: auventCookieDomain(), name: NAME, value });

@@ -10,7 +10,7 @@ import { settings } from '@/platform/settings';
 import { WebView } from '@/platform/web-view';
 import { isSameOrigin, parseAddress } from '@/shared/web-pages/addresses';
 import { CONSTANTS } from '@/shared/widgets/kit-styles';
-import { secretText } from './secret-text';
+import { secretText } from '../secret-text';
 
 const TEN_DAYS_MS = 864_000_000;
 
@@ -26,17 +26,15 @@ const isLoginCallback = (address: string) =>
   isSameOrigin(address, QELDomain) && Boolean(parseAddress(address)?.pathname.includes('/auvent/callback'));
 
 /** Brings the stored session back to the identity service's pages. */
-async function setCookies(): Promise<void> {
-  const value = await auventSessionStorage.get();
-  if (!value) return;
-  const domain = auventCookieDomain();
-  const name = CONSTANTS.AUVENT_SESSION_KEY;
-  const expires = new Date(Date.now() + TEN_DAYS_MS).toISOString();
-  void attempt('Setting the session cookie', async () => {
+const setCookies = () =>
+  attempt('Setting the session cookie', async () => {
+    const value = await auventSessionStorage.get();
+    if (!value) return;
+    const domain = auventCookieDomain();
+    const name = CONSTANTS.AUVENT_SESSION_KEY;
     await cookies.remove(domain, name);
-    await cookies.set({ domain, name, value, expires });
+    await cookies.set({ domain, name, value, expires: new Date(Date.now() + TEN_DAYS_MS).toISOString() });
   });
-}
 
 const clearCookies = () => attempt('Clearing the cookies', cookies.clearAll);
 
