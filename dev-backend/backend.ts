@@ -42,7 +42,7 @@ import { appFromBundler, builtApp } from './web-app';
 /**
  * Everything that one local backend knows. Nothing lives at module level, so that every journey can start its own.
  */
-export function createState() {
+function createState() {
   const push = createPush();
   return {
     scenario: createScenario(),

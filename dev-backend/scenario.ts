@@ -4,7 +4,7 @@ import type { BackendState } from './backend';
 import type { PushMessage } from './push';
 
 /** What a journey or a developer wants a route to do instead of answering as usual. */
-export type Rule = {
+type Rule = {
   /** The beginning of the path, or "*" for every route of the backend. */
   route: string;
   method?: string;

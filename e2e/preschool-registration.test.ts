@@ -5,7 +5,7 @@ import {
   PreschoolServiceType,
 } from '../contracts/preschool/preschool-enumerations';
 import { centres } from '../dev-backend/preschool/centres';
-import { atHome, type Journey, linkTo, openLink, phones } from './journey';
+import { type Journey, phones } from './journey';
 
 const phone = phones();
 
@@ -32,16 +32,13 @@ const withBookmarks = ({ page }: Journey) =>
   );
 
 test('a parent registers interest in two centres, and learns why there can’t be a third', async () => {
-  const journey = await phone({ as: 'parent', before: withBookmarks });
-  const { page } = journey;
+  const { page } = await phone({ as: 'parent', path: '/dev/open/psBookmarkPage', before: withBookmarks });
   const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
   const choose = async (field: string, option: string) => {
     await page.getByRole('combobox', { name: field }).click();
     await page.getByText(option, { exact: true }).last().click();
     await page.getByText(option.toUpperCase(), { exact: true }).waitFor();
   };
-  await atHome(page);
-  await openLink(page, await linkTo(journey, 'psBookmarkPage'));
   await button('Proceed to indicate interest').click();
   await page.getByText('it is not enrolment.').waitFor();
   await button('Proceed to indicate interest').click();

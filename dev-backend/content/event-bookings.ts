@@ -33,7 +33,7 @@ interface Place {
   isPopular: boolean;
 }
 
-export interface BookingTransaction {
+interface BookingTransaction {
   id: string;
   event: EventItem;
   venue: EventVenueApiDomain;

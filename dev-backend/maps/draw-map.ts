@@ -20,7 +20,7 @@ import {
 } from './estavia';
 
 /** A piece of the map: its top left corner in points of the whole world at this zoom. */
-export interface View {
+interface View {
   zoom: number;
   left: number;
   top: number;

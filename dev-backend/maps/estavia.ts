@@ -4,7 +4,7 @@ import { places } from '../data/places';
 /** Degrees of longitude and latitude: this near the equator both are as long. */
 export type Spot = readonly [lng: number, lat: number];
 
-export interface Area {
+interface Area {
   name: string;
   kind: 'park' | 'water';
   middle: Spot;

@@ -4,7 +4,7 @@ import type { InboxActionItemEntry } from '../../contracts/notification/inbox-it
 import { texts } from '../content/texts';
 
 /** What people of Estavia are written to about. Addresses are those of this backend. */
-export type MessageKind = Pick<InboxActionItemEntry, 'title' | 'message' | 'action'> & { agency: string };
+type MessageKind = Pick<InboxActionItemEntry, 'title' | 'message' | 'action'> & { agency: string };
 
 const page = (route: string, pageTitle: string) => new NavigationAction({ route, pageTitle, type: 'push' });
 const webPage = (url: string, pageTitle: string) =>

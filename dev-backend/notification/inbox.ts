@@ -72,5 +72,3 @@ export function createInbox(push: ReturnType<typeof createPush>) {
     },
   };
 }
-
-export type Inbox = ReturnType<typeof createInbox>;

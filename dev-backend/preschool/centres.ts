@@ -23,7 +23,7 @@ export interface Centre extends PreschoolApiDomain {
   readonly phoneNumber: string;
 }
 
-export interface Operator {
+interface Operator {
   readonly name: string;
   /** In dollars a month, for a citizen who stays the whole day. */
   readonly fee: number;

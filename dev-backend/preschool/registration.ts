@@ -28,15 +28,20 @@ const { INFANT, PG, N1, N2, K1, K2 } = PreschoolLevel;
 
 type Question = Pick<CentresEligibilityChild, 'jwdxqb' | 'dob' | 'enrolPeriod' | 'serviceType'>;
 
+/** Has closed: only who registered with it still knows it. */
+const closedCentre = { centreCode: 'PS0417', centreName: 'The Blue Teapot Playschool' };
+
 /** By the child's number. Two more centres, and the parent's elder child has all that it may have. */
 function firstRegistrations(): Map<string, RegisteredCentreApiDomain[]> {
   const far = centres.filter(({ serviceModel }) => serviceModel === PreschoolServiceModel.CC).slice(-7);
-  const closed = { centreCode: 'PS0417', centreName: 'The Blue Teapot Playschool' };
-  const registered = [...far, closed].map(
+  const registered = [...far, closedCentre].map(
     ({ centreCode, centreName }) => new RegisteredCentreApiDomain({ centreCode, centreName }),
   );
   return new Map([['T2100001', registered]]);
 }
+
+const nameOf = (code: string) =>
+  [...centres, closedCentre].find(({ centreCode }) => centreCode === code)?.centreName ?? `Centre ${code}`;
 
 /** "2021-11-20" and "Feb 2027" give K2. */
 function levelAt(dob = '', enrolPeriod = ''): PreschoolLevel {
@@ -93,7 +98,7 @@ export function interestRegistrationRouter(state: BackendState) {
           const centre = findCentre(centreCode);
           return {
             centreCode,
-            centreName: centre?.centreName ?? `Centre ${centreCode}`,
+            centreName: nameOf(centreCode),
             centreAddress: centre?.location.centreAddress ?? '-',
             eligibility: eligibilityAt(centreCode, child),
             serviceModel: centre?.serviceModel,

@@ -11,7 +11,7 @@ export interface Answer {
   body: Buffer;
 }
 
-export interface Sent {
+interface Sent {
   method?: string;
   headers?: Record<string, string>;
   body?: string | Uint8Array<ArrayBuffer>;

@@ -17,7 +17,7 @@ import { ContainerPadding } from '@/shared/widgets/kit-styles';
 import { contructItemIdByTitle } from './item-id';
 import { withComponentTracker } from './with-component-tracker';
 
-export interface BaseCardHeaderProps {
+interface BaseCardHeaderProps {
   title?: string;
   /** The English title, for the analytics. */
   titleEN?: string;
@@ -32,7 +32,7 @@ export interface BaseCardHeaderProps {
   isDisabled?: boolean;
 }
 
-export interface BaseCardProps {
+interface BaseCardProps {
   theme?: Theme;
   /** Of the content. */
   style?: StyleProp<ViewStyle>;

@@ -16,7 +16,7 @@ export type ComponentType = (typeof ComponentType)[keyof typeof ComponentType];
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 /** Its position is relative to the page, without the scroll offsets of the containers around it. */
-export interface ComponentEntry extends PartialRectangle {
+interface ComponentEntry extends PartialRectangle {
   ref?: MeasuredView | null;
   measuring: boolean;
   /** The enclosing scroll container; none at page level. */
@@ -89,7 +89,7 @@ export abstract class ComponentHelperBase<E extends ComponentEntry> {
   }
 }
 
-export interface ScrollableEntry extends ComponentEntry {
+interface ScrollableEntry extends ComponentEntry {
   contentOffset: { x: number; y: number };
 }
 
@@ -106,7 +106,7 @@ export class ScrollableComponentHelper extends ComponentHelperBase<ScrollableEnt
   }
 }
 
-export interface AbsoluteEntry extends ComponentEntry {
+interface AbsoluteEntry extends ComponentEntry {
   isVisible: boolean;
 }
 
@@ -125,7 +125,7 @@ export class AbsoluteComponentHelper extends ComponentHelperBase<AbsoluteEntry> 
   }
 }
 
-export interface TrackedEntry extends ComponentEntry {
+interface TrackedEntry extends ComponentEntry {
   viewable: boolean;
   timerId?: ReturnType<typeof setTimeout>;
   /** The impression of the present item has been logged. */

@@ -38,7 +38,7 @@ function overlapOf(element: PartialRectangle, visible: PartialRectangle, other: 
 const ratioOf = (part: Rectangle, { width = 0, height = 0 }: PartialRectangle) =>
   (part.width * part.height) / (width * height);
 
-export interface View {
+interface View {
   isViewable: boolean;
   viewableRectangle?: Rectangle;
 }

@@ -9,7 +9,7 @@ import type { MeasuredView } from './measure-frame';
 import { TrackerContext } from './tracker-contexts';
 import { ViewabilityHelper } from './viewability-helper';
 
-export interface PageTrackerOptions {
+interface PageTrackerOptions {
   wrapperStyle?: StyleProp<ViewStyle>;
   /** The strip behind the bottom tab bar doesn't count as visible. */
   hasBottomNav?: boolean;

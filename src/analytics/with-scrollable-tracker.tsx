@@ -4,7 +4,7 @@ import { ComponentType, type ScrollEvent } from './component-registries';
 import { TrackerParentContext } from './tracker-contexts';
 import { useTrackerRegistration } from './use-tracker-registration';
 
-export interface TrackedScrollProps {
+interface TrackedScrollProps {
   /** Becomes the reference of the scroll component. */
   refs?: Ref<unknown>;
   /** The same, for wrappers around this one that only know this name. */

@@ -9,7 +9,7 @@ export interface OwnProfile {
   type: typeof ProfileType.SELF;
 }
 
-export interface ChildProfile {
+interface ChildProfile {
   name: string;
   type: typeof ProfileType.CHILD;
   /** The number of the birth certificate. */

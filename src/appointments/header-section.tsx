@@ -9,10 +9,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import websiteIcon from '@/assets/appointments/ic-website.png';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Icons, Text, type Theme, ThemeSelector } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { RemoteImage } from '@/platform/ui/remote-image';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 
 interface Props {
   theme?: Theme;

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { AlertBox, Text, type Theme } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { openEmail, openTel } from '@/shared/device/links';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 
 interface Props {
   theme?: Theme;

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Text, type Theme } from '@/design-system';
-import { getCroppedStaticImage } from '@/shared/location/cropped-map-picture';
-import LocationImage from '@/shared/location/location-image';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
+import type { Theme } from '@/design-system';
 import { openInMaps } from '@/shared/location/maps-link';
 import type { Degrees } from '@/shared/location/national-map-client';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { useMapPicture } from '@/shared/location/use-map-picture';
+import { VenueOnMap } from '@/shared/location/venue-on-map';
 
 interface Props {
   venue: { venueName?: string; desc?: string; latlng?: { lat: Degrees; lng: Degrees } };
@@ -21,26 +21,12 @@ interface Props {
 export function LocationView(props: Props) {
   const { venue, locationLabel, viewOnMapLabel, onPress, theme, testID = 'location-view' } = props;
   const { venueName, desc, latlng } = venue;
-  const { lat = '', lng = '' } = latlng ?? {};
-  const [picture, setPicture] = useState('');
+  const picture = useMapPicture(latlng);
+  // Gone without coordinates; back with the next picture.
   const [hasLink, setHasLink] = useState(true);
-
-  useEffect(() => {
-    if (!Number(lat) || !Number(lng)) {
-      setPicture('');
-      setHasLink(false);
-      return undefined;
-    }
-    let isCurrent = true;
-    void getCroppedStaticImage(lat, lng).then(({ mapImageUrl, mapError }) => {
-      if (!isCurrent) return;
-      setPicture(mapImageUrl);
-      if (!mapError) setHasLink(true);
-    });
-    return () => {
-      isCurrent = false;
-    };
-  }, [lat, lng]);
+  const hasCoordinates = Boolean(Number(latlng?.lat) && Number(latlng?.lng));
+  if (hasLink && !hasCoordinates) setHasLink(false);
+  if (!hasLink && hasCoordinates && picture) setHasLink(true);
 
   const openMap = async () => {
     if (!latlng) return;
@@ -49,35 +35,16 @@ export function LocationView(props: Props) {
   };
   return (
     <View {...testPropsWithTestIdByOS(testID)}>
-      <Text.H4 {...testPropsWithTestIdByOS('address-label')} theme={theme} style={styles.label}>
-        {locationLabel}
-      </Text.H4>
-      {venueName ? (
-        <Text.Body {...testPropsWithTestIdByOS('address-venue-text')} theme={theme} weight="semi-bold">
-          {venueName}
-        </Text.Body>
-      ) : null}
-      {desc ? (
-        <Text.Body {...testPropsWithTestIdByOS('address-text')} theme={theme}>
-          {desc}
-        </Text.Body>
-      ) : null}
-      <LocationImage source={picture} onPress={openMap} />
-      {hasLink && (
-        <Text.Hyperlink
-          {...testPropsWithTestIdByOS('view-location-link')}
-          theme={theme}
-          onPress={openMap}
-          style={styles.link}
-        >
-          {viewOnMapLabel}
-        </Text.Hyperlink>
-      )}
+      <VenueOnMap
+        theme={theme}
+        locationLabel={locationLabel}
+        venueName={venueName}
+        desc={desc}
+        picture={picture}
+        viewOnMapLabel={hasLink ? viewOnMapLabel : undefined}
+        onPress={() => void openMap()}
+        identify={testPropsWithTestIdByOS}
+      />
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  label: { marginBottom: 16 },
-  link: { alignSelf: 'flex-end' },
-});

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { featureConfig } from '@/config/feature-config';
 import { Icons, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 
 interface Props {
   isLoading: boolean;

@@ -1,11 +1,9 @@
 import { AsyncAuth, checkL2AuthLevel } from '@/auth/async-auth';
 import { rootNavigation } from '@/base/navigation-ref';
-import { navigateBack } from '@/base/root-routes';
 import type { AppThunk } from '@/base/store';
-import { closeButton } from '@/navigation/helpers/header-buttons';
+import { titledModal } from '@/navigation/helpers/titled-modal';
 import { userAuthManager } from '@/profile/person-data/user-auth-manager';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
 import { getProfilesListForSelection, ownProfile } from './appointment-profiles';
 import { setPreviousSelectedProfile, setSelectedProfile } from './appointments-slice';
 import { ProfileSelectionModal } from './profile-selection-modal';
@@ -30,10 +28,6 @@ export const changeProfile =
       .execute();
     if (!children || !isInView()) return;
     const own = ownProfile(userProfileSelectors.getRecordiaName(getState()));
-    rootNavigation().navigate('basicModal', {
-      modalContents: <ProfileSelectionModal profiles={getProfilesListForSelection(own, children)} />,
-      headerLeft: () => closeButton(navigateBack),
-      headerTitle: () => <NavBarTitle title="Profile selection" />,
-      screenName: 'apptProfileSelectionModal',
-    });
+    const selection = <ProfileSelectionModal profiles={getProfilesListForSelection(own, children)} />;
+    rootNavigation().navigate('basicModal', titledModal('Profile selection', 'apptProfileSelectionModal', selection));
   };

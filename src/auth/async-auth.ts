@@ -6,7 +6,7 @@ import { AuthLevel } from './auth-level';
 import { type Authenticator, authenticator } from './authenticator';
 import { UserAuthField, type UserAuthStorage, userAuthStorage } from './user-auth-field';
 
-export interface AsyncAuthOptions {
+interface AsyncAuthOptions {
   userAuthStorage?: UserAuthStorage;
   authenticator?: Authenticator;
 }

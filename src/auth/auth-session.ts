@@ -22,7 +22,7 @@ import { UserAuthField, userAuthStorage } from './user-auth-field';
 const REFRESH_EVERY_MS = 300_000;
 const SHARE_REQUEST_MS = 2000;
 
-export type AuthLevelSubscriber = (level: AuthLevel) => unknown;
+type AuthLevelSubscriber = (level: AuthLevel) => unknown;
 
 export interface AuthenticatorOptions {
   tokenStorage?: Pick<typeof tokenStorage, 'getToken' | 'clearToken'>;

@@ -19,7 +19,7 @@ export interface LoginRequest {
 }
 
 /** Members of the user's profile that a login or its end decides. */
-export interface ProfileChanges {
+interface ProfileChanges {
   recordiaName?: string | null;
   maskedJwdxqb?: string | null;
   isStaff?: boolean;
@@ -30,7 +30,7 @@ export interface ProfileReset {
   keepStaffFlag?: boolean;
 }
 
-export interface SameUserCheck<Person> {
+interface SameUserCheck<Person> {
   /** The new user is the one whose identity number was stored before, or there was none. */
   isSameUser: boolean;
   person: Person;

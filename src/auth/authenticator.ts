@@ -22,7 +22,7 @@ import { setIsBioAuthValid } from './biometric-auth-slice';
 
 const LEVEL_CHECKS_REST_MS = 1000;
 
-export interface LoginFlowOutcome {
+interface LoginFlowOutcome {
   authResult: AuthResult;
   /** The backend's id of the user, known only after a login in the modal. */
   qelUserId?: string;

@@ -1,6 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
-export interface BiometricAuthState {
+interface BiometricAuthState {
   /** The cover is up. */
   readonly showEmptyBackgroundLogo: boolean;
   /** When the app left the foreground; null while it is there. */

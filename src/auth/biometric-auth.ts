@@ -26,13 +26,13 @@ export const toErrorPageErrors: readonly string[] = [
   AV_LOGIN_FAILED,
 ];
 
-export interface BiometricAuthCallbacks {
+interface BiometricAuthCallbacks {
   successCallback?: () => unknown;
   cancelCallback?: () => unknown;
   errorPageOnBackCallback?: () => unknown;
 }
 
-export interface BiometricAuthOptions {
+interface BiometricAuthOptions {
   /** Without any device security: log in instead of letting everybody through. */
   useLoginAsFallback?: boolean;
   withConsent?: boolean;

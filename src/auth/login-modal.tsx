@@ -41,7 +41,7 @@ import {
   supportsMultipleWindows,
 } from './login-pages';
 
-export interface LoginModalProps extends ModalComponentProps, LoginRequest {
+interface LoginModalProps extends ModalComponentProps, LoginRequest {
   /** Given by the modal's route. */
   navigation?: {
     setOptions(options: StackNavigationOptions): void;

@@ -39,7 +39,7 @@ export function decideLoad(
   return { kind: 'callback', url, code: value('code'), state: value('state'), error: value('error') };
 }
 
-export type LoginPageReport = { isConsentPage: boolean } | { height: number };
+type LoginPageReport = { isConsentPage: boolean } | { height: number };
 
 /** What `reportingScript` makes a page tell; nothing for any other message. */
 export function readPageReport(message: string): LoginPageReport | undefined {

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import primaryLogo from '@/assets/auth/primary-logo.png';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 
 export function EmptyBackgroundLogo() {
   return (

@@ -2,14 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ComponentType, useEffect, useRef } from 'react';
 import { onAppBackground } from '@/base/app-listeners';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
-import { rootNavigation } from '@/base/navigation-ref';
+import { navigateToRoute } from '@/base/root-routes';
 import { qelAppState } from '@/platform/app-state';
 import { biometricAuth } from './biometric-auth';
 import { BiometricAuthBackgroundOverlay } from './biometric-auth-background-overlay';
 import { appInactiveStartTimeMsSelector, isBioAuthValidSelector, setIsBioAuthValid } from './biometric-auth-slice';
 
-const openAccountPage = () =>
-  rootNavigation().navigate('MainBottomTab', { screen: 'AccountStack', params: { screen: 'accountPage' } });
+const openAccountPage = () => navigateToRoute('accountPage');
 
 function useBiometricGate(): void {
   const dispatch = useAppDispatch();

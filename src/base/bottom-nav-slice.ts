@@ -1,7 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { AppState } from './store';
 
-export interface BottomNavState {
+interface BottomNavState {
   /** What the tab bar reports, after its movement has ended. */
   readonly isBottomTabVisible: boolean;
   /** What the tab bar is asked for. */

@@ -2,7 +2,7 @@ import { createAction, createSelector, type UnknownAction } from '@reduxjs/toolk
 import type { ReactNode } from 'react';
 import type { AppState } from './store';
 
-export interface CommonState {
+interface CommonState {
   readonly loadingOverlay: boolean;
   /** A stack: only the last one is shown. */
   readonly globalModalChildren: readonly ReactNode[];

@@ -1,11 +1,11 @@
-export interface Edges {
+interface Edges {
   /** Run the first call of a burst at once. */
   leading?: boolean;
   /** Run the last dropped call when the burst is over. */
   trailing?: boolean;
 }
 
-export interface Delayed<A extends unknown[], R> {
+interface Delayed<A extends unknown[], R> {
   /** Gives the result of the last call that ran. */
   (...args: A): R | undefined;
   /** Forgets the waiting call and ends the quiet period. */

@@ -1,5 +1,5 @@
 type Level = 'debug' | 'info' | 'warn' | 'error';
-export type LevelLogger = Readonly<Record<Level, (...values: unknown[]) => void>>;
+type LevelLogger = Readonly<Record<Level, (...values: unknown[]) => void>>;
 
 const write =
   (level: Level) =>

@@ -11,7 +11,7 @@ type Container = typeof navigationRef;
 
 const COMMON_STACK = 'CommonStack';
 
-export interface RootNavigation {
+interface RootNavigation {
   /** Returns to a screen that lies lower in the stack; without parameters it keeps those that it has. */
   navigate<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void;
   /** Always adds a screen. */

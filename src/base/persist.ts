@@ -33,7 +33,7 @@ const storage = {
     setItem(key, text).catch((error: unknown) => Logger.error(`Could not store ${key}`, error)),
 };
 
-export interface PersistedSlice<S> {
+interface PersistedSlice<S> {
   key: PersistKey;
   /** The members to store; all of them when neither list is given. */
   only?: readonly (keyof S & string)[];

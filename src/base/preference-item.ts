@@ -34,7 +34,7 @@ export class PreferenceItem<T = unknown> {
 }
 
 /** Within the run in which it was saved a date-time comes back as the object, after a restart as its ISO text. */
-export type StoredDateTime = string | { toString(): string };
+type StoredDateTime = string | { toString(): string };
 
 export const onboardedFlagItem = new PreferenceItem<boolean>('OnboardingDoneFlag');
 /** True from the first start of this installation on: how a reinstall is recognised. */

@@ -2,7 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import { DeviceInfoUtil } from '@/platform/device';
 import { type AppState, store } from './store';
 
-export interface StartPageState {
+interface StartPageState {
   /** The splash transition is to be drawn. */
   readonly animationDisplay: boolean;
   /** The splash transition has finished or was skipped; stays true for the rest of the process. */

@@ -42,7 +42,7 @@ export function extractFallbackUrlFromChromeIntent(intentUrl: string): string | 
   return piece?.split(FALLBACK_MARK)[1] ?? null;
 }
 
-export interface AvmUrl {
+interface AvmUrl {
   isAvmUrl: boolean;
   fallbackUrl?: string;
   scheme?: typeof INTENT_SCHEME | typeof HTTPS_SCHEME;

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { isValidElement } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { AlertBox, Text, type Theme } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 
-export interface ActionNeededProps {
+interface ActionNeededProps {
   /** A text, or an element that draws itself. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, TextTypeEnum, Theme, ThemeSelector } from '@/design-system';
 import { os } from '@/platform/device';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { ActionNeeded } from './action-needed';
 
-export interface AlertBoxContactNoProps {
+interface AlertBoxContactNoProps {
   /** HTML, in which telephone numbers may be links. Without it there is no notice. */
   message?: string;
   testID?: string;

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { type ImageSourcePropType, StyleSheet, type TextStyle, View } from 'react-native';
 import orangeHero from '@/assets/benefits/hero-orange.png';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, Theme, ThemeSelector } from '@/design-system';
 import { RemoteImage } from '@/platform/ui/remote-image';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 
 export interface BannerProps {
   /** Covers the banner. From the network: one picture at 375 x 128, 750 x 256 and 1125 x 384. */

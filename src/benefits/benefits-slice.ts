@@ -10,14 +10,14 @@ import { type UnansweredPayments, UnansweredPaymentsReducer } from './wallet/una
 type BenefitsHistory = readonly BenefitId[];
 
 /** The headline of a year's statement. */
-export interface StatementOfBenefitsState {
+interface StatementOfBenefitsState {
   readonly year?: string;
   readonly amount?: number;
   readonly isLoaded: boolean;
   readonly error: boolean;
 }
 
-export interface BenefitsState {
+interface BenefitsState {
   readonly info: BenefitsInfo;
   /** Kept between runs. */
   readonly history: BenefitsHistory;
@@ -37,7 +37,7 @@ export const HistoryActionsTypes = {
   UPDATE_HISTORY_SELECTIVELY: 'benefits/history/update_selectively',
 } as const;
 
-export interface HistoryEntry {
+interface HistoryEntry {
   id: BenefitId;
   /** The overview has the benefit, but not its figures. */
   error: boolean;

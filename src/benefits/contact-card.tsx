@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector, ViewWithShadow, WITHOUT_SIDE_SHADOWS } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
-import { ContactItem } from './contact-item';
+import { ContactItem } from '@/shared/widgets/contact-item';
 
-export interface ContactCardProps {
+interface ContactCardProps {
   contactTitle: string;
   contactItems: readonly { label: string; value: string; type: 'phone' | 'email' }[];
   theme?: Theme;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { testProps } from '@/base/test-props';
 import { Text, Theme, ThemeSelector } from '@/design-system';
-import { testProps } from '@/shared/widgets/kit-test-props';
 
-export interface ListProps {
+interface ListProps {
   /** `amount` comes written out. */
   content: { title: string; amount: string; lastUpdated?: string };
   testID?: string;

@@ -1,4 +1,3 @@
-import { constructBenefitsScreenNameId } from '@/digital-service/screen-names';
 import { GovernmentBenefitsKeys } from '@/i18n/translation-keys';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { BenefitId, BenefitType } from './benefit-id';
@@ -13,6 +12,7 @@ import { ZgpOutpatientCarePage } from './pages/zgp/zgp-outpatient-care-page';
 import { ZgpQuellaryPage } from './pages/zgp/zgp-quellary-page';
 import { ZgpTendrixPage } from './pages/zgp/zgp-tendrix-page';
 import { ZgpVerdalisCardPage } from './pages/zgp/zgp-verdalis-card-page';
+import { constructBenefitsScreenNameId } from './screen-names';
 
 const titleOptions = { title: GovernmentBenefitsKeys.titleNav, translation: true };
 

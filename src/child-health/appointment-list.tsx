@@ -1,9 +1,9 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import noAppointments from '@/assets/child-health/no-appointments.png';
 import noChildRecords from '@/assets/child-health/no-child-records.png';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Icons, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
-import { LoadingIndicator } from '@/webview/loading-indicator';
+import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
 import type { JXQAppointment } from './child-health-client';
 import { appointmentDateText, daysFromNow } from './child-health-texts';
 import { IconLine } from './icon-line';

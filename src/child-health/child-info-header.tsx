@@ -2,13 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import icSwitchAcc from '@/assets/child-health/ic-switch-acc.png';
 import { Logger } from '@/base/logger';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { CustomAlertModal, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { type AppStateListener, qelAppState } from '@/platform/app-state';
 import { os } from '@/platform/device';
 import type { UserChild } from '@/profile/person-data/recordia-person';
 import { AppButton } from '@/shared/widgets/app-buttons';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
-import { LoadingIndicator } from '@/webview/loading-indicator';
+import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
 import { ChildInfo } from './child-info';
 import { SwitchChildModal } from './switch-child-modal';
 

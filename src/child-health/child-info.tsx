@@ -1,8 +1,8 @@
 import { View } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme } from '@/design-system';
 import { generateAgeString } from '@/profile/person-data/recordia-dates';
 import type { UserChild } from '@/profile/person-data/recordia-person';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 
 interface Props {
   child: UserChild;

@@ -1,6 +1,6 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 
 interface Props {
   icon: ImageSourcePropType;

@@ -1,8 +1,8 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import noRecords from '@/assets/child-health/no-records.png';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Icons, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
-import { LoadingIndicator } from '@/webview/loading-indicator';
+import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
 import type { ImmunisationRecord } from './child-health-client';
 import { immunisationDateText, immunisationTitle } from './child-health-texts';
 import { IconLine } from './icon-line';

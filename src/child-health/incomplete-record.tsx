@@ -1,10 +1,10 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { StyleSheet, View } from 'react-native';
 import { JXQ_RECORDS_EMAIL } from '@/base/environment';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { alert } from '@/platform/alerts';
 import { open } from '@/platform/links';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import type { ImmunisationRecord } from './child-health-client';
 import { immunisationTitle } from './child-health-texts';
 

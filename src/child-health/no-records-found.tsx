@@ -10,9 +10,9 @@ import {
 } from 'react-native';
 import noChildRecords from '@/assets/child-health/no-child-records.png';
 import { JXQ_EMAIL } from '@/base/environment';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { openEmail } from '@/shared/device/links';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 
 interface Props {
   title: string;

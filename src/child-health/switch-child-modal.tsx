@@ -1,8 +1,8 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { StatusPill, StatusType, Text, type Theme, ThemeSelector } from '@/design-system';
 import type { UserChild } from '@/profile/person-data/recordia-person';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { ChildInfo } from './child-info';
 
 interface SwitchChildModalProps {

@@ -18,7 +18,7 @@ interface Page {
   route: { key: string };
 }
 
-export interface ChildHealthOptions<T> {
+interface ChildHealthOptions<T> {
   /** Under which the page follows the level. */
   subscription: TEMP_SUBSCRIPTION_KEYS;
   /** What the page shows of a child. */

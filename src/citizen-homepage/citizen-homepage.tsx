@@ -2,6 +2,7 @@ import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getLanguage, getTheme } from '@/base/profile-state';
 import { ThemeSelector } from '@/design-system';
 import { withShowBottomTabOnFocus } from '@/navigation/helpers/bottom-tab-pages';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
@@ -18,8 +19,8 @@ const promotionPause = { pauseId: ChpPauseIds.CAMPAIGN_PROMOTION_MODAL };
 function HomePage() {
   const dispatch = useAppDispatch();
   const userProfile = useAppSelector(userProfileSelectors.getUserProfile);
-  const languageCode = useAppSelector(userProfileSelectors.getLanguage);
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const languageCode = useAppSelector(getLanguage);
+  const theme = useAppSelector(getTheme);
   const { hasAppeared, resetContent, isSplashOver } = useHomeAppearances();
   const context = useMemo(() => ({ resetContent }), [resetContent]);
   useEffect(() => void dispatch(startHomePageWork()), [dispatch]);

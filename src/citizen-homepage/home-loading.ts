@@ -82,7 +82,7 @@ const storeStatement =
   };
 
 /** Of this year. Without a connection the user is offered to try again. */
-export const loadStatementOfBenefits = () =>
+const loadStatementOfBenefits = () =>
   storeStatement(() =>
     AsyncAuth.create((token) => BenefitsApiClient.getStatementOfBenefits(token, getLocalDateNow().year()))
       .options({ retry: RetryCondition.ON_CONNECTIVITY_ERRORS })

@@ -7,7 +7,7 @@ import { featureConfig } from '@/config/feature-config';
 import type { UserProfile } from '@/profile/user-profile-slice';
 import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
 
-export type SequenceExperiment = UserProfile['experiments'][typeof ExperimentType.CHP_SEQUENCE];
+type SequenceExperiment = UserProfile['experiments'][typeof ExperimentType.CHP_SEQUENCE];
 
 const FALLBACK_ORDER: readonly HomepageComponents[] = [
   HomepageComponents.ACTION_ITEMS,

@@ -1,4 +1,4 @@
-export type MaintenanceNotice = { shouldShow: true; message?: string } | { shouldShow: false; message?: undefined };
+type MaintenanceNotice = { shouldShow: true; message?: string } | { shouldShow: false; message?: undefined };
 
 type Listener = (notice: MaintenanceNotice) => void;
 

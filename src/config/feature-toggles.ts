@@ -7,7 +7,7 @@ export type FeatureStatus = (typeof FeatureStatus)[keyof typeof FeatureStatus];
 
 const { SHOW, HIDE } = FeatureStatus;
 
-export interface FeatureToggle {
+interface FeatureToggle {
   status: FeatureStatus;
   /** With the status "MAINTENANCE": from when on. */
   maintenanceStartTime?: string;

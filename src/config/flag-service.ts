@@ -28,7 +28,7 @@ const projectKeys = {
   PERSONALISE: configCatPersonaliseApiKey,
 } as const;
 
-export type FlagProject = keyof typeof projectKeys;
+type FlagProject = keyof typeof projectKeys;
 
 const projects: readonly FlagProject[] = ['MOBILE', 'BENEFITS', 'AUTH_FORWARDER', 'PERSONALISE'];
 

@@ -12,10 +12,10 @@ import { QELApiClientUtils } from '@/shared/requests/api-client';
 import { returnUpgradeConfig, withoutSuffix } from './upgrade-prompt';
 
 /** Namespace, then key in lower case with hyphens, then text; any part of the built-in table. */
-export type OverrideTable = Readonly<Record<string, Readonly<Record<string, string>>>>;
-export type OverrideTables = Readonly<Record<QELLanguage, OverrideTable>>;
+type OverrideTable = Readonly<Record<string, Readonly<Record<string, string>>>>;
+type OverrideTables = Readonly<Record<QELLanguage, OverrideTable>>;
 
-export interface RemoteStaticState {
+interface RemoteStaticState {
   /** The folder whose files are loaded; empty: none. */
   version: string;
   data: OverrideTables;

@@ -8,7 +8,7 @@ import { DeviceInfoUtil } from '@/platform/device';
 import { open } from '@/platform/links';
 import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
 
-export interface UpgradePlatform {
+interface UpgradePlatform {
   latest: string;
   minimum: string;
   /** Versions without suffix that are no longer allowed. */
@@ -22,7 +22,7 @@ interface UpgradeText {
   message: string;
 }
 
-export interface UpgradeDocument {
+interface UpgradeDocument {
   platform: Readonly<Record<string, UpgradePlatform | undefined>>;
   optional: UpgradeText;
   required: UpgradeText;
@@ -34,7 +34,7 @@ export enum UpgradePath {
   REQUIRED = 2,
 }
 
-export interface UpgradeResult extends UpgradeText {
+interface UpgradeResult extends UpgradeText {
   upgradePath: UpgradePath;
   url: string;
   latest: string;

@@ -6,16 +6,14 @@ import artworkNotFound from '@/assets/shared/artwork-not-found.png';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
-import { getLanguage, getTheme } from '@/base/profile-state';
+import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { store } from '@/base/store';
-import { PaginatedFlatList, Text, ThemeSelector } from '@/design-system';
-import type { PaginatedFlatListProps } from '@/design-system/paginated-flat-list/paginated-flat-list';
+import { PaginatedFlatList, type PaginatedFlatListProps, Text, ThemeSelector } from '@/design-system';
 import { ErrorPageDisplay } from '@/error-pages/error-page-display';
-import { DEFAULT_LANGUAGE_CODE, translateContext } from '@/i18n/translate';
+import { inEnglish, useTexts } from '@/i18n/translate';
 import { CommonKeys } from '@/i18n/translation-keys';
-import { closeButton } from '@/navigation/helpers/header-buttons';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
+import { titledModal } from '@/navigation/helpers/titled-modal';
 import type { ContentFilter } from './content-filter';
 import { ContentItemIDs } from './Events/events-analytics';
 import { FilterHeader } from './filter-header';
@@ -42,8 +40,6 @@ const TrackedList = withScrollableTracker({ flex: 1 })<PaginatedFlatListProps<Co
   PaginatedFlatList,
 );
 
-const english = (key: string) => translateContext(key, DEFAULT_LANGUAGE_CODE);
-
 interface ContentListingProps {
   kind: ListingKind;
   navigation: ScreenNavigation;
@@ -54,7 +50,7 @@ export function ContentListing({ kind, navigation }: ContentListingProps) {
   const { contentType, selectors, updateFilters } = kind;
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
-  const language = useAppSelector(getLanguage);
+  const text = useTexts();
   const filterCount = useAppSelector(selectors.getFilterCount);
   const { listing, reload, loadMore } = useContentListing((page) =>
     kind.fetchPage(page, selectors.getFilters(store.getState())),
@@ -62,20 +58,15 @@ export function ContentListing({ kind, navigation }: ContentListingProps) {
 
   function openFilter(itemId: ContentItemIDs) {
     AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, { content_type: contentType, item_id: itemId });
-    const title = translateContext(CommonKeys.labelFilter, language);
-    navigation.navigate('basicModal', {
-      screenName: kind.filterScreenName,
-      modalContents: (
-        <FilterModal
-          storeFilters={selectors.getFilters(store.getState())}
-          updateFilters={(filter) => dispatch(updateFilters(filter))}
-          forPage={contentType}
-          handleApplyOnPress={reload}
-        />
-      ),
-      headerTitle: () => <NavBarTitle title={title} />,
-      headerLeft: ({ onPress }) => closeButton(onPress),
-    });
+    const filter = (
+      <FilterModal
+        storeFilters={selectors.getFilters(store.getState())}
+        updateFilters={(chosen) => dispatch(updateFilters(chosen))}
+        forPage={contentType}
+        handleApplyOnPress={reload}
+      />
+    );
+    navigation.navigate('basicModal', titledModal(text(CommonKeys.labelFilter), kind.filterScreenName, filter));
   }
 
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
@@ -89,10 +80,10 @@ export function ContentListing({ kind, navigation }: ContentListingProps) {
         testID={kind.noResultTestID}
         imageSource={artworkNotFound}
         imageResizeMode="center"
-        title={english(kind.noResultTitle)}
-        description={english(CommonKeys.filterTryWidening)}
+        title={inEnglish(kind.noResultTitle)}
+        description={inEnglish(CommonKeys.filterTryWidening)}
         actionButton={{
-          title: english(CommonKeys.buttonEditFilter2),
+          title: inEnglish(CommonKeys.buttonEditFilter2),
           testID: 'no-result-edit-filter',
           onPress: () => openFilter(ContentItemIDs.EDIT_FILTER_BUTTON_NO_RESULTS),
         }}
@@ -101,8 +92,8 @@ export function ContentListing({ kind, navigation }: ContentListingProps) {
   }
   const results =
     total === 1
-      ? translateContext(CommonKeys.labelResult, language, { numResult: total })
-      : translateContext(CommonKeys.labelResults, language, { numResults: total });
+      ? text(CommonKeys.labelResult, { numResult: total })
+      : text(CommonKeys.labelResults, { numResults: total });
   return (
     <View style={page}>
       <FilterHeader
@@ -112,7 +103,7 @@ export function ContentListing({ kind, navigation }: ContentListingProps) {
         testID={`${contentType}-filter`}
       >
         <Text.H5 theme={theme} testID="results-label">
-          {filterCount > 0 ? results : english(CommonKeys.labelAllResults)}
+          {filterCount > 0 ? results : inEnglish(CommonKeys.labelAllResults)}
         </Text.H5>
       </FilterHeader>
       <TrackedList

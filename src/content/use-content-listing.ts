@@ -6,7 +6,7 @@ import type { SummariesPage } from './listing-client';
 
 export const PAGE_SIZE = 20;
 
-export interface Listing {
+interface Listing {
   readonly items: readonly ContentSummaryApiDomain[];
   /** On all pages. */
   readonly total: number;

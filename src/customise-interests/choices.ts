@@ -1,6 +1,6 @@
 import { ParentingMoment, UserInterest } from '@contracts/person-data';
 
-export interface DevelopmentStage {
+interface DevelopmentStage {
   key: ParentingMoment;
   label: string;
   subLabel?: string;

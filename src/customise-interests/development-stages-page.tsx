@@ -2,6 +2,7 @@ import type { ParentingMoment } from '@contracts/person-data';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import { navigateToRoute } from '@/base/root-routes';
 import { CheckboxItem, Scrollview, type Snackbar, Text, ThemeSelector, ViewStyles } from '@/design-system';
 import { deliveryDateText } from '@/expected-delivery/delivery-date';
@@ -23,7 +24,7 @@ declare module '@/base/route-params' {
 /** Which stages of a family's life the user wants to hear of. */
 export function DevelopmentStagesPage() {
   const dispatch = useAppDispatch();
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const interests = useAppSelector(getUserInterest);
   const stages = useAppSelector(getUserParentingMoments);
   const deliveryDate = deliveryDateText(useAppSelector(userProfileSelectors.getEDD));

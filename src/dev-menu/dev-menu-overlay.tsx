@@ -3,8 +3,8 @@ import { useRef } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAppSelector } from '@/base/hooks';
 import { rootNavigation } from '@/base/navigation-ref';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Draggable } from '@/platform/ui/draggable';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { getDevMenuStateSelector } from './dev-menu-slice';
 
 /** Two taps further apart are two single ones. */

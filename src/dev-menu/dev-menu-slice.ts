@@ -2,7 +2,7 @@ import { createAction, type UnknownAction } from '@reduxjs/toolkit';
 import type { AppState } from '@/base/store';
 import { FeatureStatus, featureDecisions } from '@/config/feature-config';
 
-export interface DevMenuState {
+interface DevMenuState {
   /** True hides the floating button. */
   readonly toggleDevMenuBtnOff: boolean;
 }

@@ -3,11 +3,11 @@ import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { logout } from '@/base/global-actions';
 import { injectReducer, store } from '@/base/store';
+import { LoadState } from '@/shared/loads/load-state';
 import { answerRequests, type TestAnswer } from '@/testing/answer-requests';
 import { settled } from '@/testing/settled';
 import { signInAs, signOut } from '@/testing/sign-in';
 import { DigitalServicesReducer, digitalServicesActions, digitalServicesSelectors } from './digital-services-slice';
-import { LoadState } from './load-state';
 
 vi.mock(import('@/base/environment'), async (importOriginal) => ({
   ...(await importOriginal()),

@@ -2,7 +2,7 @@ import type { NavigationAction } from '@contracts/core/navigation-action';
 import { AgeGroup } from '@contracts/person-data/enumerations';
 import { digitalServicesAAContentUrl, digitalServicesContentUrl } from '@/base/environment';
 import { isRecord } from '@/base/unknown-values';
-import { retrieveConfigFromUrl } from '@/shared/requests/remote-config-api-client';
+import { retrieveConfigInParallel } from '@/shared/requests/remote-config-api-client';
 
 /** A card of the services landing page. */
 export interface DirectoryCard {
@@ -16,7 +16,7 @@ export interface DirectoryCard {
   readonly navigationAction: NavigationAction;
 }
 
-export interface DirectorySection {
+interface DirectorySection {
   readonly content?: readonly DirectoryCard[];
 }
 
@@ -37,7 +37,7 @@ export interface DirectoryDocument {
 
 export async function getServicesContent(ageGroup: AgeGroup | null): Promise<DirectoryDocument> {
   const address = ageGroup === AgeGroup.SENIOR ? digitalServicesAAContentUrl : digitalServicesContentUrl;
-  const document = await retrieveConfigFromUrl(address, undefined, undefined, { allowParallel: true });
+  const document = await retrieveConfigInParallel(address);
   // A public network answers with a page of its own.
   if (!isRecord(document)) throw new Error('The directory document is no document');
   return document;

@@ -2,11 +2,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { featureConfig } from '@/config/feature-config';
 import { answerRequests } from '@/testing/answer-requests';
 import { fetchAndStoreEServiceUuid, getEServiceUUIdStorage, getServiceByContentId } from './eservice-ids';
-import {
-  constructBenefitsScreenNameId,
-  constructEServiceScreenNameId,
-  constructEServiceWebViewScreenName,
-} from './screen-names';
+import { constructEServiceScreenNameId, constructEServiceWebViewScreenName } from './screen-names';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -46,11 +42,4 @@ it('keeps a content id from outside within its path segment', async () => {
   const requests = answerRequests(() => ({ data: {} }));
   await getServiceByContentId('../me?x=1');
   expect(requests[0]?.path).toBe('content/api/v2/queryESeriveByContentID/..%2Fme%3Fx%3D1');
-});
-
-it.each([
-  ['benefitsDetails', undefined, 'benefitsDetails.<benefits.qjHome>'],
-  ['benefitsFailed', 'E42', 'benefitsFailed.E42.<benefits.qjHome>'],
-])('names the benefit screen %s', (type, errorCode, expected) => {
-  expect(constructBenefitsScreenNameId('qjHome', type, errorCode)).toBe(expected);
 });

@@ -1,6 +1,5 @@
 import { ContentType } from '@contracts/content/content-enumerations';
 import { typeToTag } from '@/base/analytics/content-tags';
-import { GeneralContentType } from '@/base/analytics/vocabulary';
 import { FeatureStatus, featureConfig, featureDecisions } from '@/config/feature-config';
 import { getEServiceUUIdStorage } from './eservice-ids';
 
@@ -21,12 +20,4 @@ export function constructEServiceWebViewScreenName(contentId: string, name: stri
   return featureConfig.isScreenNameRefreshEnabled
     ? `external@.<content.${eserviceTag}.${uuid}>`
     : `content@.${eserviceTag}.${uuid}`;
-}
-
-/** The kinds of benefit screen whose name tells what went wrong. */
-const FAILURES = ['benefitsFailed', 'benefitsFailedQR'];
-
-export function constructBenefitsScreenNameId(benefitId: string, benefitType: string, errorCode?: string): string {
-  const screen = FAILURES.includes(benefitType) ? `${benefitType}.${errorCode}` : benefitType;
-  return `${screen}.<${GeneralContentType.BENEFITS}.${benefitId}>`;
 }

@@ -12,11 +12,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Button, Scrollview, scale, Text, type Theme, ThemeSelector } from '@/design-system';
-import type { ButtonProps } from '@/design-system/buttons/button';
+import { Button, type ButtonProps, Scrollview, scale, Text, type Theme, ThemeSelector } from '@/design-system';
 import { browserStyle } from '@/platform/ui/browser-extras';
 
-export interface ErrorPageDisplayProps {
+interface ErrorPageDisplayProps {
   title?: string;
   description?: string | ReactElement;
   imageSource?: ImageSourcePropType;

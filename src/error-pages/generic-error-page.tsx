@@ -1,17 +1,17 @@
 import { useEffect, useLayoutEffect } from 'react';
 import genericError from '@/assets/error-pages/generic-error.png';
 import { useAppSelector } from '@/base/hooks';
-import { getLanguage, getTheme } from '@/base/profile-state';
+import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { type Theme, ViewStyles } from '@/design-system';
-import { translateContext } from '@/i18n/translate';
+import { useTranslation } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
 import { addBackHandler } from '@/platform/back-button';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
 import { NavBarLeft } from '@/shared/widgets/nav-bar-widgets';
 import { ErrorPageDisplay } from './error-page-display';
 
-export interface GenericErrorComponentProps {
+interface GenericErrorComponentProps {
   theme?: Theme;
   handleButtonPress: () => void;
   testID?: string;
@@ -22,17 +22,16 @@ export function GenericErrorComponent({
   handleButtonPress,
   testID = 'generic-error-page',
 }: GenericErrorComponentProps) {
-  const language = useAppSelector(getLanguage);
   return (
     <ErrorPageDisplay
       theme={theme}
       testID={testID}
-      title={translateContext(AlertsAndPermissionsKeys.titleGenericError, language)}
-      description={translateContext(AlertsAndPermissionsKeys.messageGenericError, language)}
+      title={useTranslation(AlertsAndPermissionsKeys.titleGenericError)}
+      description={useTranslation(AlertsAndPermissionsKeys.messageGenericError)}
       imageSource={genericError}
       imageResizeMode="center"
       actionButton={{
-        title: translateContext(AlertsAndPermissionsKeys.buttonGenericError, language),
+        title: useTranslation(AlertsAndPermissionsKeys.buttonGenericError),
         onPress: handleButtonPress,
       }}
       contentContainerStyle={{ paddingHorizontal: ViewStyles.Page.paddingHorizontal }}

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import noNetwork from '@/assets/error-pages/no-network.png';
 import { useAppSelector } from '@/base/hooks';
-import { getLanguage, getTheme } from '@/base/profile-state';
+import { getTheme } from '@/base/profile-state';
 import { resetToAppStart } from '@/base/root-routes';
 import type { RouteScreenProps } from '@/base/route-params';
 import { type Theme, ViewStyles } from '@/design-system';
-import { translateContext } from '@/i18n/translate';
+import { useTranslation } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
 import { StatusBarUtil } from '@/navigation/helpers/sizes';
 import { addBackHandler } from '@/platform/back-button';
@@ -18,19 +18,18 @@ interface NoConnectionProps {
 
 /** Offers a retry, which runs only once the device has reported that the internet is reachable. */
 export function NoConnectionComponentContainer({ handleButtonPress, theme }: NoConnectionProps & { theme?: Theme }) {
-  const language = useAppSelector(getLanguage);
   const [isConnected, setIsConnected] = useState(false);
   useEffect(() => subscribe(({ isInternetReachable }) => setIsConnected(isInternetReachable === true)), []);
   return (
     <ErrorPageDisplay
       theme={theme}
       testID="no-connection-page"
-      title={translateContext(AlertsAndPermissionsKeys.titleNoConnection, language)}
-      description={translateContext(AlertsAndPermissionsKeys.messageNoConnection, language)}
+      title={useTranslation(AlertsAndPermissionsKeys.titleNoConnection)}
+      description={useTranslation(AlertsAndPermissionsKeys.messageNoConnection)}
       imageSource={noNetwork}
       imageResizeMode="center"
       actionButton={{
-        title: translateContext(AlertsAndPermissionsKeys.buttonRetry, language),
+        title: useTranslation(AlertsAndPermissionsKeys.buttonRetry),
         onPress: () => {
           if (isConnected) handleButtonPress();
         },

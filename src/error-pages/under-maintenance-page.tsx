@@ -8,7 +8,7 @@ import { featureConfig } from '@/config/feature-config';
 import { DeviceInfoUtil } from '@/platform/device';
 import { Colors, ContainerPadding, LabelStyles } from '@/shared/widgets/kit-styles';
 
-export interface UnderMaintenanceParams {
+interface UnderMaintenanceParams {
   title?: string;
   message?: string;
 }

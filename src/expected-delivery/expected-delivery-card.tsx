@@ -13,7 +13,7 @@ import {
 } from 'react-native';
 import { Icons, Text, type Theme, ThemeSelector } from '@/design-system';
 
-export interface ExpectedDeliveryCardProps {
+interface ExpectedDeliveryCardProps {
   theme?: Theme;
   /** The formatted date; empty without one. */
   expectedDateString?: string;

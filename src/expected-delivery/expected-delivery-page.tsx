@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LocalDate } from '@/base/dates/dates';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import { store } from '@/base/store';
 import { Card, DatePicker, Scrollview, type Snackbar, Text, ThemeSelector } from '@/design-system';
 import { parseDate } from '@/profile/person-data/recordia-dates';
@@ -21,7 +22,7 @@ const maxDate = monthsFromNow(12);
 /** Where parents-to-be tell when their baby is due, or that they no longer want to hear of it. */
 export function ExpectedDeliveryPage() {
   const dispatch = useAppDispatch();
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const [deliveryDate, setDeliveryDate] = useState(() => parseDate(userProfileSelectors.getEDD(store.getState())));
   const [isRemoving, setRemoving] = useState(false);
   const snackbar = useRef<Snackbar>(null);

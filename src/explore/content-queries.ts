@@ -1,6 +1,7 @@
 import { ContentType } from '@contracts/content/content-enumerations';
 import type { ContentSummaryApiDomain, GuidesSummaryApiDomain } from '@contracts/content/content-summaries';
 import { AuthLevel } from '@/auth/auth-level';
+import { useAuthLevel } from '@/auth/use-auth-level';
 import { useAppSelector } from '@/base/hooks';
 import { getLanguage } from '@/base/profile-state';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
@@ -13,7 +14,6 @@ import {
   type LocationAlerts,
   type Taste,
 } from './content-client';
-import { useAuthLevel } from './use-auth-level';
 import { type ContentQuery, type ContentQueryOptions, useContentQuery } from './use-content-query';
 
 const DEFAULT_SIZE = 5;

@@ -10,8 +10,14 @@ import {
   GeneralContentType,
 } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
-import { Button, getDisableAccessibilityProps, Text, type Theme, ThemeSelector } from '@/design-system';
-import { useDebouncedOnPress } from '@/design-system/buttons/use-debounced-on-press';
+import {
+  Button,
+  getDisableAccessibilityProps,
+  Text,
+  type Theme,
+  ThemeSelector,
+  useDebouncedOnPress,
+} from '@/design-system';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { useGetRecommendedGuides } from './content-queries';
 import { openGuidesLandingPage } from './guides-landing-page';

@@ -8,7 +8,7 @@ import {
   GeneralContentType,
 } from '@/base/analytics/vocabulary';
 import { Shadow, type Theme } from '@/design-system';
-import { LoadState } from '@/digital-service/load-state';
+import { LoadState } from '@/shared/loads/load-state';
 import type { ExploreContentType } from './explore-content-type';
 import type { ContentSummary } from './sections/content-card-actions';
 import { TrackedContentHorizontalScrollSection } from './sections/tracked-content-horizontal-scroll-section';

@@ -6,13 +6,13 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { NavigationEvent, NavigationManager } from '@/base/navigation-manager';
 import { getLanguage } from '@/base/profile-state';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { reasonOf } from '@/base/unknown-values';
 import { BOTTOM_TAB_HEIGHT } from '@/navigation/helpers/sizes';
 import { addBackHandler } from '@/platform/back-button';
 import { sizeOf } from '@/platform/images';
 import { RemoteImage } from '@/platform/ui/remote-image';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import {
   AnnouncementScreenNames,
   featureAnnouncementRequests,

@@ -9,7 +9,7 @@ import { Logger } from '@/base/logger';
 import { reasonOf } from '@/base/unknown-values';
 import { callOperation } from '@/shared/requests/call-operation';
 
-export interface DueAnnouncements {
+interface DueAnnouncements {
   hasErrorLoading: boolean;
   announcements: string[];
 }

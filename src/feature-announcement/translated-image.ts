@@ -3,7 +3,7 @@ import { featureAnnouncementConfigUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { isRecord, ownMember } from '@/base/unknown-values';
 import { DEFAULT_LANGUAGE_CODE } from '@/i18n/translate';
-import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
+import { retrieveConfigInParallel } from '@/shared/requests/remote-config-api-client';
 
 export interface TranslatedImage {
   baseWidth?: number;
@@ -27,8 +27,7 @@ const isVariant = (value: unknown): value is ImageURISource => isRecord(value) &
 export async function translatedImage(imageKey: string, language?: string | null): Promise<TranslatedImage | null> {
   const code = language || DEFAULT_LANGUAGE_CODE;
   Logger.debug(`translatedImage language ${code}`);
-  const options = { allowParallel: true };
-  const config = await RemoteConfigApiClient.retrieveConfigFromUrl(featureAnnouncementConfigUrl, {}, {}, options);
+  const config = await retrieveConfigInParallel(featureAnnouncementConfigUrl);
   Logger.debug(`translatedImage config ${JSON.stringify(config)}`);
 
   const entry = ownMember(ownMember(config, 'imageTranslations'), imageKey);

@@ -5,7 +5,7 @@ import { type ValidationResult, ValidationStatus } from './validation-result';
 export { type ValidationResult, ValidationStatus } from './validation-result';
 
 export type FormValues = Readonly<Record<string, string | undefined>>;
-export type FormErrors = Readonly<Record<string, string | undefined>>;
+type FormErrors = Readonly<Record<string, string | undefined>>;
 export type Validation = (value: string | undefined, values: FormValues) => ValidationResult;
 
 export interface FormData {

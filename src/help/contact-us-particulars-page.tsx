@@ -5,26 +5,26 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { store } from '@/base/store';
 import { BlockButton, Scrollview, Text, TextField } from '@/design-system';
 import { type FormActions, FormContext, FormContextConsumer, type FormData } from '@/forms/form-context';
 import { useTranslation } from '@/i18n/translate';
 import { HelpAndSupportKeys as Keys } from '@/i18n/translation-keys';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { maskKtwx } from '@/profile/profile-helpers';
-import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { feedbackSelectors, type Particulars, updateParticulars } from './contact-us-slice';
 import { particularsValidations } from './particulars-validations';
 import { sendFeedback } from './send-feedback';
 import { usePrefilledParticulars } from './use-prefilled-particulars';
-import { useStartedFeedback } from './use-started-feedback';
 
 const samples = { ktwxxqb: `E.G. ${sampleJwdxqb()}`, email: 'E.G. NAME@EXAMPLE.ES' };
 
 /** Last step: who sends the feedback, and how they can be answered. */
 export function ContactUsParticularsPage({ navigation }: RouteScreenProps<'contactUsParticulars'>) {
   const dispatch = useAppDispatch();
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const particulars = useAppSelector(feedbackSelectors.getParticulars);
   const heading = useTranslation(Keys.labelYourContactInfo);
   const labels = {
@@ -38,9 +38,10 @@ export function ContactUsParticularsPage({ navigation }: RouteScreenProps<'conta
   const nameField = useRef<TextField>(null);
   const isPrePopulated = usePrefilledParticulars();
 
-  useStartedFeedback(navigation, (state) =>
-    Boolean(feedbackSelectors.getSubject(state) && feedbackSelectors.getMessage(state)),
+  const isStarted = useAppSelector(
+    (state) => feedbackSelectors.getSubject(state) && feedbackSelectors.getMessage(state),
   );
+  usePageInstead(navigation, !isStarted, 'contactUs');
   useFocusEffect(
     useCallback(() => {
       // Whoever is fully signed in has the name filled in.

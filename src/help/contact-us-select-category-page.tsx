@@ -1,12 +1,12 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { BarSelector, BlockButton, BlockSelector, Scrollview, Text } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { HelpAndSupportKeys } from '@/i18n/translation-keys';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
-import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { QEL_FAQ_URL } from '@/profile/web-addresses';
 import { getFeedbackServiceType } from '@/user-ratings/feedback-service-type';
 import { feedbackSelectors, resetFeedback, setSubject } from './contact-us-slice';
@@ -15,7 +15,7 @@ import { getSubjects } from './feedback-subjects';
 /** First step of the feedback: what it is about. */
 export function ContactUsSelectCategoryPage({ navigation }: RouteScreenProps<'contactUs'>) {
   const dispatch = useAppDispatch();
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const subject = useAppSelector(feedbackSelectors.getSubject);
   const description = useTranslation(HelpAndSupportKeys.description);
   const faq = useTranslation(HelpAndSupportKeys.buttonViewFaq);

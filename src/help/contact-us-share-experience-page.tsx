@@ -3,21 +3,21 @@ import { useCallback, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { debounce } from '@/base/debounce';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { BlockButton, Scrollview, Text, TextArea } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { HelpAndSupportKeys } from '@/i18n/translation-keys';
-import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { feedbackSelectors, setMessage } from './contact-us-slice';
 import { mapDescriptionToCategory } from './feedback-subjects';
-import { useStartedFeedback } from './use-started-feedback';
 
 const STORE_AFTER_MS = 300;
 
 /** Second step: the message. */
 export function ContactUsShareExperiencePage({ navigation }: RouteScreenProps<'contactUsShareExperience'>) {
   const dispatch = useAppDispatch();
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const subject = useAppSelector(feedbackSelectors.getSubject);
   const message = useAppSelector(feedbackSelectors.getMessage);
   const heading = useTranslation(HelpAndSupportKeys.labelTellUsMore);
@@ -29,7 +29,7 @@ export function ContactUsShareExperiencePage({ navigation }: RouteScreenProps<'c
   const [firstMessage] = useState(message);
   const [storeMessage] = useState(() => debounce((text: string) => dispatch(setMessage(text)), STORE_AFTER_MS));
 
-  useStartedFeedback(navigation, (state) => feedbackSelectors.getSubject(state) !== null);
+  usePageInstead(navigation, useAppSelector(feedbackSelectors.getSubject) === null, 'contactUs');
   useFocusEffect(
     useCallback(() => {
       if (!area.current?.rawInput) area.current?.focus();

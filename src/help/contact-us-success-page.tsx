@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import { resetToMainBottomTabs } from '@/base/root-routes';
 import type { RouteScreenProps } from '@/base/route-params';
 import { BlockButton, Scrollview, StatusHero, Text } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { HelpAndSupportKeys } from '@/i18n/translation-keys';
-import { userProfileSelectors } from '@/profile/user-profile-slice';
 
 export function ContactUsSuccessPage({ navigation }: RouteScreenProps<'contactUsSuccess'>) {
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const title = useTranslation(HelpAndSupportKeys.messageThankYou);
   const message = useTranslation(HelpAndSupportKeys.messageSentAcknowledgement);
   const done = useTranslation(HelpAndSupportKeys.buttonDone);

@@ -5,7 +5,7 @@ import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
 import type { FeedbackState } from './contact-us-slice';
 
-export interface FeedbackModel extends FeedbackState {
+interface FeedbackModel extends FeedbackState {
   deviceInfo: typeof DeviceInfoUtil.deviceInfo;
   ageGroup: AgeGroup | null;
   serviceType: AppFeedbackServiceType;

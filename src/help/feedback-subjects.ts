@@ -2,7 +2,7 @@ import { AppFeedbackServiceType, FeedbackSubject } from '@contracts/notification
 import { translateContext } from '@/i18n/translate';
 import { HelpAndSupportKeys } from '@/i18n/translation-keys';
 
-export interface OfferedSubject {
+interface OfferedSubject {
   value: FeedbackSubject;
   title: string;
   secondaryTitle?: string;

@@ -122,12 +122,22 @@ export function lookUp({ key, language, profileLanguage, params, isDevelopment =
 export const translateContext = (key: string, language?: string, params?: TranslationParams): string =>
   lookUp({ key, language, params, profileLanguage: getLanguage(store.getState()) });
 
-/** The same for screens, which are drawn again when the user changes the language. */
+/** For analytics and screen names, which are in English whatever the user's language, and for texts without translations. */
+export const inEnglish = (key: string, params?: TranslationParams): string =>
+  translateContext(key, DEFAULT_LANGUAGE_CODE, params);
+
+/** `translateContext` for screens, which are drawn again when the user changes the language. */
 export function useTranslation(key: string, params?: TranslationParams): string;
 export function useTranslation(key: string | undefined, params?: TranslationParams): string | undefined;
 export function useTranslation(key: string | undefined, params?: TranslationParams): string | undefined {
   const profileLanguage = useAppSelector(getLanguage);
   return key === undefined ? undefined : lookUp({ key, params, profileLanguage });
+}
+
+/** For screens with many texts, or with some that only show at times. */
+export function useTexts(): (key: string, params?: TranslationParams) => string {
+  const language = useAppSelector(getLanguage);
+  return (key, params) => translateContext(key, language, params);
 }
 
 const activeLanguageCode = (state: unknown) => valueAt(state, ['activeLanguage', 'code']);

@@ -958,10 +958,7 @@ export const translationKeys = {
 
 type Catalogue = typeof translationKeys;
 
-export type Namespace = keyof Catalogue;
-
-/** Every full key. Use it for tables that keep keys to look up later. */
-export type TranslationKey = { [N in Namespace]: Catalogue[N][keyof Catalogue[N]] }[Namespace];
+type Namespace = keyof Catalogue;
 
 type Entries<N extends Namespace> = {
   readonly [K in Catalogue[N][keyof Catalogue[N]] as K extends `${N}.${infer Entry}` ? Entry : never]: string;

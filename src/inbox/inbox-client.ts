@@ -50,7 +50,7 @@ import { setInboxItems, setUnreadInboxCounts } from './inbox-slice';
 // Many pages load the same at once, so no request for a list or a count cancels another one.
 
 export type ActionItemsQuery = Partial<GetActionItemsRequestBodyApiDomain>;
-export type InboxItemsQuery = Partial<GetInboxItemsRequestBodyApiDomain>;
+type InboxItemsQuery = Partial<GetInboxItemsRequestBodyApiDomain>;
 
 /** An empty text and an offset of 0 say nothing that the service doesn't do anyway. */
 const constructQueryParams = (query: object): object =>

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 
 /** Above the lists of both generations. */
 export function InboxTitle({ theme }: { theme: Theme }) {

@@ -1,10 +1,10 @@
 import type { InboxItem, InboxMessage } from '@contracts/notification/inbox-items';
 import { type ReactNode, useEffect, useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import type { Theme } from '@/design-system';
 import { createSwipeRowGroup, SwipeRow, type SwipeRowGroup } from '@/platform/ui/swipe-row';
 import { DeleteButton } from '@/shared/widgets/delete-button';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { DEFAULT_BUTTON_WIDTH, MarkAsReadButton, MarkAsReadButtonStatus } from './mark-as-read-button';
 
 /** The rows of one list: at most one is open, and the list stands still while one is swiped. */

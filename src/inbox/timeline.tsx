@@ -5,10 +5,10 @@ import { attempt } from '@/base/attempt';
 import { debounce } from '@/base/debounce';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { isRecord } from '@/base/unknown-values';
 import { Text, type Theme, ThemeSelector, TimelineItem } from '@/design-system';
 import { handleAction } from '@/navigation-action/handle-action';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 
 /** Links may bring anything in its place. */
 export const isActionItem = (value: unknown): value is InboxActionItem =>

@@ -3,12 +3,9 @@ import familyCalculator from '@/assets/marriage-and-parenthood/family-calculator
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
-import { AlertBox, BlockButton, Scrollview, Text, ViewStyles } from '@/design-system';
-import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
-import { withPageMasthead } from '@/navigation/helpers/page-masthead';
+import { AlertBox, BlockButton, Text, ViewStyles } from '@/design-system';
+import { MastheadScrollview } from '@/navigation/helpers/page-masthead';
 import { resetParticulars } from './rqw-calculator-slice';
-
-const MastheadScrollview = withPageMasthead<ScrollviewProps>(Scrollview, { title: 'Family support calculator' });
 
 const FINDINGS = [
   'what subsidies or parental leave schemes you could get',
@@ -24,7 +21,7 @@ export function ChildBenefitsCalculatorPage({ navigation }: RouteScreenProps<'rq
     navigation.push('rqwUserParticularsPage');
   };
   return (
-    <MastheadScrollview theme={theme}>
+    <MastheadScrollview theme={theme} title="Family support calculator">
       <Text.H1 theme={theme} accessibilityRole="header">
         Calculate your family benefits
       </Text.H1>

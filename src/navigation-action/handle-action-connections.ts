@@ -1,6 +1,6 @@
 import type { InboxActionItem } from '@contracts/notification/inbox-items';
 
-export interface HandleActionConnections {
+interface HandleActionConnections {
   /** Loads an inbox action item, with a login if need be; nothing when that was given up. */
   getActionItem(refId: unknown, agency: unknown): Promise<InboxActionItem | null>;
   /** Loads a category of the services directory; nothing when that was given up. */

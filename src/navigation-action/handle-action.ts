@@ -4,9 +4,10 @@ import { authenticator } from '@/auth/authenticator';
 import { QELDomain } from '@/base/environment';
 import { logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
-import { dismissAllModals, navigateFromOutside, navigateToRoute } from '@/base/root-routes';
+import { dismissAllModals, navigateFromOutside } from '@/base/root-routes';
 import { isRecord } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
+import { openInboxTimeline } from '@/navigation/helpers/inbox-pages';
 import { navigateToWebView, navigateToWebViewWithSso } from '@/navigation/helpers/navigate-to-web-view';
 import { connections } from './handle-action-connections';
 
@@ -32,8 +33,7 @@ async function openActionItem(action: NavigationAction, payload: Payload): Promi
     return;
   }
   const actionItem = await connections.getActionItem(payload.refId, payload.agency);
-  if (!actionItem) return;
-  navigateToRoute(featureConfig.isChpInboxEnabled ? 'inboxTimelinePage_New' : 'inboxTimelinePage', { actionItem });
+  if (actionItem) openInboxTimeline(actionItem);
 }
 
 /** The consent page of the birth registration needs the session of a fully signed-in user. */

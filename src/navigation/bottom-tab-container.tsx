@@ -18,10 +18,10 @@ import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocab
 import { bottomNavSelectors } from '@/base/bottom-nav-slice';
 import { registerBottomTabBar } from '@/base/bottom-tab-hiding';
 import { useAppSelector } from '@/base/hooks';
-import { getLanguage, getTheme } from '@/base/profile-state';
+import { getTheme } from '@/base/profile-state';
 import { moderateScale, Text, ThemeSelector } from '@/design-system';
 import { isBottomNavAnnouncementShown } from '@/feature-announcement/bottom-nav-announcement-overlay';
-import { translateContext } from '@/i18n/translate';
+import { useTexts, useTranslation } from '@/i18n/translate';
 import { keepForOffline } from '@/platform/packaged-pictures';
 import { nativeDriver } from '@/platform/ui/native-driver';
 import { Colors } from '@/shared/widgets/kit-styles';
@@ -112,7 +112,7 @@ export function BottomTabContainer({
   style,
   tabStyle,
 }: BottomTabBarProps & TabBarOptions) {
-  const language = useAppSelector(getLanguage);
+  const text = useTexts();
   const progress = useProgress();
   useEffect(() => {
     for (const { icon } of Object.values(iconData)) Object.values(icon).forEach(keepForOffline);
@@ -158,7 +158,7 @@ export function BottomTabContainer({
             accessibilityRole="tab"
             aria-selected={isFocused}
             accessibilityState={{ selected: isFocused }}
-            accessibilityLabel={`${translateContext(label, language)} tab, ${index + 1} out of ${state.routes.length}`}
+            accessibilityLabel={`${text(label)} tab, ${index + 1} out of ${state.routes.length}`}
             onPress={() => press({ key, name }, isFocused)}
           >
             <BottomTabItem focused={isFocused} label={label} icon={icon} />
@@ -169,7 +169,7 @@ export function BottomTabContainer({
   );
 }
 
-export interface BottomTabItemProps {
+interface BottomTabItemProps {
   focused: boolean;
   /** A translation key. */
   label: string;
@@ -178,7 +178,6 @@ export interface BottomTabItemProps {
 
 export function BottomTabItem({ focused, label, icon }: BottomTabItemProps) {
   const theme = useAppSelector(getTheme);
-  const language = useAppSelector(getLanguage);
   const { Primary, Secondary } = ThemeSelector.getThemeStyle(theme).TextColors;
   const { BOLD, SEMI_BOLD } = ThemeSelector.getThemeAttributes(theme).fontFamily;
   return (
@@ -191,7 +190,7 @@ export function BottomTabItem({ focused, label, icon }: BottomTabItemProps) {
           numberOfLines={2}
           style={[styles.text, { color: focused ? Primary : Secondary, fontFamily: focused ? BOLD : SEMI_BOLD }]}
         >
-          {translateContext(label, language)}
+          {useTranslation(label)}
         </Text.XSmall>
       </View>
     </View>

@@ -18,13 +18,13 @@ export enum NavigatorType {
   BOTTOM_TAB = 'BOTTOM_TAB',
 }
 
-export interface NavigatorConfiguration {
+interface NavigatorConfiguration {
   /** The navigator's route name in its parent. */
   name: string;
   type: NavigatorType;
 }
 
-export interface NavigatorProperties {
+interface NavigatorProperties {
   initialRouteName?: string;
   /** For all screens; what a screen sets itself wins. */
   screenOptions?: StackNavigationOptions;

@@ -17,7 +17,7 @@ export interface CustomizedCarouselHandle {
   snapToNextCard(cardIndex: number, cardCount: number): void;
 }
 
-export interface CarouselGradient {
+interface CarouselGradient {
   startX: number;
   startY: number;
   endX: number;
@@ -139,7 +139,7 @@ function Background({ gradientColor, backgroundImage, backgroundColor }: Customi
   return backgroundColor ? <View style={[StyleSheet.absoluteFill, { backgroundColor }]} /> : null;
 }
 
-export interface CustomizedCarouselItemProps {
+interface CustomizedCarouselItemProps {
   itemWidth: number;
   /** Kept free at the right end, within the width. */
   itemOffset: number;

@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import languageIllustration from '@/assets/onboarding/language-selection.png';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
+import { getLanguage, getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { AlertBox, BlockButton, BlockSelector, Scrollview, Text, ThemeSelector } from '@/design-system';
 import { AvailableLanguages, DEFAULT_LANGUAGE_CODE, useTranslation } from '@/i18n/translate';
@@ -11,7 +12,7 @@ import { OnboardingKeys } from '@/i18n/translation-keys';
 import { FocusAwareStatusBar } from '@/navigation/helpers/focus-aware-status-bar';
 import { logLanguageSelection } from '@/profile/log-language-selection';
 import { updatePreferences } from '@/profile/preferences/preference-sync';
-import { updateProfileWithSideEffects, userProfileSelectors } from '@/profile/user-profile-slice';
+import { updateProfileWithSideEffects } from '@/profile/user-profile-slice';
 import { finishOnboarding, type NavigationCallback } from './finish-onboarding';
 
 declare module '@/base/route-params' {
@@ -26,8 +27,8 @@ const rows = [AvailableLanguages.slice(0, 2), AvailableLanguages.slice(2)];
 
 /** Seniors choose their language before they come to the main tabs. */
 export function LanguageSelectionPage({ route }: RouteScreenProps<'languageSelectionPage'>) {
-  const languageCode = useAppSelector(userProfileSelectors.getLanguage);
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const languageCode = useAppSelector(getLanguage);
+  const theme = useAppSelector(getTheme);
   const dispatch = useAppDispatch();
   const [disabled, setDisabled] = useState(false);
   const title = useTranslation(OnboardingKeys.titleLanguageSelection);

@@ -9,7 +9,7 @@ import { appConfig } from '@/config/app-config';
 import { Cat } from '@/config/flag-service';
 import { isShowingUpgradePrompt } from '@/config/upgrade-prompt';
 
-export interface OnboardingDecision {
+interface OnboardingDecision {
   showOnboarding: boolean;
   /** Whether onboarding asks the user to log in. */
   showLoginLabel: boolean;

@@ -12,7 +12,7 @@ import secondaryLogo from '@/assets/onboarding/secondary-logo.png';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import type { AnimationDocument } from '@/platform/vector-animation';
 
-export interface OnboardingCardContent {
+interface OnboardingCardContent {
   key: string;
   title?: string;
   /** Without one the card speaks of the product, with its logo. */
@@ -50,7 +50,7 @@ export const onboardingCards: readonly OnboardingCardContent[] = [
   { key: 'personalise', animation: personaliseAnimation, picture: personalisePicture },
 ];
 
-export interface OnboardingCardProps {
+interface OnboardingCardProps {
   content: OnboardingCardContent;
   theme?: Theme;
   /** The scene below the text. */

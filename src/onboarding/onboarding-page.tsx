@@ -6,6 +6,7 @@ import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
+import { getTheme } from '@/base/profile-state';
 import { resetToRoute } from '@/base/root-routes';
 import type { RouteScreenProps } from '@/base/route-params';
 import { store } from '@/base/store';
@@ -24,7 +25,7 @@ declare module '@/base/route-params' {
   }
 }
 
-export type OnboardingPageProps = RouteScreenProps<'onboardingPage'>;
+type OnboardingPageProps = RouteScreenProps<'onboardingPage'>;
 
 interface State {
   disabled: boolean;
@@ -119,7 +120,7 @@ class Onboarding extends ScreenComponent<OnboardingPageProps & { theme: Theme },
 
 /** The welcome before the main tabs. */
 export function OnboardingPage(props: OnboardingPageProps) {
-  return <Onboarding {...props} theme={useAppSelector(userProfileSelectors.getTheme)} />;
+  return <Onboarding {...props} theme={useAppSelector(getTheme)} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { collector } from './collector';
 
-export type FlatParameters = Record<string, string | number | boolean | null | undefined>;
+type FlatParameters = Record<string, string | number | boolean | null | undefined>;
 
 export function logEvent(name: string, parameters: FlatParameters = {}): void {
   collector.collect('event', name, parameters);

@@ -1,6 +1,6 @@
 import { settings } from './settings';
 
-export type CollectedEntry = { kind: string; name: string; params: Record<string, unknown>; at: string };
+type CollectedEntry = { kind: string; name: string; params: Record<string, unknown>; at: string };
 
 const BATCH_SIZE = 20;
 const BATCH_PAUSE = 5_000;

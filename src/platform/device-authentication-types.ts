@@ -6,7 +6,7 @@ export enum SecurityLevel {
   BIOMETRIC_STRONG = 3,
 }
 
-export type DeviceAuthenticationError =
+type DeviceAuthenticationError =
   | 'app_cancel'
   | 'user_cancel'
   | 'not_available'

@@ -22,7 +22,7 @@ let retry: ReturnType<typeof setTimeout> | undefined;
 let pause = FIRST_PAUSE;
 
 /** Undefined for what is no message. */
-export function parseMessage(text: string): PushMessage | undefined {
+function parseMessage(text: string): PushMessage | undefined {
   let received: unknown;
   try {
     received = JSON.parse(text);

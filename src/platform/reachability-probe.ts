@@ -5,7 +5,7 @@ const RETRY_MS = 5000;
 const LONGEST_ANSWER_MS = 10_000;
 
 /** What the system knows of its network: the kind, and when that may have changed. */
-export interface Network {
+interface Network {
   readType(): Promise<string>;
   onChange(listener: () => void): Unsubscribe;
 }

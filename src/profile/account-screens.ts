@@ -1,5 +1,5 @@
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
-import { AccountPage } from './pages/account/account-page';
+import { AccountPage } from './account/account-page';
 
 /** The tab of the user's own things. */
 export const accountScreens = {

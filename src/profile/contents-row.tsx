@@ -29,7 +29,7 @@ export interface ContentsColumn {
   statusPillType?: StatusType;
 }
 
-export interface ContentsRowProps {
+interface ContentsRowProps {
   theme?: Theme;
   /** From left to right, each as wide as the others. */
   contents: readonly ContentsColumn[];

@@ -7,7 +7,7 @@ import { dayParameters, filterRvzBalances } from './display-helpers';
 import { DonutChart } from './donut-chart';
 import type { RvzBalanceDetails } from './profile-details';
 
-export interface DonutChartWithDataProps {
+interface DonutChartWithDataProps {
   rvzBalanceDetails: RvzBalanceDetails;
   maskValue?: boolean;
   theme?: Theme;

@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Circle, Svg } from 'react-native-svg';
 
-export interface DonutChartProps {
+interface DonutChartProps {
   /** One segment each, in this order. */
   data: readonly number[];
   /** The segments' colours in order; a single one paints them all. */

@@ -1,8 +1,6 @@
-import { DEFAULT_LANGUAGE_CODE, translateContext, useTranslation } from '@/i18n/translate';
+import { inEnglish, useTranslation } from '@/i18n/translate';
 
 // The analytics know what is on the profile pages by its English name, whatever the user's language.
-
-const inEnglish = (key: string) => translateContext(key, DEFAULT_LANGUAGE_CODE);
 
 /** For the header of a card. */
 export const useCardTitle = (key: string) => ({ title: useTranslation(key), titleEN: inEnglish(key) });

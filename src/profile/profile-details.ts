@@ -37,7 +37,7 @@ export interface MarriageRecord {
 
 export type EmploymentDetails = Pick<RecordiaPersonV2, 'employment' | 'occupation'>;
 
-export interface RvzBalance {
+interface RvzBalance {
   /** Of its segment in the chart, and of its dot in the legend. */
   color: string;
   title: string;

@@ -4,7 +4,7 @@ import { Text, type Theme, ThemeSelector, ViewStyles, ViewWithShadow } from '@/d
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
 
-export interface ProfileHeaderProps {
+interface ProfileHeaderProps {
   theme?: Theme;
   title: string;
   withShadow?: boolean;

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
-import { Scrollview, type Theme, ThemeSelector } from '@/design-system';
-import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
+import { TrackedScrollview } from '@/analytics/tracked-scrollview';
+import { type Theme, ThemeSelector } from '@/design-system';
 import { withPageMasthead } from '@/navigation/helpers/page-masthead';
 import { ProfileHeader } from './profile-header';
 
-export interface ProfilePageProps {
+interface ProfilePageProps {
   theme?: Theme;
   title: string;
   /** In place of the usual one. */
@@ -15,20 +14,20 @@ export interface ProfilePageProps {
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
-const MastheadScrollview = withPageMasthead(withScrollableTracker({ flex: 1 })<ScrollviewProps>(Scrollview));
+const TrackedPage = withPageMasthead(TrackedScrollview);
 
 /** The frame of the profile's pages: a header, then cards, whose impressions are counted inside a tracked page. */
 export function ProfilePage({ theme, title, header, children, contentContainerStyle }: ProfilePageProps) {
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Secondary;
   return (
-    <MastheadScrollview
+    <TrackedPage
       theme={theme}
       title={title}
       contentContainerStyle={[styles.page, { backgroundColor: Background }, contentContainerStyle]}
     >
       {header ?? <ProfileHeader theme={theme} title={title} withShadow />}
       {children}
-    </MastheadScrollview>
+    </TrackedPage>
   );
 }
 

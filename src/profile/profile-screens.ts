@@ -1,11 +1,11 @@
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
+import { LanguagePreferencePage } from './account/language-preference-page';
+import { EmploymentPage } from './details/employment-page';
 import { FamilyPage } from './details/family-page';
 import { FinancesPage } from './details/finances-page';
 import { IdentityPage } from './details/identity-page';
 import { RvzContributionHistoryPage } from './details/rvz-contribution-history-page';
-import { EmploymentPage } from './pages/employment-page';
-import { LanguagePreferencePage } from './pages/language-preference-page';
-import { ProfileSummaryPage } from './pages/summary/profile-summary-page';
+import { ProfileSummaryPage } from './summary/profile-summary-page';
 
 /** The pages that the account tab leads to. */
 export const profileScreens = {

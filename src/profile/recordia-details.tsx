@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Scrollview, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
-import { useTranslation } from '@/i18n/translate';
-import { EventsKeys } from '@/i18n/translation-keys';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { LabeledText } from '@/shared/widgets/labeled-text';
 import { RECORDIA_FAQ_URL } from './web-addresses';
@@ -12,6 +10,7 @@ export interface RecordiaField {
   message?: string | null;
 }
 
+/** Without texts of its own the page is in English. */
 export interface RecordiaDetailsProps {
   theme?: Theme;
   title?: string;
@@ -26,8 +25,6 @@ const openQuestions = () =>
 /** The body of a page that lists person data for reading only. */
 export function RecordiaDetails(props: RecordiaDetailsProps) {
   const { theme, title, instructionMessage, linkText, arrFieldMessage } = props;
-  const usualInstruction = useTranslation(EventsKeys.messageBookingUserDetails);
-  const usualLink = useTranslation(EventsKeys.messageBookingUserDetailsLink);
   const { Background, Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Section.Secondary;
   return (
     <Scrollview theme={theme} contentContainerStyle={styles.page}>
@@ -35,9 +32,11 @@ export function RecordiaDetails(props: RecordiaDetailsProps) {
         <Text.H2 theme={theme} accessibilityRole="header">
           {title || 'Your Particulars'}
         </Text.H2>
-        <Text.Body theme={theme}>{instructionMessage || usualInstruction}</Text.Body>
+        <Text.Body theme={theme}>
+          {instructionMessage || 'The following fields are government-verified and not editable through this service.'}
+        </Text.Body>
         <Text.Hyperlink theme={theme} weight="semi-bold" onPress={openQuestions} style={styles.link}>
-          {linkText || usualLink}
+          {linkText || 'View Auvent Recordia FAQs'}
         </Text.Hyperlink>
       </View>
       <View style={[styles.details, { backgroundColor: Background, borderColor: Border }]}>

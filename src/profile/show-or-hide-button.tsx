@@ -7,10 +7,10 @@ import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
-import { DEFAULT_LANGUAGE_CODE, translateContext, useTranslation } from '@/i18n/translate';
+import { inEnglish, useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
 
-export interface ShowOrHideButtonProps {
+interface ShowOrHideButtonProps {
   theme?: Theme;
   /** The card shows its values now. */
   isShow: boolean;
@@ -39,7 +39,7 @@ export function ShowOrHideButton({
   const press = () => {
     AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
       content_type: GeneralContentType.SHOW_HIDE_BUTTON,
-      item_id: contructItemIdByTitle(`${calledIn ?? ''} ${translateContext(labelKey, DEFAULT_LANGUAGE_CODE)}`),
+      item_id: contructItemIdByTitle(`${calledIn ?? ''} ${inEnglish(labelKey)}`),
       section: contructItemIdByTitle(calledIn),
     });
     if (isShow || isBioAuthValid) {

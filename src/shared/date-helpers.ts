@@ -39,6 +39,9 @@ export function toLocalDate(instant: Date | Absent): LocalDate | null {
   return toZonedDateTime(instant)?.toLocalDate() ?? null;
 }
 
+/** The other way round: the day's midnight in the device's zone, as date pickers count. */
+export const toDeviceDate = (date: LocalDate): Date => new Date(date.year(), date.monthValue() - 1, date.dayOfMonth());
+
 export function toLocalTime(instant: Date): LocalTime;
 export function toLocalTime(instant: Date | Absent): LocalTime | null;
 export function toLocalTime(instant: Date | Absent): LocalTime | null {

@@ -6,6 +6,7 @@ import { AppRatingElement } from '@/base/analytics/vocabulary';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
+import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { reasonOf } from '@/base/unknown-values';
 import { Button, Scrollview, Text, TextArea } from '@/design-system';
@@ -27,7 +28,7 @@ interface AppRatingPageProps {
 /** Asks whoever is not content what went wrong. */
 export function AppRatingPage({ ratingScore, onFinished, navigation }: AppRatingPageProps) {
   const dispatch = useAppDispatch();
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const name = useAppSelector(userProfileSelectors.getRecordiaName);
   const ageGroup = useAppSelector(userProfileSelectors.getAgeGroup);
   const [feedbackText, setFeedbackText] = useState('');

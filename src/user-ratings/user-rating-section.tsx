@@ -1,12 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AppRatingContentType, AppRatingElement, type UserRatingsPages } from '@/base/analytics/vocabulary';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
-import { reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
 import { openStorePage } from '@/platform/store-page';
+import { useLoaded } from '@/shared/loads/use-loaded';
 import { commonSnackbarRef } from '@/shared/widgets/common-snackbar';
 import { GoodRatingModal } from './good-rating-modal';
 import { logRating } from './log-rating';
@@ -36,21 +36,10 @@ interface UserRatingSectionProps {
 export function UserRatingSection({ page, containerStyle, testID }: UserRatingSectionProps) {
   const dispatch = useAppDispatch();
   const didSendFeedbackAt = useAppSelector(userRatingSelectors.didSendFeedbackAt);
-  const [toggles, setToggles] = useState<unknown>({});
+  const toggles = useLoaded('the rating toggles', getUserRatingShouldShowToggles) || {};
   const [score, setScore] = useState(0);
   const [shown, setShown] = useState<'card' | 'good rating' | 'nothing more'>('card');
   const [isClosed, setClosed] = useState(false);
-
-  useEffect(() => {
-    let isMounted = true;
-    getUserRatingShouldShowToggles().then(
-      (document) => isMounted && setToggles(document || {}),
-      (error: unknown) => Logger.info(`The rating toggles could not be read: ${reasonOf(error)}`),
-    );
-    return () => {
-      isMounted = false;
-    };
-  }, []);
 
   const submit = (newScore: number) => {
     setScore(newScore);

@@ -3,7 +3,7 @@ import { ZonedDateTime } from '@/base/dates/dates';
 import { createTransform, PersistKey, persistSlice } from '@/base/persist';
 import type { AppState } from '@/base/store';
 
-export interface UserRatingState {
+interface UserRatingState {
   /** When the user last went to rate the app, or sent feedback about it. */
   readonly didSendFeedbackAt: ZonedDateTime | null;
   /** How often the list of events has shown the card in a month of the year, 1 to 12. */

@@ -2,13 +2,11 @@ import type { UserRatingsPages } from '@/base/analytics/vocabulary';
 import { userRatingsToggleConfigUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { isRecord, ownMember } from '@/base/unknown-values';
-import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
+import { retrieveConfigInParallel } from '@/shared/requests/remote-config-api-client';
 
 /** The configuration's document that tells on which pages the card may appear. */
 export const getUserRatingShouldShowToggles = (): Promise<unknown> =>
-  RemoteConfigApiClient.retrieveConfigFromUrl(userRatingsToggleConfigUrl, undefined, undefined, {
-    allowParallel: true,
-  });
+  retrieveConfigInParallel(userRatingsToggleConfigUrl);
 
 export function shouldShowUserRatingsOnPage(page: UserRatingsPages | undefined, toggles: unknown): boolean {
   if (page && isRecord(toggles)) return Boolean(ownMember(toggles, page));

@@ -1,7 +1,7 @@
 import { Icons } from '@/design-system';
 import { type BarButton, NavBarBase } from '@/navigation/helpers/nav-bar-base';
 
-export interface NavBarWithNavArrowsProps {
+interface NavBarWithNavArrowsProps {
   title?: string;
   subtitle?: string;
   /** Title and subtitle are translation keys. */

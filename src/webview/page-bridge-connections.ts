@@ -1,6 +1,6 @@
 import type { ServiceListing } from '@/digital-service/service-listing';
 
-export interface PageBridgeConnections {
+interface PageBridgeConnections {
   /** Keeps the service as one that the user has used, and loads the list of those anew. */
   saveAndFetchRecentAccess(uuid: string): unknown;
   getServiceListingAndTransform(categoryId: string): Promise<ServiceListing | null | undefined>;

@@ -11,7 +11,7 @@ import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
 import { type PdfNavigation, PdfViewComponentAndroid } from './pdf-view-component-android';
 import { WebViewComponent } from './web-view-component';
 
-export interface PdfViewModalProps extends OpenedProps {
+interface PdfViewModalProps extends OpenedProps {
   /** Given by the modal's route. */
   navigation?: PdfNavigation;
 }

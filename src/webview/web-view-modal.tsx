@@ -10,7 +10,7 @@ import type { WebViewModalProps as OpenedProps } from '@/navigation/helpers/web-
 import { NavBarWithNavArrows } from './nav-bar-with-nav-arrows';
 import { type _WebViewComponent, WebViewComponent } from './web-view-component';
 
-export interface WebViewModalProps extends Omit<OpenedProps, 'onLoginSuccess'> {
+interface WebViewModalProps extends Omit<OpenedProps, 'onLoginSuccess'> {
   subtitle?: string;
   /** The page's history can't be stepped through. */
   disableNavigation?: boolean;

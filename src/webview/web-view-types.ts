@@ -5,7 +5,7 @@ import type { WebViewNavigation, WebViewScrollEvent } from '@/platform/web-view'
 import type { PageHistory } from './page-history';
 import type { PageSession } from './page-session';
 
-export interface NavigationState {
+interface NavigationState {
   canGoBack: boolean;
   canGoForward: boolean;
   /** The page to open outside the app. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatCurrency } from '@/base/format-currency';
 import { useAppSelector } from '@/base/hooks';
 import { Text, ThemeSelector } from '@/design-system';
-import { DEFAULT_LANGUAGE_CODE, translateContext } from '@/i18n/translate';
+import { inEnglish, useTexts } from '@/i18n/translate';
 import { GovernmentBenefitsKeys, XBWKeys } from '@/i18n/translation-keys';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { Banner } from '../banner';
@@ -13,10 +13,9 @@ import { List } from '../list';
 import { AMBRELLE_SCHEME_URL } from '../web-addresses';
 import { type BenefitsBaseProps, withBenefitsBase } from '../with-benefits-base';
 import { Section } from './section';
-import { useTexts } from './use-texts';
 
 const openSchemePage = () =>
-  void navigateToWebView(translateContext(XBWKeys.titleBanner, DEFAULT_LANGUAGE_CODE), AMBRELLE_SCHEME_URL, {
+  void navigateToWebView(inEnglish(XBWKeys.titleBanner), AMBRELLE_SCHEME_URL, {
     displaySubtitle: true,
   });
 

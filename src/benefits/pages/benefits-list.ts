@@ -16,7 +16,7 @@ import {
   xqwHcpTitle,
 } from '../wallet/wallet-texts';
 
-export interface BenefitRow {
+interface BenefitRow {
   id: BenefitId;
   title: string;
   isActionNeeded: boolean;

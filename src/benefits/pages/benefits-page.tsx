@@ -7,11 +7,12 @@ import { attempt } from '@/base/attempt';
 import { useAppSelector } from '@/base/hooks';
 import { navigateToRoute } from '@/base/root-routes';
 import type { RouteScreenProps } from '@/base/route-params';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { AlertBox, BarSelector, Text, type Theme, ThemeSelector } from '@/design-system';
+import { useTexts } from '@/i18n/translate';
 import { GovernmentBenefitsKeys } from '@/i18n/translation-keys';
 import { isSenior } from '@/profile/profile-helpers';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { LoginRequiredText } from '@/shared/widgets/login-required-text';
 import { Banner } from '../banner';
 import { benefitsSelectors } from '../benefits-selectors';
@@ -20,7 +21,6 @@ import { type BenefitsBaseProps, withBenefitsBase } from '../with-benefits-base'
 import { transformBenefitsToBenefitsList } from './benefits-list';
 import { navigateToBenefitPage } from './open-benefit';
 import { useBenefitsLoad } from './use-benefits-load';
-import { useTexts } from './use-texts';
 
 const Keys = GovernmentBenefitsKeys;
 

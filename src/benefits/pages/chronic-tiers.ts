@@ -1,5 +1,5 @@
+import type { useTexts } from '@/i18n/translate';
 import { VKRZKeys } from '@/i18n/translation-keys';
-import type { useTexts } from './use-texts';
 import type { SubsidyTier } from './vkrz-benefits';
 
 /** What the health subsidy pays for chronic conditions. */

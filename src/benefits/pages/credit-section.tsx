@@ -1,8 +1,8 @@
 import type { GroupedScheme } from '@contracts/benefits/scheme-records';
 import { StyleSheet, View } from 'react-native';
 import { formatCurrency } from '@/base/format-currency';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { expiryLine } from './mentavo-groups';
 
 interface CreditSectionProps {

@@ -6,12 +6,13 @@ import { AsyncActionErrorType, isErrorOfType } from '@/base/async-errors';
 import { formatCurrency } from '@/base/format-currency';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { getExternalScreenName } from '@/base/url-utilities';
 import { Accordion, BarSelectorGroup, Text, ThemeSelector } from '@/design-system';
+import { useTexts } from '@/i18n/translate';
 import { GovernmentBenefitsKeys } from '@/i18n/translation-keys';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { DashedLine } from '@/platform/ui/dashed-line';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { LoginRequiredText } from '@/shared/widgets/login-required-text';
 import { RetrySection } from '@/shared/widgets/retry-section';
 import { Banner } from '../banner';
@@ -23,7 +24,6 @@ import { type BenefitsBaseProps, withBenefitsBase } from '../with-benefits-base'
 import { CreditSection } from './credit-section';
 import { hasLineBelow } from './mentavo-groups';
 import { Section } from './section';
-import { useTexts } from './use-texts';
 
 const PORTAL = 'My Mentavo';
 

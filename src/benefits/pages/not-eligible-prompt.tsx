@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getExternalScreenName } from '@/base/url-utilities';
 import { Button, CustomAlertModal, Text, type Theme } from '@/design-system';
-import { DEFAULT_LANGUAGE_CODE, translateContext } from '@/i18n/translate';
+import { inEnglish, useTexts } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys, TQXVKeys } from '@/i18n/translation-keys';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { TOLLVANE_URL } from '../web-addresses';
-import { useTexts } from './use-texts';
 
 interface NotEligiblePromptProps {
   isNeeded: boolean;
@@ -27,7 +26,7 @@ export function NotEligiblePrompt({ isNeeded, onDismiss, theme }: NotEligiblePro
     setVisible(false);
     void navigateToWebView(undefined, TOLLVANE_URL, {
       displaySubtitle: true,
-      screenName: getExternalScreenName(translateContext(TQXVKeys.titleBanner, DEFAULT_LANGUAGE_CODE)),
+      screenName: getExternalScreenName(inEnglish(TQXVKeys.titleBanner)),
       backHandler: comeBack,
       onDismissModal: comeBack,
     });

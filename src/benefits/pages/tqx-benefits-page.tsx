@@ -11,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import type { RouteScreenProps } from '@/base/route-params';
 import { getExternalScreenName } from '@/base/url-utilities';
 import { Text, ThemeSelector } from '@/design-system';
-import { DEFAULT_LANGUAGE_CODE, translateContext } from '@/i18n/translate';
+import { inEnglish, useTexts } from '@/i18n/translate';
 import { TQXVKeys } from '@/i18n/translation-keys';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { ActionNeeded } from '../action-needed';
@@ -26,12 +26,8 @@ import { type BenefitsBaseProps, withBenefitsBase } from '../with-benefits-base'
 import { NotEligiblePrompt } from './not-eligible-prompt';
 import { Section } from './section';
 import { specialCashRow } from './tollvane-rules';
-import { useTexts } from './use-texts';
 
 type Props = RouteScreenProps<'tqxBenefits'> & BenefitsBaseProps;
-
-const inEnglish = (key: string, params?: Record<string, string>) =>
-  translateContext(key, DEFAULT_LANGUAGE_CODE, params);
 
 /** The cash and the savings that the user is given this year against higher prices. */
 export const TqxBenefitsPage = withBenefitsBase(({ navigation, baseStyle, theme, languageCode }: Props) => {

@@ -1,4 +1,5 @@
 import { Text } from '@/design-system';
+import { useTexts } from '@/i18n/translate';
 import { VKRZKeys } from '@/i18n/translation-keys';
 import { Banner } from '../banner';
 import { ContactCard } from '../contact-card';
@@ -8,7 +9,6 @@ import { type BenefitsBaseProps, withBenefitsBase } from '../with-benefits-base'
 import { chronicTiers } from './chronic-tiers';
 import { openWebsite } from './open-website';
 import { Section } from './section';
-import { useTexts } from './use-texts';
 import { VkrzBenefits } from './vkrz-benefits';
 
 /** The health subsidy, which is the same for everybody who has it. */

@@ -1,10 +1,10 @@
-import { CurrencyUtils } from '@contracts/core/currency-utils';
 import { StyleSheet, View } from 'react-native';
+import { inDollars } from '@/base/format-currency';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
+import { useTexts } from '@/i18n/translate';
 import { VKRZKeys } from '@/i18n/translation-keys';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { openWebsite } from './open-website';
-import { useTexts } from './use-texts';
 
 /** What a scheme pays for one kind of visit. */
 export interface SubsidyTier {
@@ -23,8 +23,6 @@ export interface SubsidyTier {
   /** What the user pays, not what the scheme does. */
   isFixedFee?: boolean;
 }
-
-const inDollars = (amount: number) => CurrencyUtils.convertNumberToCurrencyFormat(amount);
 
 /** A range stands on a line of its own. */
 export function feeLine(

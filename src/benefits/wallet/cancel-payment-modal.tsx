@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Button, Text, type Theme } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
 import type { TransferOrPayment } from './transfer-or-payment';
 
-export interface CancelPaymentModalProps {
+interface CancelPaymentModalProps {
   theme?: Theme;
   isVisible: boolean;
   onDismissModal: () => unknown;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { RemoteImage } from '@/platform/ui/remote-image';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import type { GenericTransaction, TransactionField } from './generic-transaction';
 
 interface ColumnProps {
@@ -47,7 +47,7 @@ function Logo({ logo, theme }: { logo: ImageSourcePropType; theme?: Theme }) {
   return <RemoteImage source={logo} onError={() => setIsMissing(true)} style={[styles.logo, { borderColor }]} />;
 }
 
-export interface TransactionCardProps {
+interface TransactionCardProps {
   theme?: Theme;
   transaction: GenericTransaction;
   containerStyle?: StyleProp<ViewStyle>;

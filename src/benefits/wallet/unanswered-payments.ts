@@ -9,7 +9,7 @@ export interface PaymentIdentity {
   amount: number;
 }
 
-export interface SentPayment extends PaymentIdentity {
+interface SentPayment extends PaymentIdentity {
   idempotencyKey: string;
 }
 

@@ -92,7 +92,7 @@ export function getBenefitsApiCampaign(
   return isXQWBenefit(benefitId) ? XQWCampaigns.QHC : null;
 }
 
-export interface TransferableBenefitDetails {
+interface TransferableBenefitDetails {
   title: string;
   agency: string;
   learnMoreLink: string;

@@ -14,7 +14,7 @@ export interface AnnouncementView {
   lastViewedDate: LocalDateTime | string;
 }
 
-export interface AnnouncementViewTrackerState {
+interface AnnouncementViewTrackerState {
   readonly tracked: readonly AnnouncementView[];
 }
 

@@ -6,10 +6,10 @@ import logo from '@/assets/citizen-homepage/civlane-logo.png';
 import mascot from '@/assets/citizen-homepage/civlane-mascot.png';
 import { CivlaneLogging, GeneralContentType } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import { Button, Text, type Theme, ThemeSelector } from '@/design-system';
 import { windowSize } from '@/platform/device';
 import { CarouselDots, SnapCarousel, type SnapCarouselHandle } from '@/platform/ui/snap-carousel';
-import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { ANNOUNCEMENT_GRADIENT, BaseCampaignAnnouncementModal } from './base-campaign-announcement-modal';
 import { type AnnouncementProps, useAnnouncement, zvPageTitle } from './use-announcement';
 
@@ -76,7 +76,7 @@ export const CampaignAnnouncementModalWithPagination = withModalTracker({
   itemId: CivlaneLogging.ZV_CAMPAIGN_NOV,
   contentType: GeneralContentType.FEATURE_ANNOUNCEMENT,
 })((props: AnnouncementProps) => {
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const { isOpen, close, openReportPage } = useAnnouncement(CivlaneLogging.ZV_CAMPAIGN_MAKE_A_REPORT_NOV, props);
   const carousel = useRef<SnapCarouselHandle>(null);
   const [page, setPage] = useState(0);

@@ -3,8 +3,8 @@ import { withModalTracker } from '@/analytics/with-modal-tracker';
 import neighbourhood from '@/assets/citizen-homepage/neighbourhood.png';
 import { CivlaneLogging, GeneralContentType } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import { Button, Text, ThemeSelector } from '@/design-system';
-import { userProfileSelectors } from '@/profile/user-profile-slice';
 import {
   ANNOUNCEMENT_GRADIENT,
   BaseCampaignAnnouncementModal,
@@ -17,7 +17,7 @@ export const CampaignAnnouncementModal = withModalTracker({
   itemId: CivlaneLogging.ZV_CAMPAIGN_OCT,
   contentType: GeneralContentType.FEATURE_ANNOUNCEMENT,
 })((props: AnnouncementProps) => {
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const { isOpen, close, openReportPage } = useAnnouncement(CivlaneLogging.ZV_CAMPAIGN_MAKE_A_REPORT_OCT, props);
   if (!isOpen) return null;
   const { Hyperlink: accent } = ThemeSelector.getThemeStyle(theme).TextColors;

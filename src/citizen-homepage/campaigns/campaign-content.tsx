@@ -31,7 +31,7 @@ export const CloseButton = ({ onPress, testID }: CloseButtonProps) => (
   />
 );
 
-export interface CampaignContentProps {
+interface CampaignContentProps {
   title?: string;
   /** HTML */
   description?: string;

@@ -14,7 +14,7 @@ import { CampaignContent } from './campaign-content';
 import { CampaignService, type PromotedCampaign } from './campaign-service';
 import { TrackedAlertModal, type TrackerPause } from './tracked-alert-modal';
 
-export interface CampaignPromotionModalProps {
+interface CampaignPromotionModalProps {
   theme: Theme;
   /** "EN", "ZH", "MS" or "TA". */
   languageCode: string;

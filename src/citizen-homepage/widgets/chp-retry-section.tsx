@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
-import { TryAgainComponent } from '@/digital-service/key-moments/try-again-component';
 import { useTranslation } from '@/i18n/translate';
+import { TryAgainComponent } from '@/shared/widgets/try-again-component';
 
 interface CHPRetrySectionProps {
   onRefresh: () => unknown;

@@ -17,7 +17,7 @@ import { RecentPopularServices } from './services/recent-popular-services';
 import { ServiceBundles } from './services/service-bundles';
 
 /** What a section of the home page can be drawn with. */
-export interface HomeWidgetProps {
+interface HomeWidgetProps {
   theme: Theme;
   languageCode: QELLanguage;
   userProfile: UserProfile;

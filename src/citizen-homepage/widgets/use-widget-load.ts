@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppSelector } from '@/base/hooks';
-import { LoadState } from '@/digital-service/load-state';
+import { LoadState } from '@/shared/loads/load-state';
 import { newestOnly } from '@/shared/loads/newest-only';
 
 interface WidgetLoad<T> {

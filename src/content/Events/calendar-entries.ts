@@ -6,7 +6,7 @@ import { Logger } from '@/base/logger';
 import { toDate } from '@/shared/date-helpers';
 
 /** Moments as the device's calendar takes them. For an all-day event they name the day on the country's clock. */
-export interface CalendarDay {
+interface CalendarDay {
   startDate: string;
   endDate: string;
 }

@@ -16,7 +16,7 @@ export const labelMapping: Readonly<Record<EventTemporalZone | EventAreaZone, st
 };
 
 /** Which failures an alert explains; of given options a missing one is off. */
-export interface LocationAlerts {
+interface LocationAlerts {
   permissionErrorAlert?: boolean;
   unableToGetLocationErrorAlert?: boolean;
 }

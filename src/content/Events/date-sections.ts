@@ -5,7 +5,7 @@ import { translateContext } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
 import { activeLanguageSelector, DateSection } from './events-slice';
 
-export interface DayRange {
+interface DayRange {
   readonly dateStart: LocalDate | null;
   /** Null: without end. */
   readonly dateEnd: LocalDate | null;

@@ -1,8 +1,9 @@
 import type { EventSummaryApiDomain } from '@contracts/content/content-summaries';
-import { CurrencyUtils, QELLanguage } from '@contracts/core';
+import { QELLanguage } from '@contracts/core';
 import { createSelector } from '@reduxjs/toolkit';
 import { RRule } from 'rrule';
 import type { LocalDate, LocalTime } from '@/base/dates/dates';
+import { inDollars } from '@/base/format-currency';
 import { Logger } from '@/base/logger';
 import { translateContext } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
@@ -51,9 +52,9 @@ export function getTimeLabel(
 export function formatPriceLabel(min: number | Absent, max: number | Absent): string {
   if (!min && !max) return edgeCaseLabels().noPrice;
   if (!max || max < (min ?? 0)) return '';
-  const highest = CurrencyUtils.convertNumberToCurrencyFormat(max);
+  const highest = inDollars(max);
   if (typeof min !== 'number' || min === max) return highest;
-  return `${CurrencyUtils.convertNumberToCurrencyFormat(min)} - ${highest.slice(1)}`;
+  return `${inDollars(min)} - ${highest.slice(1)}`;
 }
 
 interface Price {

@@ -233,7 +233,7 @@ export const bookEventSessions = (
 export const isBookingRefusal = (error: unknown): boolean =>
   isHttpError(error) && ContentBookingErrorCodeName.fn.toEnumKey(error.errorCode) !== undefined;
 
-export interface BookingTransaction {
+interface BookingTransaction {
   /** The event, with the booked venue and sessions alone. */
   summary: EventDetail;
   /** What the user registered with. */
@@ -268,7 +268,7 @@ export const getBookableSessionIds = (sessions: readonly EventSessionApiDomain[]
 
 export type DetailSetter = (detail: EventDetail, venueIndex: number) => unknown;
 export type SessionStatusSetter = (statuses: GetEventSessionBookingStatusResponse[]) => unknown;
-export type UserStatusSetter = (bookings: UserBooking[]) => unknown;
+type UserStatusSetter = (bookings: UserBooking[]) => unknown;
 
 export async function setUserBookingStatuses(contentUuid: string, userStatusSetter: UserStatusSetter): Promise<void> {
   userStatusSetter(await getUserBookingStatus(contentUuid));

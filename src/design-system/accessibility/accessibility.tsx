@@ -1,6 +1,6 @@
 import { StyleSheet, Text, type TextProps } from 'react-native';
 
-export type AccessibilityOnlyProps = Pick<TextProps, 'accessible' | 'accessibilityRole'> & {
+type AccessibilityOnlyProps = Pick<TextProps, 'accessible' | 'accessibilityRole'> & {
   accessibilityLabel: string;
   /** Read after the other elements of its group. */
   readLast?: boolean;

@@ -1,2 +1,2 @@
-export { pressLinkByEnter } from '../press-by-key';
+export { pressBySpace, pressLinkByEnter } from '../press-by-key';
 export { AccessibilityOnly, getDisableAccessibilityProps } from './accessibility';

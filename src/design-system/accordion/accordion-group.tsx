@@ -15,7 +15,7 @@ export type AccordionSection = Pick<AccordionSelectorProps, 'iconSrc' | 'iconSty
   onFold?: () => void;
 };
 
-export type AccordionGroupProps = Pick<AccordionSelectorProps, 'selectorStyle' | 'textStyle' | 'accessible'> &
+type AccordionGroupProps = Pick<AccordionSelectorProps, 'selectorStyle' | 'textStyle' | 'accessible'> &
   Partial<Pick<AccordionSelectorProps, 'selectorStyleType' | 'testID' | 'accessibilityLabel'>> & {
     sections: readonly AccordionSection[];
     /** Positions of the sections that start open; taken, like the theme, when the group is created. */

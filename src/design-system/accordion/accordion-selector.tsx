@@ -16,7 +16,7 @@ import { type Theme, ThemeSelector, ViewStyles } from '../theme';
 import { Caret } from './caret';
 
 /** Everything but "default" is the large selector. */
-export type SelectorStyleType = 'default' | 'large';
+type SelectorStyleType = 'default' | 'large';
 
 export type AccordionSelectorProps = {
   title?: string;

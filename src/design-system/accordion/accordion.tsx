@@ -6,7 +6,7 @@ import { AccessibilityOnly } from '../accessibility';
 import { ViewStyles } from '../theme';
 import { AccordionSelector, type AccordionSelectorProps } from './accordion-selector';
 
-export type AccordionProps = Pick<
+type AccordionProps = Pick<
   AccordionSelectorProps,
   'title' | 'hasError' | 'iconSrc' | 'iconStyle' | 'textStyle' | 'selectorStyle'
 > &

@@ -3,9 +3,9 @@ import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
 import type { ThemeStyle } from '../theme/theme';
 
-export type AlertBoxType = 'default' | 'primary' | 'secondary' | 'success' | 'warning' | 'error';
+type AlertBoxType = 'default' | 'primary' | 'secondary' | 'success' | 'warning' | 'error';
 
-export type AlertBoxProps = ViewProps & {
+type AlertBoxProps = ViewProps & {
   type?: AlertBoxType;
   title?: string;
   theme?: Theme;

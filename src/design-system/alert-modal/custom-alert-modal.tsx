@@ -23,7 +23,7 @@ import {
 } from './alert-modal-styles';
 import { ImageView, type ImageViewProps } from './image-view';
 
-export type CustomAlertModalProps = {
+type CustomAlertModalProps = {
   isVisible?: boolean;
   title?: string;
   heroImage?: ImageViewProps;

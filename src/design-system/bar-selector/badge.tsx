@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { type Theme, ThemeSelector } from '../theme';
 
-export type BadgeProps = {
+type BadgeProps = {
   badgeNumber: number;
   /** Test identifier of the number. */
   badgeName?: string;

@@ -2,7 +2,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { Theme } from '../theme';
 import { BarSelector, type BarSelectorProps } from './bar-selector';
 
-export type BarSelectorGroupProps = {
+type BarSelectorGroupProps = {
   /** One row each. Their own `style` and `titleSize` have no effect. */
   attributes: readonly BarSelectorProps[];
   theme?: Theme;

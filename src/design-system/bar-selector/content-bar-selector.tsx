@@ -1,6 +1,6 @@
 import { BarRow, type BarRowProps } from './bar-row';
 
-export type ContentBarSelectorProps = BarRowProps & {
+type ContentBarSelectorProps = BarRowProps & {
   /** The row dims while pressed. */
   feedback?: boolean;
 };

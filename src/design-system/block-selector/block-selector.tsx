@@ -1,7 +1,7 @@
 import { BlockFrame, type BlockFrameProps } from './block-frame';
 import { BlockTitles, type BlockTitlesProps } from './block-titles';
 
-export type BlockSelectorProps = Omit<BlockFrameProps, 'selected' | 'children'> &
+type BlockSelectorProps = Omit<BlockFrameProps, 'selected' | 'children'> &
   Omit<BlockTitlesProps, 'selected' | 'titleId'> & { selected?: boolean };
 
 /** A block that stands for one choice. */

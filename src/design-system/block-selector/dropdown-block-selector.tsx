@@ -7,7 +7,7 @@ import { Text } from '../text';
 import { shrinkingText } from '../text/shrinking-text';
 import { ThemeSelector } from '../theme';
 
-export type DropdownBlockSelectorProps = Omit<TouchableOpacityProps, 'children'> &
+type DropdownBlockSelectorProps = Omit<TouchableOpacityProps, 'children'> &
   Partial<CustomSelectorProps> & {
     placeholder?: string;
     /** At the left when absent. */

@@ -15,7 +15,7 @@ import { useWholeWords } from '../text/whole-words';
 import { scale, type Theme, ThemeSelector } from '../theme';
 import { chosen } from './block-selector-state';
 
-export type IconBlockSelectorProps = {
+type IconBlockSelectorProps = {
   title: string;
   secondaryTitle?: string;
   imageSource?: ImageSourcePropType;

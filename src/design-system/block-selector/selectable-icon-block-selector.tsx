@@ -5,10 +5,7 @@ import { scale } from '../theme';
 import { BlockFrame, type BlockFrameProps } from './block-frame';
 import { BlockTitles, type BlockTitlesProps } from './block-titles';
 
-export type SelectableIconBlockSelectorProps = Pick<
-  BlockFrameProps,
-  'onPress' | 'style' | 'testID' | 'accessibilityLabel'
-> &
+type SelectableIconBlockSelectorProps = Pick<BlockFrameProps, 'onPress' | 'style' | 'testID' | 'accessibilityLabel'> &
   Omit<BlockTitlesProps, 'selected' | 'titleId'> & {
     selected?: boolean;
     unselectedImageSource?: ImageSourcePropType;

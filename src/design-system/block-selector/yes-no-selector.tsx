@@ -5,9 +5,9 @@ import { Text } from '../text';
 import type { Theme } from '../theme';
 import { chosen } from './block-selector-state';
 
-export type YesNoAnswer = 'yes' | 'no';
+type YesNoAnswer = 'yes' | 'no';
 
-export type YesNoSelectorProps = {
+type YesNoSelectorProps = {
   /** Anything but "yes" and "no" is no answer yet. */
   value?: string | null;
   onPress: (answer: YesNoAnswer, id?: string) => void;

@@ -3,7 +3,7 @@ import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
 import { useDebouncedOnPress } from './use-debounced-on-press';
 
-export type BlockButtonProps = Omit<TouchableOpacityProps, 'onPress' | 'children' | 'disabled'> & {
+type BlockButtonProps = Omit<TouchableOpacityProps, 'onPress' | 'children' | 'disabled'> & {
   title?: string;
   onPress?: () => unknown;
   /** Milliseconds; 0 lets every press through. */

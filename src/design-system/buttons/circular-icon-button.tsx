@@ -3,7 +3,7 @@ import { Image, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewSty
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
 
-export type CircularIconButtonProps = {
+type CircularIconButtonProps = {
   imageUrl?: string;
   title?: string;
   onPress?: () => void;

@@ -7,7 +7,7 @@ import {
 } from 'react-native';
 import { Icons } from '../icons';
 
-export type CloseButtonProps = Omit<TouchableOpacityProps, 'children'> & {
+type CloseButtonProps = Omit<TouchableOpacityProps, 'children'> & {
   design?: 'primary' | 'secondary' | 'tertiary';
   /** In place of the design's picture. */
   imageSource?: ImageSourcePropType;

@@ -3,7 +3,7 @@ import { pressLinkByEnter } from '../press-by-key';
 import { Shadow } from '../shadows';
 import { type Theme, ThemeSelector } from '../theme';
 
-export type CardBaseProps = TouchableOpacityProps & {
+type CardBaseProps = TouchableOpacityProps & {
   clickable?: boolean;
   turnOffShadow?: boolean;
   theme?: Theme;

@@ -3,7 +3,7 @@ import { useDebouncedOnPress } from '../buttons/use-debounced-on-press';
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
 
-export type CardButtonProps = {
+type CardButtonProps = {
   title?: string;
   onPress?: () => unknown;
   /** Milliseconds; 0 lets every press through. */

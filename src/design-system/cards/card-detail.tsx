@@ -15,9 +15,9 @@ const iconNames = {
   phone: 'PhoneIcon',
 } as const;
 
-export type CardDetailType = keyof typeof iconNames;
+type CardDetailType = keyof typeof iconNames;
 
-export type CardDetailProps = {
+type CardDetailProps = {
   /** Chooses the icon; without a known type there is none. */
   type?: CardDetailType;
   title?: string;

@@ -13,7 +13,7 @@ import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
 import { CARD_SIDE } from './card-base';
 
-export type CardCategoryProps = {
+type CardCategoryProps = {
   title?: string;
   iconSource?: ImageSourcePropType;
   style?: StyleProp<ViewStyle>;
@@ -32,7 +32,7 @@ export function CardCategory({ title, iconSource, style, theme }: CardCategoryPr
   );
 }
 
-export type CardImageProps = ImageProps & { overrideImageStyle?: StyleProp<ImageStyle> };
+type CardImageProps = ImageProps & { overrideImageStyle?: StyleProp<ImageStyle> };
 
 /** A banner from edge to edge of the card. */
 export function CardImage({ overrideImageStyle, ...imageProps }: CardImageProps) {

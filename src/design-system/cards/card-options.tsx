@@ -4,7 +4,7 @@ import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
 import { CARD_BOTTOM, CARD_SIDE } from './card-base';
 
-export type CardOptionsPanelProps = {
+type CardOptionsPanelProps = {
   children?: ReactNode;
   testID?: string;
   accessibilityLabel?: string;
@@ -31,7 +31,7 @@ export function CardOptionsPanel({ children, testID, accessibilityLabel, theme }
   );
 }
 
-export type CardOptionItemProps = {
+type CardOptionItemProps = {
   title?: string;
   onPress?: () => void;
   testID?: string;

@@ -4,7 +4,7 @@ import { getDisableAccessibilityProps } from '../accessibility';
 import { Text } from '../text';
 import type { Theme } from '../theme';
 
-export type CardTextProps = {
+type CardTextProps = {
   children?: ReactNode;
   style?: StyleProp<TextStyle>;
   /** Cuts the text after so many lines, and takes their room even when the text is shorter. */

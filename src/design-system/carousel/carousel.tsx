@@ -11,7 +11,7 @@ import {
 import { type Theme, ThemeSelector } from '../theme';
 import { SectionBackground, SectionTitle, type SlideSectionProps } from './section-parts';
 
-export type CarouselProps = SlideSectionProps &
+type CarouselProps = SlideSectionProps &
   Pick<SnapCarouselProps<ReactNode>, 'enableSnap' | 'activeSlideAlignment' | 'onScroll' | 'onContentSizeChange'> & {
     /** One element a slide. */
     children?: ReactNode;

@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { testPropsWithTestIdByOS } from '../test-props';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text } from '../text';
 import type { BodyWeight } from '../text/text-style';
 import { ThemeSelector } from '../theme';
 import { Checkbox, type CheckboxProps } from './checkbox';
 
-export type CheckboxItemProps<Id> = Omit<CheckboxProps<Id>, 'shouldSelect'> & {
+type CheckboxItemProps<Id> = Omit<CheckboxProps<Id>, 'shouldSelect'> & {
   label?: string | ReactElement;
   subLabel?: string | ReactElement;
   labelWeight?: BodyWeight;

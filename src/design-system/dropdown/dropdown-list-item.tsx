@@ -10,7 +10,7 @@ import { automationProps } from '@/platform/automation-props';
 import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
 
-export type DropdownListItemProps = Pick<TextProps, 'numberOfLines' | 'ellipsizeMode'> & {
+type DropdownListItemProps = Pick<TextProps, 'numberOfLines' | 'ellipsizeMode'> & {
   /** The option's key. */
   id?: string;
   value?: string;

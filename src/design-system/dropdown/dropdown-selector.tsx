@@ -10,7 +10,7 @@ import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
 import { type OptionCase, selectorText } from './option-case';
 
-export type DropdownSelectorProps = {
+type DropdownSelectorProps = {
   /** The text of what is chosen. */
   value?: string | null;
   label?: string;

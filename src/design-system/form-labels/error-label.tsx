@@ -1,7 +1,7 @@
 import { Text } from '../text';
 import type { ValidationTextProps } from '../text/plain-text';
 
-export type ErrorLabelProps = Omit<ValidationTextProps, 'children' | 'weight'> & { message: string };
+type ErrorLabelProps = Omit<ValidationTextProps, 'children' | 'weight'> & { message: string };
 
 /** The validation message under an input. */
 export function ErrorLabel({ message, ...textProps }: ErrorLabelProps) {

@@ -21,7 +21,7 @@ type FieldColors = {
   Disabled: { Background: string; Border: string };
 };
 
-export type FieldStyle = { row: ViewStyle; underline: ViewStyle };
+type FieldStyle = { row: ViewStyle; underline: ViewStyle };
 
 /** The row and the line under it, by state. */
 export function fieldStyle({ Primary, Active, Error: Failure, Disabled }: FieldColors, state?: FieldState): FieldStyle {

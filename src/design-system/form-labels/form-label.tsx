@@ -7,7 +7,7 @@ import { InfoTooltipModal, type InfoTooltipModalProps } from './info-tooltip-mod
 
 export type LabelLink = { text: string; onPress: () => void };
 
-export type FormLabelProps = {
+type FormLabelProps = {
   text?: string;
   hyperlink?: LabelLink;
   /** With these, an icon after the label opens the tooltip. */

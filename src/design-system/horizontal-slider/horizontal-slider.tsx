@@ -6,7 +6,7 @@ import { useMouseScroll } from '@/platform/ui/mouse-scroll';
 import { SectionBackground, SectionTitle, type SlideSectionProps } from '../carousel/section-parts';
 import type { Theme } from '../theme';
 
-export type HorizontalSliderProps = SlideSectionProps &
+type HorizontalSliderProps = SlideSectionProps &
   Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange'> & {
     /** One element an item. */
     children: ReactNode;

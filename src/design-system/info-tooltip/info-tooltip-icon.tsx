@@ -3,7 +3,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { pressLinkByEnter } from '../press-by-key';
 import { type Theme, ThemeSelector } from '../theme';
 
-export type InfoTooltipIconProps = {
+type InfoTooltipIconProps = {
   theme?: Theme;
   style?: StyleProp<TextStyle>;
   onPress?: () => void;

@@ -6,7 +6,7 @@ import { shrinkingText } from '../text/shrinking-text';
 import { ThemeSelector } from '../theme';
 import { InfoTooltipIcon } from './info-tooltip-icon';
 
-export type InfoTooltipProps = InfoTooltipModalProps & {
+type InfoTooltipProps = InfoTooltipModalProps & {
   /** Shown before the icon. */
   selectorText?: string;
   style?: StyleProp<ViewStyle>;

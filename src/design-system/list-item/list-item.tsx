@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { type Theme, ThemeSelector } from '../theme';
 
-export type ListItemProps = {
+type ListItemProps = {
   /** Tells the row from the others of its list. */
   identifier: string;
   children?: ReactNode;

@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, View, type
 import { Text } from '../text';
 import { ThemeSelector } from '../theme';
 
-export type NoRecordsFoundProps = {
+type NoRecordsFoundProps = {
   title: string;
   bodyText?: string;
   image: ImageSourcePropType;

@@ -4,7 +4,7 @@ import { Icons } from '../icons';
 import { ViewWithShadow } from '../shadows';
 import { Theme, ThemeSelector } from '../theme';
 
-export type NudgeCardProps = {
+type NudgeCardProps = {
   image?: ReactElement;
   children?: ReactNode;
   /** With it the card can be dismissed. */

@@ -1,1 +1,2 @@
-export { PaginatedFlatList } from './paginated-flat-list';
+export { LongList, type LongListProps } from './long-list';
+export { PaginatedFlatList, type PaginatedFlatListProps } from './paginated-flat-list';

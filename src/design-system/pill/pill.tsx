@@ -4,7 +4,7 @@ import { Text } from '../text';
 import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
 
-export type PillProps = {
+type PillProps = {
   label: string;
   /** Draws the dot before the label. */
   showIndicator?: boolean;

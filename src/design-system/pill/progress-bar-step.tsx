@@ -8,7 +8,7 @@ export enum ProgressBarState {
   INCOMPLETE = 'INCOMPLETE',
 }
 
-export type ProgressBarStepProps = {
+type ProgressBarStepProps = {
   state: ProgressBarState;
   title?: string;
   showTitle?: boolean;

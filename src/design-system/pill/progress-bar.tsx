@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Theme } from '../theme';
 import { ProgressBarState, ProgressBarStep } from './progress-bar-step';
 
-export type ProgressBarProps = {
+type ProgressBarProps = {
   totalSteps: number;
   /** Counted from 1. */
   currentStep: number;

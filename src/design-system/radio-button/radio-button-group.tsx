@@ -1,11 +1,11 @@
 import { memo, type ReactElement, useId, useState } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { testPropsWithTestIdByOS } from '../test-props';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
 import { RadioButton } from './radio-button';
 
-export type RadioButtonOption = {
+type RadioButtonOption = {
   /** Unique within the group. */
   key: string;
   label: string | ReactElement;

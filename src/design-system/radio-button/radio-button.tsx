@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { pressBySpace } from '../press-by-key';
-import { testPropsWithTestIdByOS } from '../test-props';
 import { type Theme, ThemeSelector } from '../theme';
 
-export type RadioButtonProps = {
+type RadioButtonProps = {
   identifier: string;
   selected?: boolean;
   onPress: (identifier: string, newSelected: boolean) => void;

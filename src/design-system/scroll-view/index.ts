@@ -1,1 +1,1 @@
-export { Scrollview } from './scroll-view';
+export { Scrollview, type ScrollviewProps } from './scroll-view';

@@ -5,14 +5,14 @@ import { type Theme, ThemeSelector } from '../theme';
 
 export type ShadowPosition = 'top' | 'bottom' | 'left' | 'right';
 
-export type ShadowSpec = {
+type ShadowSpec = {
   /** "#RRGGBB" */
   color: string;
   /** In per cent. */
   opacity: number;
 };
 
-export type ShadowProps = {
+type ShadowProps = {
   /** The side of the shaded thing on which the strip lies. */
   position: ShadowPosition;
   shadowSpecs?: readonly ShadowSpec[];

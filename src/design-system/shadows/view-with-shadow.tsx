@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Theme } from '../theme';
 import { Shadow, type ShadowPosition } from './shadow';
 
-export type ViewWithShadowProps = {
+type ViewWithShadowProps = {
   shadowPositions: Partial<Record<ShadowPosition, boolean>>;
   children?: ReactNode;
   /** Places the whole; its margins count from the content, not from the strips. */

@@ -6,7 +6,7 @@ import { RangeSlider } from '@/platform/ui/range-slider';
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
 
-export type MeasurementType = 'price' | 'kilometres' | 'metres' | 'kilograms';
+type MeasurementType = 'price' | 'kilometres' | 'metres' | 'kilograms';
 
 export type SliderProps = {
   /** One value, or two for a range; a missing upper one stands at `max`. */

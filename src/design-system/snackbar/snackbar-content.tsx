@@ -1,7 +1,7 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { testPropsWithTestIdByOS } from '../test-props';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme/theme';
 

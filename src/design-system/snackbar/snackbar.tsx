@@ -1,11 +1,11 @@
 import { Component, type ReactNode } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { DeviceInfoUtil, windowSize } from '@/platform/device';
 import { nativeDriver } from '@/platform/ui/native-driver';
-import { testPropsWithTestIdByOS } from '../test-props';
 import { type Theme, ThemeSelector } from '../theme/theme';
 
-export interface SnackbarProps {
+interface SnackbarProps {
   /** Length of the slide up and of the slide down, in ms. */
   animationDuration: number;
   /** Time the bar stays fully up, in ms. */

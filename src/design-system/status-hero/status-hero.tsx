@@ -5,7 +5,7 @@ import { Animations } from '../animations';
 import { Text } from '../text';
 import type { Theme } from '../theme';
 
-export type StatusHeroProps = {
+type StatusHeroProps = {
   type: 'success' | 'failure';
   /** Without it the place of the animation stays empty. */
   animated?: boolean;

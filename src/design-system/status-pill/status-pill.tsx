@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { testPropsWithTestIdByOS } from '../test-props';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text } from '../text';
 import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
@@ -13,7 +13,7 @@ export enum StatusType {
   DANGER,
 }
 
-export type StatusPillProps = {
+type StatusPillProps = {
   label?: string;
   statusType?: StatusType;
   style?: StyleProp<ViewStyle>;

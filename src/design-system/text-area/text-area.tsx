@@ -10,7 +10,7 @@ import { type Theme, ThemeSelector } from '../theme';
 
 type LengthProps = { showLength: false; maxLength?: number } | { showLength?: true; maxLength: number };
 
-export type TextAreaProps = Omit<TextInputProps, 'defaultValue' | 'maxLength' | 'onBlur'> &
+type TextAreaProps = Omit<TextInputProps, 'defaultValue' | 'maxLength' | 'onBlur'> &
   LengthProps & {
     label?: string;
     infoTooltipModal?: InfoTooltipModalProps;

@@ -1,1 +1,1 @@
-export { TextField } from './text-field';
+export { TextField, type TextFieldProps } from './text-field';

@@ -34,7 +34,7 @@ const bold =
     </PlatformText>
   );
 
-export type HtmlViewProps = {
+type HtmlViewProps = {
   children?: MarkupChildren;
   baseTextTypeEnum?: TextTypeEnum;
   style?: StyleProp<TextStyle>;
@@ -70,7 +70,7 @@ export function HtmlView({ children, baseTextTypeEnum, style, linkStyle, theme }
   );
 }
 
-export type HtmlBodyTextProps = {
+type HtmlBodyTextProps = {
   children?: MarkupChildren;
   baseTextTypeEnum?: TextTypeEnum;
   weight?: BodyWeight;

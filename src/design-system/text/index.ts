@@ -1,2 +1,3 @@
+export { shrinkingText } from './shrinking-text';
 export { Text } from './text';
 export { TextTypeEnum } from './text-type';

@@ -11,7 +11,7 @@ async function loadOn({ os, width, height = 667, density = 2 }: Device) {
     windowSize: () => ({ width, height }),
     pixelDensity: () => density,
   }));
-  return { ...(await import('./index')), ...(await import('../test-props')) };
+  return { ...(await import('./index')), ...(await import('@/base/test-props')) };
 }
 
 afterEach(() => {

@@ -18,7 +18,7 @@ function fixed(record: object) {
 const attributesOf = (textAttributes: typeof standardTextAttributes) =>
   fixed({ colors: Colors, textAttributes, fontFamily: FontFamily });
 
-export type ThemeAttributes = ReturnType<typeof attributesOf>;
+type ThemeAttributes = ReturnType<typeof attributesOf>;
 
 function styleOf({ colors, textAttributes, fontFamily }: ThemeAttributes) {
   const { textStyles, textColors } = TextStyleSelector(colors, textAttributes, fontFamily);

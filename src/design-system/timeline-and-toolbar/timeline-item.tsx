@@ -4,7 +4,7 @@ import { automationProps } from '@/platform/automation-props';
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
 
-export type TimelineItemProps = {
+type TimelineItemProps = {
   title?: string;
   /** The first step has a filled pointer. */
   isFirst?: boolean;

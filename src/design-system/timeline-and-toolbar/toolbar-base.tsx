@@ -4,7 +4,7 @@ import { ColorUtil } from '../color-util';
 import { type Theme, ThemeSelector } from '../theme';
 import type { ToolbarItemProps } from './toolbar-item';
 
-export type ToolbarBaseProps = {
+type ToolbarBaseProps = {
   /** The edge of its parent along which the bar lies. */
   position?: 'top' | 'bottom';
   shadow?: boolean;

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomDropdownItem } from '@/content/Events/browsing/details/custom-dropdown-item';
+import { customiseNewInterestsImages } from '@/customise-interests/interest-images';
 import {
   BarSelector,
   BarSelectorGroup,
@@ -15,11 +16,10 @@ import {
   Text,
   YesNoSelector,
 } from '@/design-system';
-import { customiseNewInterestsImages } from '@/profile/preferences/interest-images';
 import { ScreenComponent, type ScreenProps } from '@/shared/widgets/screen-component';
 import { Divider, dropdownDescription, NOOP, Section } from './showcase-parts';
 
-export interface ButtonsPageState {
+interface ButtonsPageState {
   /** One flag a selector, by position. */
   blockSelection: readonly boolean[];
   yesNoSelection: 'yes' | 'no' | null;

@@ -15,7 +15,7 @@ import {
 import { ScreenComponent, type ScreenProps } from '@/shared/widgets/screen-component';
 import { acceptAll, Divider, dropdownDescription, NOOP, Section } from './showcase-parts';
 
-export interface FormPageState {
+interface FormPageState {
   stringTextInput: string;
   numberTextInput: number;
   mobileNumberInput?: number;

@@ -12,7 +12,7 @@ export const acceptAll = () => true;
 
 export const Divider = () => <View style={styles.divider} />;
 
-export interface SectionProps {
+interface SectionProps {
   title: string;
   titleKind?: 'H1' | 'H3';
   description: string;

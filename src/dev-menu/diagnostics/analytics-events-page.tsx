@@ -11,6 +11,7 @@ import { configCatSelector } from '@/base/config-cat-slice';
 import { deepEqual } from '@/base/deep-equal';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
+import { getLanguage } from '@/base/profile-state';
 import { reasonOf } from '@/base/unknown-values';
 import { BlockSelector, Button, Scrollview, Text, Theme } from '@/design-system';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
@@ -33,7 +34,7 @@ function useTitledEvents(): TitledEvents {
   const { clicks, impressions } = useAppSelector(analyticsEventsSelectors.getAnalyticsEvents) ?? INITIAL_STATE;
   const targetAudiences = useAppSelector(userProfileSelectors.getTransformedParentingMoments, deepEqual);
   const categories = useAppSelector(userProfileSelectors.getTransformedInterests, deepEqual);
-  const language = useAppSelector(userProfileSelectors.getLanguage);
+  const language = useAppSelector(getLanguage);
   const [titled, setTitled] = useState<TitledEvents>(INITIAL_STATE);
   useEffect(() => {
     const resolve = async () => {

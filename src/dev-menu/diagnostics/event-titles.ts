@@ -9,7 +9,7 @@ import { QELApiClientUtils } from '@/shared/requests/api-client';
 import { callOperation } from '@/shared/requests/call-operation';
 
 /** What the recommended service bundles depend on. */
-export interface Reader {
+interface Reader {
   readonly targetAudiences: readonly TargetAudience[];
   readonly categories: readonly Category[];
   readonly language: QELLanguage;

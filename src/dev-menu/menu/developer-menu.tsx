@@ -3,6 +3,7 @@ import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native
 import { attempt } from '@/base/attempt';
 import { useAppSelector } from '@/base/hooks';
 import { redirectedInboxRefId } from '@/base/preference-item';
+import { getLanguage } from '@/base/profile-state';
 import { Theme, ThemeSelector } from '@/design-system';
 import { DeviceInfoUtil, os } from '@/platform/device';
 import { KeyboardAwareScrollView } from '@/platform/ui/keyboard-aware-scroll-view';
@@ -38,7 +39,7 @@ function useStoredValues() {
 /** The testers' way to every corner of the app, and into what it holds. */
 export function DeveloperMenu() {
   const stored = useStoredValues();
-  const language = useAppSelector(userProfileSelectors.getLanguage);
+  const language = useAppSelector(getLanguage);
   const experiments = useAppSelector(userProfileSelectors.getUserExperiments);
   const shownCount = useAppSelector(userRatingSelectors.eventListingShownCount);
   const { copyToClipboard, snackbar } = useCopying();

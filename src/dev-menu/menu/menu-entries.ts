@@ -2,8 +2,8 @@ import { QELDomain, QELS3DomainUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { navigateToRoute } from '@/base/root-routes';
 import type { RouteName } from '@/base/route-table';
-import { featureConfig } from '@/config/feature-config';
 import { DigitalServiceNavigator } from '@/digital-service/service-listing';
+import { inboxListingRoute } from '@/navigation/helpers/inbox-pages';
 import {
   navigateToWebView,
   navigateToWebViewWithSso,
@@ -30,7 +30,7 @@ import { showVersion } from './version-alert';
 
 const open = (route: RouteName) => () => navigateToRoute(route);
 
-const openInbox = () => navigateToRoute(featureConfig.isChpInboxEnabled ? 'inboxListingPage_New' : 'inboxListingPage');
+const openInbox = () => navigateToRoute(inboxListingRoute());
 
 export const entriesAboveForms: readonly MenuEntry[] = [
   { title: 'Analytics Events', onPress: open('analyticsEventsPage') },

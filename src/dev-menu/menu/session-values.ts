@@ -4,7 +4,7 @@ import { tokenStorage } from '@/shared/storage/token-storage';
 import { secretText } from '../secret-text';
 
 /** What the device holds of the sessions, fit to be shown. */
-export interface SessionValues {
+interface SessionValues {
   avSessionToken: string;
   avSessionCookie: string;
   qelToken: string;

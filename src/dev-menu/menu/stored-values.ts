@@ -7,7 +7,7 @@ import { SecureStorageKey, secureStorage } from '@/shared/storage/secure-storage
 import { secretText } from '../secret-text';
 
 /** What the device keeps between two starts, fit to be shown. */
-export interface StoredValues {
+interface StoredValues {
   pushId: string;
   betaVersion: string;
   secureStorageContent: string | Awaited<ReturnType<typeof getStorageContent>>;

@@ -13,11 +13,11 @@ import {
   retrieveChildrenSuccess,
   setSelectedChildKtwx,
 } from '@/preschool/registration/interest-registration-slice';
-import { noaBasic, noRvzContributions, rvzBalances } from '@/profile/person-data/sample-finance-records';
 import { tokenStorage } from '@/shared/storage/token-storage';
 import { commonSnackbarRef } from '@/shared/widgets/common-snackbar';
 import { setDidSendFeedbackAtAction, setEventListingShownCountAction } from '@/user-ratings/user-rating-slice';
 import { getDevMenuStateSelector, toggleDevMenu } from '../dev-menu-slice';
+import { noaBasic, noRvzContributions, rvzBalances } from './sample-finances';
 
 export const setSecureStorageToken = () =>
   attempt('Storing the token as earlier versions did', () => tokenStorage.setSecureStorageToken());

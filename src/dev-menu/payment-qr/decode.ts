@@ -1,7 +1,7 @@
 import { computeCRC } from './compute-crc';
 import { getSubTag, getTag, leadingNumber } from './qr-tags';
 
-export interface QrElement {
+interface QrElement {
   readonly id: string;
   readonly name: string;
   readonly len: number;
@@ -13,7 +13,7 @@ export interface QrElement {
 export type QrElements = { readonly [id: string]: QrElement };
 
 /** The same with nothing but the data. */
-export type PlainQrElements = { readonly [id: string]: string | PlainQrElements };
+type PlainQrElements = { readonly [id: string]: string | PlainQrElements };
 
 const CRC_LENGTH = 4;
 

@@ -1,5 +1,5 @@
 /** What the standard for merchant-presented payment codes calls an element. */
-export interface QrTag {
+interface QrTag {
   readonly name: string;
   /** Mandatory, optional or conditional. */
   readonly presence?: 'M' | 'O' | 'C';

@@ -4,9 +4,9 @@ import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Skeleton, type SkeletonBlock } from '@/platform/ui/skeleton';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { LoadState } from '@/shared/loads/load-state';
+import { TryAgainComponent } from '@/shared/widgets/try-again-component';
 import { digitalServicesActions, digitalServicesSelectors } from '../digital-services-slice';
-import { LoadState } from '../load-state';
-import { TryAgainComponent } from './try-again-component';
 
 interface DirectorySectionProps {
   /** Stand in for the cards while the document loads. */

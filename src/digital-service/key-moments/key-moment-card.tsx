@@ -16,7 +16,7 @@ import {
 import { handleAction } from '@/navigation-action/handle-action';
 import { RemoteImage } from '@/platform/ui/remote-image';
 
-export interface KeyMomentCardProps {
+interface KeyMomentCardProps {
   title: string;
   subTitle?: string;
   imageUri?: string;

@@ -9,7 +9,7 @@ import type { DirectoryCard } from '../directory-document';
 import { DirectorySection } from './directory-section';
 import { KeyMomentCard } from './key-moment-card';
 
-export interface KeyMomentsProps {
+interface KeyMomentsProps {
   /** Without it nothing is logged. */
   analytics?: { section: string };
 }

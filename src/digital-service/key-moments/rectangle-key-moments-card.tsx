@@ -10,7 +10,7 @@ import { handleAction } from '@/navigation-action/handle-action';
 import { RemoteImage } from '@/platform/ui/remote-image';
 import { digitalServicesActions } from '../digital-services-slice';
 
-export interface RectangleKeyMomentsCardProps {
+interface RectangleKeyMomentsCardProps {
   /** Of the service that the card opens: a press then makes it a recent one. */
   id?: string;
   imageUri?: string;

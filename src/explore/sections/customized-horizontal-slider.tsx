@@ -11,9 +11,9 @@ import {
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
 import { GradientBackground, type Theme } from '@/design-system';
-import { LoadState } from '@/digital-service/load-state';
 import { windowSize } from '@/platform/device';
 import { useMouseScroll } from '@/platform/ui/mouse-scroll';
+import { LoadState } from '@/shared/loads/load-state';
 import { RetrySection } from '@/shared/widgets/retry-section';
 import type { SectionAnalytics, SectionStatus } from './section-status';
 
@@ -26,7 +26,7 @@ export const ImageResizeModeEnum = {
 } as const;
 export type ImageResizeModeEnum = (typeof ImageResizeModeEnum)[keyof typeof ImageResizeModeEnum];
 
-export interface CustomizedHorizontalSliderItemProps {
+interface CustomizedHorizontalSliderItemProps {
   itemWidth: number;
   /** Kept free at the end of the item, inside of its width. */
   itemOffset: number;
@@ -60,7 +60,7 @@ interface SliderBackground {
   backgroundHeight?: number;
 }
 
-export interface CustomizedHorizontalSliderProps extends SliderBackground {
+interface CustomizedHorizontalSliderProps extends SliderBackground {
   /** The cards, each with a key. */
   data: readonly ReactNode[];
   itemGapWidth: number;
@@ -92,15 +92,17 @@ function Background(props: SliderBackground) {
 
 const TrackedScrollView = withScrollableTracker()(ScrollView);
 
-interface ItemListProps {
+interface CardStripProps {
+  /** The cards, each with a key. */
+  data: readonly ReactNode[];
+  itemWidth: number;
   itemGapWidth: number;
-  hasTitle: boolean;
+  style?: StyleProp<ViewStyle>;
   testID: string;
-  children: ReactNode;
 }
 
-const TrackedItemList = withComponentTracker()(function ItemList(props: ItemListProps) {
-  const { itemGapWidth, hasTitle, testID, children } = props;
+/** Equally wide cards that scroll from one edge of the screen to the other. */
+export function CardStrip({ data, itemWidth, itemGapWidth, style, testID }: CardStripProps) {
   const scroller = useRef<ScrollView>(null);
   useMouseScroll(scroller);
   return (
@@ -110,16 +112,24 @@ const TrackedItemList = withComponentTracker()(function ItemList(props: ItemList
       tabIndex={0}
       showsHorizontalScrollIndicator={false}
       testID={testID}
-      contentContainerStyle={[
-        styles.list,
-        // The last item brings a gap of its own.
-        { paddingRight: SIDE - itemGapWidth, paddingTop: hasTitle ? 0 : DISTANCE },
-      ]}
+      // The last item brings a gap of its own.
+      contentContainerStyle={[{ paddingLeft: SIDE, paddingRight: SIDE - itemGapWidth }, style]}
     >
-      {children}
+      {Children.toArray(data).map((item, index) => (
+        <CustomizedHorizontalSliderItem
+          key={index}
+          itemWidth={itemWidth}
+          itemOffset={itemGapWidth}
+          testID={`${testID}-item-${index}`}
+        >
+          {item}
+        </CustomizedHorizontalSliderItem>
+      ))}
     </TrackedScrollView>
   );
-});
+}
+
+const TrackedCardStrip = withComponentTracker()(CardStrip);
 
 /** A row of equally wide cards from one edge of the screen to the other, or the retry that stands in for it. */
 export function CustomizedHorizontalSlider(props: CustomizedHorizontalSliderProps) {
@@ -137,26 +147,17 @@ export function CustomizedHorizontalSlider(props: CustomizedHorizontalSliderProp
       {hasFailed ? (
         <RetrySection theme={theme} onRefresh={recommended.onRefresh} containerStyle={styles.retry} />
       ) : (
-        <TrackedItemList
+        <TrackedCardStrip
+          data={data}
+          itemWidth={itemWidth}
           itemGapWidth={itemGapWidth}
-          hasTitle={Boolean(titleComponent)}
+          style={{ paddingTop: titleComponent ? 0 : DISTANCE, paddingBottom: DISTANCE }}
           testID={testID}
           trackerConfig={{
             isTracking: Boolean(analytics),
             analyticsParams: { itemId: recSectionType, section: recSectionType, contentType },
           }}
-        >
-          {Children.toArray(data).map((item, index) => (
-            <CustomizedHorizontalSliderItem
-              key={index}
-              itemWidth={itemWidth}
-              itemOffset={itemGapWidth}
-              testID={`${testID}-item-${index}`}
-            >
-              {item}
-            </CustomizedHorizontalSliderItem>
-          ))}
-        </TrackedItemList>
+        />
       )}
     </View>
   );
@@ -168,6 +169,5 @@ const DISTANCE = 24;
 const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0, width: '100%' },
   filling: { width: '100%', height: '100%' },
-  list: { paddingLeft: SIDE, paddingBottom: DISTANCE },
   retry: { marginBottom: DISTANCE },
 });

@@ -8,7 +8,7 @@ import { Card, Icons, Text, type Theme, ThemeSelector } from '@/design-system';
 import { RemoteImage } from '@/platform/ui/remote-image';
 import { type ContentSummary, generateCardClickAction, generateLabels } from './content-card-actions';
 
-export interface HorizontalCardBaseProps {
+interface HorizontalCardBaseProps {
   theme?: Theme;
   testID?: string;
   imageURL?: string;
@@ -75,7 +75,7 @@ export function HorizontalCardBase(props: HorizontalCardBaseProps) {
 
 const TrackedCard = withComponentTracker()(HorizontalCardBase);
 
-export interface HorizontalCardContentProps {
+interface HorizontalCardContentProps {
   items: readonly ContentSummary[];
   theme?: Theme;
   /** Events open in the store and above all tabs, unless this and `setEventDetails` say otherwise. */

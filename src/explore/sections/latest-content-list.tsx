@@ -6,15 +6,15 @@ import { typeToTag } from '@/base/analytics/content-tags';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { Button, Text, ThemeSelector } from '@/design-system';
-import { LoadState } from '@/digital-service/load-state';
 import { useTranslation } from '@/i18n/translate';
 import { CommonKeys } from '@/i18n/translation-keys';
 import { RemoteImage } from '@/platform/ui/remote-image';
+import { LoadState } from '@/shared/loads/load-state';
 import { RetrySection } from '@/shared/widgets/retry-section';
 import { type ContentSummary, generateCardClickAction, isGuide } from './content-card-actions';
 import type { SectionAnalytics, SectionStatus } from './section-status';
 
-export interface LatestContentItemProps {
+interface LatestContentItemProps {
   content: ContentSummary;
   onItemPress: () => void;
   testID?: string;
@@ -54,7 +54,7 @@ export const LatestContentItem = withComponentTracker()(function LatestContentIt
 
 const TrackedView = withComponentTracker()(View);
 
-export interface LatestContentListProps {
+interface LatestContentListProps {
   contentTitle?: string;
   latestContents: readonly ContentSummary[];
   /** Of the button "View all". */

@@ -1,12 +1,12 @@
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import { Text } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { CommonKeys } from '@/i18n/translation-keys';
-import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { LoginRequiredText } from '@/shared/widgets/login-required-text';
 
-export interface SectionHeaderProps {
+interface SectionHeaderProps {
   title?: string;
   /** Says that what the section leads to may ask for a login. */
   loginRequired?: boolean;
@@ -22,7 +22,7 @@ export interface SectionHeaderProps {
 
 export function SectionHeader(props: SectionHeaderProps) {
   const { title, onPressSeeAll, showSeeAllBtn = true, testIdPrefix, seeAllAccessibility } = props;
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const viewAll = useTranslation(CommonKeys.labelViewAll);
   const idOf = (part: string) => (testIdPrefix ? `${testIdPrefix}-${part}` : part);
   return (

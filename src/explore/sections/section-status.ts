@@ -1,4 +1,4 @@
-import type { LoadState } from '@/digital-service/load-state';
+import type { LoadState } from '@/shared/loads/load-state';
 
 interface PartStatus {
   state: LoadState;

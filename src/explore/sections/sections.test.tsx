@@ -7,8 +7,8 @@ import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { injectReducer, store } from '@/base/store';
 import { featureConfig } from '@/config/feature-config';
 import { UserBoundEventsReducer } from '@/content/Events/events-slice';
-import { LoadState } from '@/digital-service/load-state';
 import * as webViews from '@/navigation/helpers/navigate-to-web-view';
+import { LoadState } from '@/shared/loads/load-state';
 import { answerRequests, currentPage, press, pressRetry, renderScreen, type TestAnswer } from '@/testing';
 import { latestListParts } from './latest-content-list';
 import {

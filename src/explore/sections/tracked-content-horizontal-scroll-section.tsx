@@ -4,7 +4,7 @@ import { type ImageSourcePropType, type StyleProp, StyleSheet, type TextStyle, t
 import type { ScreenNavigation } from '@/base/route-params';
 import type { EventDetailSetters } from '@/content/Events/open-event';
 import { Text, type Theme, ThemeSelector, ViewWithShadow } from '@/design-system';
-import { LoadState } from '@/digital-service/load-state';
+import { LoadState } from '@/shared/loads/load-state';
 import type { ContentSummary } from './content-card-actions';
 import { LatestContentLoader, RecommendedContentLoader } from './content-loaders';
 import { CustomizedHorizontalSlider } from './customized-horizontal-slider';

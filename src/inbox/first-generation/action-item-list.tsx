@@ -1,11 +1,10 @@
 import type { InboxActionItem } from '@contracts/notification/inbox-items';
 import { useNavigation } from '@react-navigation/native';
 import { useAppDispatch } from '@/base/hooks';
-import type { Theme } from '@/design-system';
-import { LongList } from '@/design-system/paginated-flat-list/long-list';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
+import { LongList, type Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { EmptyTab } from './empty-tab';
 import { InboxCard } from './inbox-card';
 import { openActionItem } from './item-actions';

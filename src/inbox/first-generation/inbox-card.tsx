@@ -2,8 +2,8 @@ import type { InboxActionItem, InboxMessage } from '@contracts/notification/inbo
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
 import { debounce } from '@/base/debounce';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { CardFrame, CardHead } from '../card-frame';
 import { DeadlinePill } from '../deadline-pill';
 import { getCardInfo } from './inbox-card-info';

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { UserAuthField, userAuthStorage } from '@/auth/user-auth-field';
 import { attempt } from '@/base/attempt';
@@ -6,30 +5,21 @@ import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { settings } from '@/platform/settings';
 import type { RecordiaAddress } from '@/profile/person-data/recordia-person';
+import { useLoaded } from '@/shared/loads/use-loaded';
 import { toAddressLine } from './estate-notices';
 
 const changeAddress = () => void navigateToWebView(null, `${settings.immigrationServicesUrl}/esvclandingpage/ecoa`);
 
-/** Undefined until it has been read from the phone. */
-function useAddressLine(): string | undefined {
-  const [line, setLine] = useState<string>();
-  useEffect(() => {
-    let isOpen = true;
-    void attempt('Reading the address', () => userAuthStorage.getField<RecordiaAddress>(UserAuthField.ADDRESS)).then(
-      (address) => {
-        if (isOpen) setLine(toAddressLine(address ?? null));
-      },
-    );
-    return () => {
-      isOpen = false;
-    };
-  }, []);
-  return line;
+async function readAddressLine(): Promise<string> {
+  const address = await attempt('Reading the address', () =>
+    userAuthStorage.getField<RecordiaAddress>(UserAuthField.ADDRESS),
+  );
+  return toAddressLine(address ?? null);
 }
 
 /** The address that the notices are for. */
 export function AddressHeader({ theme }: { theme: Theme }) {
-  const line = useAddressLine();
+  const line = useLoaded('the address line', readAddressLine);
   if (line === undefined) return <View style={styles.header} />;
   const { Secondary, Hyperlink } = ThemeSelector.getThemeStyle(theme).TextColors;
   const note = { color: Secondary };

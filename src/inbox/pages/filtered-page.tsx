@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { ThemeSelector } from '@/design-system';
 import { onMessage } from '@/platform/push-messaging';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { continueFilteredInboxRequest, refreshFilteredInboxItemRequest } from '../inbox-loading';
 import { type InboxTypeFilter, inboxItemTypeToFilter, isInboxTypeFilter } from '../inbox-rules';
 import { inboxSelectors, refreshFilteredInboxListAction } from '../inbox-slice';
@@ -24,6 +24,7 @@ type PageProps = RouteScreenProps<'inboxFilteredPage'>;
 export function FilteredPage({ navigation, route }: PageProps) {
   const type = route.params?.type;
   const isCategory = isInboxTypeFilter(type);
+  // Not only at the beginning: a message may bring another category to the page that is open.
   useEffect(() => {
     if (!isCategory) navigation.replace('inboxListingPage_New');
   }, [isCategory, navigation]);

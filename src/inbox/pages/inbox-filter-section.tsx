@@ -1,9 +1,9 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { navigateToRoute } from '@/base/root-routes';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { featureConfig } from '@/config/feature-config';
 import { Text, Theme, ThemeSelector } from '@/design-system';
 import { automationProps } from '@/platform/automation-props';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { InboxTypeFilter, InboxTypeFilters } from '../inbox-rules';
 
 interface Props {

@@ -1,6 +1,6 @@
 import type { InboxItem } from '@contracts/notification/inbox-items';
 import { View } from 'react-native';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import type { InboxTypeFilter } from '../inbox-rules';
 import { shownItems } from '../shown-items';
 import { useSwipeRows } from '../swipe-rows';

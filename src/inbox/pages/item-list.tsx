@@ -1,10 +1,9 @@
 import { type ReactElement, type Ref, useEffect, useState } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { type Theme, ThemeSelector } from '@/design-system';
-import { LongList, type LongListProps } from '@/design-system/paginated-flat-list/long-list';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
+import { LongList, type LongListProps, type Theme, ThemeSelector } from '@/design-system';
 import { PullToRefresh } from '@/platform/ui/pull-to-refresh';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
-import { LoadingIndicator } from '@/webview/loading-indicator';
+import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
 import type { SwipeRows } from '../swipe-rows';
 
 /** What the paged list around it wants to know of a list, and gives it. */

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, Image, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 import arrowUp from '@/assets/inbox/ic-arrow-up.png';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { DeviceInfoUtil } from '@/platform/device';
 import { nativeDriver } from '@/platform/ui/native-driver';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 
 /** From the place of the button: above the lower edge of the list, and below it. */
 const SHOWN = -40;

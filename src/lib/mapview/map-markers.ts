@@ -4,7 +4,7 @@ import { LocationType, type MapMarker } from './map-marker';
 export const SearchType = { BY_NAME: 'byName', BY_LOCATION: 'byLocation' } as const;
 export type SearchType = (typeof SearchType)[keyof typeof SearchType];
 
-export interface SearchInfo {
+interface SearchInfo {
   type: SearchType;
   query: string;
   coordinates?: Coordinates | null;

@@ -8,6 +8,7 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Button, Text } from '@/design-system';
 import { PageContainer } from '@/navigation/helpers/page-container';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import type { KeyboardAwareScrollViewHandle } from '@/platform/ui/keyboard-aware-scroll-view';
 import { HairlineDivider } from '@/shared/widgets/hairline-divider';
 import {
@@ -18,7 +19,6 @@ import {
   hasUserParticulars,
   requestUpdateFirstChildBirthOrder,
 } from '../rqw-calculator-slice';
-import { useIntroInstead } from '../use-intro-instead';
 import { getErrorMsg } from './child-dates';
 import { ChildParticular } from './child-particular';
 import { ResetChildOrderModal } from './reset-child-order-modal';
@@ -43,7 +43,7 @@ export function ChildParticularPage({ navigation }: RouteScreenProps<'rqwChildPa
   const childHeights = useRef<number[]>([]);
   const errorMessages = useRef<(PlatformText | null)[]>([]);
   const focusLater = useDelayedFocus();
-  useIntroInstead(navigation, !hasEarlierAnswers);
+  usePageInstead(navigation, !hasEarlierAnswers, 'rqwChildBenefitsCalculatorPage');
 
   const selectBirthOrder = (order: ChildBirthOrder) => {
     setBirthOrderListGoing(true);

@@ -4,7 +4,7 @@ import { type Text as PlatformText, StyleSheet, type TouchableOpacity, View } fr
 import { LocalDate } from '@/base/dates/dates';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { DatePicker, Dropdown, DropdownBlockSelector, type Theme } from '@/design-system';
-import { toLocalDate } from '@/shared/date-helpers';
+import { toDeviceDate, toLocalDate } from '@/shared/date-helpers';
 import type { ChildParticular as Child } from '../child-list';
 import {
   getRQWChildParticulars,
@@ -16,9 +16,6 @@ import { BirthOrderBlock } from './birth-order-block';
 import { getErrorMsg, getMaxDob, getMinDob } from './child-dates';
 import { dateFormatter, getChildBirthOrderDisplayLabel } from './display-labels';
 import { useDelayedFocus } from './use-delayed-focus';
-
-/** The day's midnight where the device is, as the date picker counts. */
-const toDeviceDate = (date: LocalDate) => new Date(date.year(), date.monthValue() - 1, date.dayOfMonth());
 
 interface ChildParticularProps {
   child: Child;

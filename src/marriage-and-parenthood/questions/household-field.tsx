@@ -1,8 +1,14 @@
 import { type RefObject, useRef } from 'react';
 import { type Text as PlatformText, StyleSheet, View } from 'react-native';
 import type { RqwHouseholdTooltipsLogging } from '@/base/analytics/vocabulary';
-import { getDisableAccessibilityProps, InfoTooltipModal, Text, TextField, type Theme } from '@/design-system';
-import type { TextFieldProps } from '@/design-system/text-field/text-field';
+import {
+  getDisableAccessibilityProps,
+  InfoTooltipModal,
+  Text,
+  TextField,
+  type TextFieldProps,
+  type Theme,
+} from '@/design-system';
 import { os } from '@/platform/device';
 import { logTooltipCount } from '../rqw-analytics';
 import { useDelayedFocus } from './use-delayed-focus';

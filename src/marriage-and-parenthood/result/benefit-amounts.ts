@@ -1,19 +1,17 @@
-import { CurrencyUtils } from '@contracts/core/currency-utils';
 import type { ChildBenefits } from '@contracts/rqw/rqw-benefits';
 import { ChildBirthOrder } from '@contracts/rqw/rqw-enumerations';
+import { inDollars } from '@/base/format-currency';
 
 type Benefits = ChildBenefits['benefits'];
 
 /** Cents add up to whole dollars again. */
 const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 
-export const totalOf = (benefits: Benefits): number =>
+const totalOf = (benefits: Benefits): number =>
   roundToCents(Object.values(benefits).reduce((sum, amount) => sum + (amount ? amount.total : 0), 0));
 
 export const familyTotalOf = (children: readonly ChildBenefits[]): number =>
   roundToCents(children.reduce((sum, { benefits }) => sum + totalOf(benefits), 0));
-
-export const inDollars = (amount: number | undefined): string => CurrencyUtils.convertNumberToCurrencyFormat(amount);
 
 const ordinals: Readonly<Partial<Record<ChildBirthOrder, string>>> = {
   [ChildBirthOrder.FIRST_CHILD]: '1st',

@@ -1,27 +1,26 @@
 import type { ChildBenefits } from '@contracts/rqw/rqw-benefits';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TrackedScrollview } from '@/analytics/tracked-scrollview';
 import { withPageTracker } from '@/analytics/with-page-tracker';
-import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
 import { UserRatingsPages } from '@/base/analytics/vocabulary';
+import { inDollars } from '@/base/format-currency';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { store } from '@/base/store';
 import { isRecord } from '@/base/unknown-values';
-import { AlertBox, Button, Scrollview, Text, type Theme, ThemeSelector } from '@/design-system';
-import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
-import { closeButton } from '@/navigation/helpers/header-buttons';
+import { AlertBox, Button, Text, type Theme, ThemeSelector } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { cutStack } from '@/navigation/helpers/navigation-helpers';
 import { withPageMasthead } from '@/navigation/helpers/page-masthead';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
-import { UserRatingSection } from '@/user-ratings';
+import { titledModal } from '@/navigation/helpers/titled-modal';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
+import { UserRatingSection } from '@/user-ratings/user-rating-section';
 import { logRqwCalculate } from '../rqw-analytics';
 import { getRqwParticulars } from '../rqw-calculator-slice';
-import { useIntroInstead } from '../use-intro-instead';
 import { AccordionBody } from './accordion-body';
-import { childTitleOf, familyTotalOf, inDollars } from './benefit-amounts';
+import { childTitleOf, familyTotalOf } from './benefit-amounts';
 import { ChildBenefitsAccordion } from './child-benefits-accordion';
 import { LeaveBenefitsModal } from './leave-benefits-modal';
 import { MoreLink } from './more-link';
@@ -37,17 +36,10 @@ declare module '@/base/route-params' {
 
 const TITLE = 'Your estimated benefits';
 
-const MastheadScrollview = withPageMasthead(withScrollableTracker({ flex: 1 })<ScrollviewProps>(Scrollview), {
-  title: TITLE,
-});
+const TrackedPage = withPageMasthead(TrackedScrollview, { title: TITLE });
 
 const openLeaveSchemes = (navigation: ScreenNavigation) =>
-  navigation.navigate('basicModal', {
-    modalContents: <LeaveBenefitsModal />,
-    headerLeft: ({ onPress }) => closeButton(onPress),
-    headerTitle: () => <NavBarTitle title="Leave Schemes" />,
-    screenName: 'rqwLeaveBenefitsModal',
-  });
+  navigation.navigate('basicModal', titledModal('Leave Schemes', 'rqwLeaveBenefitsModal', <LeaveBenefitsModal />));
 
 const leaveCalculator = (navigation: ScreenNavigation) => cutStack(navigation, ({ name }) => !name.startsWith('rqw'));
 
@@ -98,7 +90,7 @@ function Page({ navigation, route }: RouteScreenProps<'rqwFamilySupportCalculato
   const theme = useAppSelector(getTheme);
   const given = route.params?.childrenBenefits;
   const hasResult = Array.isArray(given);
-  useIntroInstead(navigation, !hasResult);
+  usePageInstead(navigation, !hasResult, 'rqwChildBenefitsCalculatorPage');
   useEffect(() => {
     if (hasResult) logRqwCalculate(getRqwParticulars(store.getState()));
   }, [hasResult]);
@@ -106,7 +98,7 @@ function Page({ navigation, route }: RouteScreenProps<'rqwFamilySupportCalculato
 
   const children = given.filter((child): child is ChildBenefits => isRecord(child) && isRecord(child.benefits));
   return (
-    <MastheadScrollview theme={theme}>
+    <TrackedPage theme={theme}>
       <Text.H1 theme={theme} accessibilityRole="header">
         {TITLE}
       </Text.H1>
@@ -158,7 +150,7 @@ function Page({ navigation, route }: RouteScreenProps<'rqwFamilySupportCalculato
           onPress={() => navigation.navigate('rqwChildBenefitsCalculatorPage')}
         />
       </View>
-    </MastheadScrollview>
+    </TrackedPage>
   );
 }
 

@@ -2,9 +2,9 @@ import type { ChildBenefits, SchemeAmount } from '@contracts/rqw/rqw-benefits';
 import { RqwSchemes } from '@contracts/rqw/rqw-enumerations';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { inDollars } from '@/base/format-currency';
 import { Text, type Theme } from '@/design-system';
 import { AccordionBody, type Amount } from './accordion-body';
-import { inDollars } from './benefit-amounts';
 import { MoreLink } from './more-link';
 import {
   BREVANTI_URL,

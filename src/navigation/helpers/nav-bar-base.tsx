@@ -22,7 +22,7 @@ export type BarButton = IconButtonRecord | TextProps;
 export type BarButtons = readonly (BarButton | false)[];
 type Opacity = Animated.Value | number;
 
-export interface NavBarBaseProps {
+interface NavBarBaseProps {
   title?: string;
   subtitle?: string;
   /** Title and subtitle are translation keys. */

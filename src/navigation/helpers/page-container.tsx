@@ -1,10 +1,17 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { BlockButton, ProgressBar, Scrollview, Text, type Theme, ViewStyles } from '@/design-system';
-import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
-import { withPageMasthead } from './page-masthead';
+import {
+  BlockButton,
+  ProgressBar,
+  Scrollview,
+  type ScrollviewProps,
+  Text,
+  type Theme,
+  ViewStyles,
+} from '@/design-system';
+import { MastheadScrollview } from './page-masthead';
 
-export interface PageContainerProps {
+interface PageContainerProps {
   theme?: Theme;
   children?: ReactNode;
   header?: string;
@@ -22,8 +29,6 @@ export interface PageContainerProps {
   /** Gets what scrolls the page to a position. */
   setRef?: ScrollviewProps['setRef'];
 }
-
-const MastheadScrollview = withPageMasthead<ScrollviewProps>(Scrollview);
 
 /** The frame of a page, or of one step of a form in several pages. */
 export const PageContainer = memo(function PageContainer(props: PageContainerProps) {

@@ -1,12 +1,13 @@
 import { type ComponentType, type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { Scrollview, type ScrollviewProps } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { nativeDriver } from '@/platform/ui/native-driver';
 import { useSetBlackListedAnimatedPhone } from './animation-blacklist';
 import { type BarButtons, NavBarBase } from './nav-bar-base';
 import { MASTHEAD_HEIGHT } from './sizes';
 
-export interface MastheadConfiguration {
+interface MastheadConfiguration {
   title?: string;
   subtitle?: string;
   /** The configured title and subtitle are translation keys; a title that the page gives never is. */
@@ -18,7 +19,7 @@ export interface MastheadConfiguration {
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-export interface MastheadPageProps {
+interface MastheadPageProps {
   title?: string;
   rightButtons?: BarButtons;
   leftButtonOnPress?: () => void;
@@ -152,6 +153,9 @@ export function withPageMasthead<P extends object>(
     );
   };
 }
+
+/** The body of most pages that have a masthead. */
+export const MastheadScrollview = withPageMasthead<ScrollviewProps>(Scrollview);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

@@ -19,7 +19,7 @@ export type ScreenOptions = StackNavigationOptions & {
 };
 
 /** Whether the user already stands on the target of a navigation action. Written for the screen's own route. */
-export type IsOnNavActionTargetPage = {
+type IsOnNavActionTargetPage = {
   bivariant(action: NavigationAction, route: ScreenRoute, isSameRouteName: boolean): boolean;
 }['bivariant'];
 

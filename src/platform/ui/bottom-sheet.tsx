@@ -14,7 +14,7 @@ import {
 } from 'react-native';
 import { nativeDriver } from './native-driver';
 
-export interface BottomSheetProps {
+interface BottomSheetProps {
   isVisible: boolean;
   /** The sheet has come up; it has gone (on iOS only then may another modal open). */
   onShow?: () => void;

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type EasingFunction, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { browserStyle } from './browser-extras';
 
-export interface CollapsibleProps {
+interface CollapsibleProps {
   collapsed: boolean;
   /** Length of the opening and closing, in milliseconds. */
   duration?: number;

@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Line, Svg } from 'react-native-svg';
 
-export interface DashedLineProps {
+interface DashedLineProps {
   /** Length of one dash and of the space after it. */
   dash?: number;
   gap?: number;

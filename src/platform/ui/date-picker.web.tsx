@@ -7,11 +7,11 @@ export type { DatePickerEvent, DatePickerProps } from './date-picker-types';
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** The local day as the browser's date input writes it. */
-export const toInputValue = (date: Date) =>
+const toInputValue = (date: Date) =>
   `${String(date.getFullYear()).padStart(4, '0')}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 
 /** Local midnight of the entered day; none while the entry is incomplete or outside the bounds. */
-export function fromInputValue(text: string, minimumDate?: Date, maximumDate?: Date): Date | undefined {
+function fromInputValue(text: string, minimumDate?: Date, maximumDate?: Date): Date | undefined {
   const [year, month, day] = text.split('-').map(Number);
   if (!year || !month || !day) return undefined;
   // ISO days sort as texts.

@@ -6,12 +6,12 @@ import { nativeDriver } from './native-driver';
 
 export type { Area, Point, SnapPoint } from './draggable-positions';
 
-export interface DraggableHandle {
+interface DraggableHandle {
   /** Goes to an offset from the layout position, gliding unless told otherwise. */
   moveTo(offset: Partial<Point>, animated?: boolean): void;
 }
 
-export interface DraggableProps {
+interface DraggableProps {
   ref?: Ref<DraggableHandle>;
   horizontalOnly?: boolean;
   dragEnabled?: boolean;

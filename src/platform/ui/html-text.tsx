@@ -11,12 +11,12 @@ import {
 import { browserProps, browserStyle } from './browser-extras';
 import { groupRuns, type HtmlElement, type HtmlNode, inlineStyle, isBlock, parseHtml } from './html-parsing';
 
-export type HtmlAttributes = Record<string, string>;
+type HtmlAttributes = Record<string, string>;
 
 /** Draws one tag as a text; `children` are the tag's drawn content. */
 export type HtmlRenderer = (attributes: HtmlAttributes, children: ReactNode, key: string) => ReactNode;
 
-export interface HtmlTextProps {
+interface HtmlTextProps {
   html: string;
   baseFontStyle?: StyleProp<TextStyle>;
   tagsStyles?: Record<string, StyleProp<TextStyle>>;

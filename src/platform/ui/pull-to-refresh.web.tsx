@@ -2,15 +2,14 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { ActivityIndicator, Animated, PanResponder, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { browserStyle, swallowClickAfterDrag } from './browser-extras';
 
-export type PullToRefreshProps = RefreshControlProps;
+type PullToRefreshProps = RefreshControlProps;
 
 /** How far the indicator comes down, and how far it must be pulled to refresh. */
 const HEIGHT = 56;
 const TRIGGER = 72;
 
 /** Pulling grows heavier the further it goes. */
-export const pulledDistance = (moved: number) =>
-  moved <= 0 ? 0 : 2 * TRIGGER * (1 - Math.exp(-moved / (2 * TRIGGER)));
+const pulledDistance = (moved: number) => (moved <= 0 ? 0 : 2 * TRIGGER * (1 - Math.exp(-moved / (2 * TRIGGER))));
 
 /**
  * The browser's stand-in for the system's pull to refresh, for the `refreshControl` of any scroll view or list: it is

@@ -3,7 +3,7 @@ import { Animated, PanResponder, type StyleProp, StyleSheet, View, type ViewStyl
 import { browserProps, browserStyle } from './browser-extras';
 import { moveThumb, type SliderScale } from './slider-values';
 
-export interface RangeSliderProps {
+interface RangeSliderProps {
   /** One value a thumb: one, or two for a range. */
   values: readonly number[];
   min: number;

@@ -11,7 +11,7 @@ import {
   View,
 } from 'react-native';
 
-export interface RemoteImageProps {
+interface RemoteImageProps {
   /** A picture, or variants of one for several pixel densities. */
   source: ImageSourcePropType;
   /** Shown while the picture loads and when it can't be had. */
@@ -27,7 +27,7 @@ export interface RemoteImageProps {
 }
 
 /** The variant made for the screen's density: the smallest that is sharp enough, else the largest. */
-export function pickVariant(variants: readonly ImageURISource[], density: number): ImageURISource | undefined {
+function pickVariant(variants: readonly ImageURISource[], density: number): ImageURISource | undefined {
   const byScale = [...variants].sort((a, b) => (a.scale ?? 1) - (b.scale ?? 1));
   return byScale.find((variant) => (variant.scale ?? 1) >= density) ?? byScale[byScale.length - 1];
 }

@@ -11,7 +11,7 @@ export interface SkeletonBlock {
   radius?: number;
 }
 
-export interface SkeletonProps {
+interface SkeletonProps {
   /** The box in which the blocks are placed. */
   width: number;
   height: number;

@@ -196,7 +196,7 @@ export function SnapCarousel<Item>(props: SnapCarouselProps<Item>) {
   );
 }
 
-export interface CarouselDotsProps {
+interface CarouselDotsProps {
   dotsLength: number;
   activeDotIndex: number;
   /** Moves the carousel; without it the dots can't be tapped. */

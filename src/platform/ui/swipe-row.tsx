@@ -3,7 +3,7 @@ import { Animated, PanResponder, type StyleProp, StyleSheet, View, type ViewStyl
 import { browserStyle, swallowClickAfterDrag } from './browser-extras';
 import { nativeDriver } from './native-driver';
 
-export interface SwipeRowHandle {
+interface SwipeRowHandle {
   open(): void;
   close(): void;
 }
@@ -14,7 +14,7 @@ export interface SwipeRowGroup {
   add(row: SwipeRowHandle): () => void;
 }
 
-export interface SwipeRowProps {
+interface SwipeRowProps {
   ref?: Ref<SwipeRowHandle>;
   /** What the row uncovers at its right end. */
   hidden: ReactNode;

@@ -6,7 +6,7 @@ import { TabBar, type TabBarProps, type TabNavigationState, type TabRoute } from
 
 export { TabBar, type TabBarProps, type TabNavigationState, type TabRoute } from './tab-bar';
 
-export interface TabViewProps<Route extends TabRoute> {
+interface TabViewProps<Route extends TabRoute> {
   navigationState: TabNavigationState<Route>;
   renderScene: (scene: { route: Route }) => ReactNode;
   /** A `TabBar` with the given properties when absent. */

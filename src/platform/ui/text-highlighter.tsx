@@ -1,11 +1,11 @@
 import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
 
-export interface HighlightRun {
+interface HighlightRun {
   text: string;
   marked: boolean;
 }
 
-export interface TextHighlighterProps extends Omit<TextProps, 'children'> {
+interface TextHighlighterProps extends Omit<TextProps, 'children'> {
   textToHighlight: string;
   /** Marked wherever they stand in the text, in any letter case; empty words are passed over. */
   searchWords: readonly string[];

@@ -2,8 +2,6 @@ import type { CentreEligibilityApiDomain, RegisteredCentreApiDomain } from '@con
 import { PreschoolInterestEligibilityStatus } from '@contracts/preschool/registration-enumerations';
 import { checkL2AuthLevel } from '@/auth/async-auth';
 import { authenticator } from '@/auth/authenticator';
-import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
 import { deepEqual } from '@/base/deep-equal';
 import { Logger } from '@/base/logger';
 import type { AppThunk } from '@/base/store';
@@ -31,17 +29,17 @@ import {
   setSelectedChildKtwx,
   setUserParticulars,
 } from './interest-registration-slice';
-import { openRecordiaIncompleteModal } from './recordia-incomplete-modal';
+import { oneAtATime } from './one-at-a-time';
+import { openRecordiaIncompleteModal } from './particulars/recordia-incomplete-modal';
+import { validateRecordia } from './particulars/validate-recordia';
 import { RegisterInterestApiClient } from './register-interest-client';
-import type { EnrolmentInfo, RegistrationChild, UserParticulars } from './registration-records';
-import { isOfEligibleAge, PRESCHOOL_REG_MAX_NUMBER_OF_CENTRES } from './registration-rules';
+import type { EnrolmentInfo, RegistrationChild } from './registration-records';
+import { isOfEligibleAge } from './registration-rules';
 import {
-  constructPreschoolInterestRequest,
   transformModelToCentreEligibilty,
   transformRecordiaPersonToUserParticulars,
   transformToEligibilityDetails,
 } from './registration-transforms';
-import { validateRecordia } from './validate-recordia';
 
 // Each action ends when nothing more will come of it, whatever the outcome. `onDone` runs only after success; a retry from
 // the error page runs it, too. Who has left the page meanwhile gets no modal and no error page over the next one.
@@ -53,21 +51,8 @@ const { ELIGIBLE, REGISTERED } = PreschoolInterestEligibilityStatus;
 /** A login or modal that has just closed gets this time before the pages below react. */
 const PAUSE_BEFORE_STORING_MS = 100;
 
-/** While one call runs, others do nothing but wait for its end. */
-function oneAtATime() {
-  let running: Promise<void> | undefined;
-  const start = (run: () => Promise<void>): Promise<void> => {
-    running ??= run().finally(() => {
-      running = undefined;
-    });
-    return running;
-  };
-  return Object.assign(start, { isRunning: () => running !== undefined });
-}
-
 const prerequisiteLoad = oneAtATime();
 const particularsLoad = oneAtATime();
-const submission = oneAtATime();
 
 /** What the user has chosen last, a child or the enrolment, decides what is kept of the centres. */
 const newestChoice = newestOnly();
@@ -212,62 +197,6 @@ export const requestSetEnrolmentInfo =
       await redirectWanted(error, isInView, () => dispatch(requestSetEnrolmentInfo(enrolmentInfo, onDone)));
     }
   };
-
-interface Registration {
-  readonly child: RegistrationChild;
-  readonly enrolmentInfo: EnrolmentInfo;
-  readonly userParticulars: UserParticulars;
-  readonly centres: readonly CentreEligibilityApiDomain[];
-}
-
-/** Children for whom a registration was sent and no success came back: it may have arrived all the same. */
-const unconfirmed = new WeakSet<RegistrationChild>();
-
-/** No centre gets a child twice, also when only the answer to an earlier attempt was lost. */
-async function register(token: Token, { child, enrolmentInfo, userParticulars, centres }: Registration): Promise<void> {
-  const registered = unconfirmed.has(child)
-    ? await RegisterInterestApiClient.getPreviousRegisteredCentres(token, child.birthCertNo)
-    : [];
-  const registeredCodes = new Set(registered.map(({ centreCode }) => centreCode));
-  const missing = centres.filter(({ centreCode }) => !registeredCodes.has(centreCode));
-  unconfirmed.add(child);
-  if (missing.length > 0) {
-    const body = constructPreschoolInterestRequest(child, enrolmentInfo, userParticulars, missing);
-    await RegisterInterestApiClient.registerInterest(token, body);
-  }
-  unconfirmed.delete(child);
-}
-
-/** The page that has asked must stay until it is known whether the registration has arrived. */
-export const isSubmissionRunning = (): boolean => submission.isRunning();
-
-export const submitInterestRegistration =
-  (onDone?: OnDone): AppThunk<Promise<void>> =>
-  (dispatch, getState) =>
-    submission(async () => {
-      const state = getState();
-      const child = interestRegistrationSelectors.getSelectedChild(state);
-      const centres = interestRegistrationSelectors.getSelectedCentresDetails(state);
-      if (!child || centres.length === 0) return;
-      const registration = {
-        child,
-        centres,
-        enrolmentInfo: interestRegistrationSelectors.getEnrolmentInfo(state),
-        userParticulars: interestRegistrationSelectors.getUserParticulars(state),
-      };
-      const isInView = rememberPage();
-      try {
-        if (!(await checkL2AuthLevel())) return;
-        await authorisedCall((token) => register(token, registration), { showLoadingModal: true });
-        AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
-          content_type: SelectContentType.PRESCHOOL_INTEREST_REGISTRATION_SUCCESSFUL,
-          item_id: `COUNT_${centres.length}/${PRESCHOOL_REG_MAX_NUMBER_OF_CENTRES}`,
-        });
-        onDone?.();
-      } catch (error) {
-        await redirectWanted(error, isInView, () => dispatch(submitInterestRegistration(onDone)));
-      }
-    });
 
 /** What the user has typed already stays. */
 export const fetchUserParticulars =

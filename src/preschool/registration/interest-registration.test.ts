@@ -11,13 +11,13 @@ import {
   requestSetEnrolmentInfo,
   requestSetSelectedChildKtwx,
   retrieveRegistrationPrerequisite,
-  submitInterestRegistration,
 } from './interest-registration-loading';
 import {
   INITIAL_STATE,
   interestRegistrationSelectors as registration,
   setUserParticulars,
 } from './interest-registration-slice';
+import { submitInterestRegistration } from './review/interest-submission';
 import {
   asked,
   fillIn,

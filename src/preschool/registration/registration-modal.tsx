@@ -7,12 +7,17 @@ import { closeButton } from '@/navigation/helpers/header-buttons';
 import type { RecordiaDetailsProps } from '@/profile/recordia-details';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { RecordiaDetailsPage } from '../preschool-search/entry/recordia-details-page';
-import { REGISTRATION_TITLE } from './registration-pages';
+import { REGISTRATION_TITLE } from './registration-steps';
 
-const modalWith = (modalContents: ReactElement<{ navigation?: unknown }>, screenName: string) => ({
+/** What the generic modal route is opened with. */
+export const modalWith = (
+  modalContents: ReactElement<{ navigation?: unknown }>,
+  screenName: string,
+  title = REGISTRATION_TITLE,
+) => ({
   modalContents,
   headerLeft: ({ onPress }: { onPress?: () => void }) => closeButton(onPress),
-  headerTitle: () => <NavBarTitle title={REGISTRATION_TITLE} />,
+  headerTitle: () => <NavBarTitle title={title} />,
   screenName,
 });
 
@@ -28,7 +33,7 @@ export const openPersonDataModal = (details: RecordiaDetailsProps): void =>
 export function EditModalPage({ children }: { children: ReactNode }) {
   const theme = useAppSelector(getTheme);
   return (
-    <Scrollview theme={theme} keyboardShouldPersistTaps="handled" contentContainerStyle={ViewStyles.NoBottomPadding}>
+    <Scrollview theme={theme} keyboardShouldPersistTaps="always" contentContainerStyle={ViewStyles.NoBottomPadding}>
       {children}
     </Scrollview>
   );

@@ -78,8 +78,10 @@ it('refuses a child with ten centres, and keeps the choice of the other', async 
 });
 
 it.each([
+  'psChildSelectionPage',
   'psEnrolmentInfoPage',
   'psCentresSelectionPage',
+  'psPreviousSubmissionPage',
   'psUserParticularsPage',
   'psReviewPage',
   'psSuccessfulSubmissionPage',

@@ -16,7 +16,7 @@ import { Explanation } from './explanation';
 import { MaskableCard } from './maskable-card';
 import { MASKED_AMOUNT } from './rvz-contribution';
 
-export interface AnnualAssessableIncomeProps {
+interface AnnualAssessableIncomeProps {
   theme?: Theme;
   assessableIncome?: AssessableIncome | null;
   toggleShowStatus: ToggleShowStatus;

@@ -16,7 +16,7 @@ import { useSubject } from '../labels';
 import type { UserChild } from '../person-data/recordia-person';
 import { Explanation } from './explanation';
 
-export interface ChildRecordsProps {
+interface ChildRecordsProps {
   theme?: Theme;
   title: string;
   /** The English title, for the analytics. */

@@ -6,7 +6,7 @@ import { CustomAlertModal, InfoTooltipIcon, type Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
 
-export interface ExplanationProps {
+interface ExplanationProps {
   theme?: Theme;
   /** Of the dialog: what stands before the icon. */
   title: string;

@@ -1,6 +1,7 @@
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { withBiometricAuth } from '@/auth/with-biometric-auth';
 import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
@@ -8,13 +9,12 @@ import { toShowMarriageRecord } from '../display-helpers';
 import { useCardTitle } from '../labels';
 import type { UserChild } from '../person-data/recordia-person';
 import { ProfilePage } from '../profile-page';
-import { userProfileSelectors } from '../user-profile-slice';
 import ChildRecords from './child-records';
 import MarriageRecords from './marriage-records';
 
 /** Fetches nothing: the profile's summary hands the records over. */
 function Page({ route }: RouteScreenProps<'familyPage'>) {
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const title = useTranslation(ProfileKeys.labelFamily);
   const { marriageRecord, childRecords, isEstavianOrPR = false } = route.params ?? {};
   // A link may bring anything.

@@ -2,6 +2,7 @@ import { withPageTracker } from '@/analytics/with-page-tracker';
 import { TEMP_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
 import { withBiometricAuth } from '@/auth/with-biometric-auth';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
@@ -12,7 +13,6 @@ import {
   toggleIsShowAtFinancesPageIncomeCard,
   toggleIsShowAtFinancesPageRvzBalancesCard,
 } from '../profile-summary-slice';
-import { userProfileSelectors } from '../user-profile-slice';
 import AnnualAssessableIncome from './annual-assessable-income';
 import RvzDetails from './rvz-details';
 import { useLeaveBelowL2 } from './use-leave-below-l2';
@@ -20,7 +20,7 @@ import { useLeaveBelowL2 } from './use-leave-below-l2';
 /** Fetches nothing: the profile's summary hands the figures over. */
 function Page({ route }: RouteScreenProps<'financesPage'>) {
   const dispatch = useAppDispatch();
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const title = useTranslation(ProfileKeys.labelFinances);
   const areBalancesShown = useAppSelector(isShowAtFinancesPageRvzBalancesCardSelector);
   const isIncomeShown = useAppSelector(isShowAtFinancesPageIncomeCardSelector);

@@ -8,7 +8,7 @@ import { useTranslation } from '@/i18n/translate';
 import { ServicesKeys } from '@/i18n/translation-keys';
 import { LoginRequiredText } from '@/shared/widgets/login-required-text';
 
-export interface HyperLinkInFinancesPageProps {
+interface HyperLinkInFinancesPageProps {
   theme?: Theme;
   title: string;
   /** The English title, for the analytics. */

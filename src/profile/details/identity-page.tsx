@@ -8,6 +8,7 @@ import { ProfileNewContentType, ProfileNewIndividualContentType } from '@/base/a
 import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { rootNavigation } from '@/base/navigation-ref';
+import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { store } from '@/base/store';
 import { Button, StatusType, type Theme } from '@/design-system';
@@ -26,7 +27,6 @@ import {
   toggleIsShowAtIdentityDetailPagePassportCard,
   toggleIsShowAtIdentityDetailPagePersonalDetailsCard,
 } from '../profile-summary-slice';
-import { userProfileSelectors } from '../user-profile-slice';
 import { getAddress } from './address-text';
 import { MaskableCard } from './maskable-card';
 
@@ -126,7 +126,7 @@ const mayOpenDevMenu = () =>
 
 /** Fetches nothing: the profile's summary hands the details over. */
 function Page({ route }: RouteScreenProps<'identityPage'>) {
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const title = useTranslation(ProfileKeys.labelIdentity);
   const [devMenuAccess] = useState(mayOpenDevMenu);
   const { personalDetails, passportDetails, contactDetails, isEstavianOrPR } = route.params ?? {};

@@ -12,7 +12,7 @@ import { capitalizeLetterFollowingSymbols, checkNoInfoAvailable, formatJsDateToD
 import { useCardTitle } from '../labels';
 import type { MarriageRecord } from '../profile-details';
 
-export interface MarriageRecordsProps {
+interface MarriageRecordsProps {
   theme?: Theme;
   marriageRecord: MarriageRecord;
   testID?: string;

@@ -5,6 +5,7 @@ import { TEMP_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
 import { withBiometricAuth } from '@/auth/with-biometric-auth';
 import { ProfileNewIndividualContentType } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import type { Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
@@ -16,7 +17,6 @@ import {
   isShowAtFinancesPageRvzContributionHistorySelector,
   toggleIsShowAtFinancesPageRvzContributionHistory,
 } from '../profile-summary-slice';
-import { userProfileSelectors } from '../user-profile-slice';
 import { MaskableCard } from './maskable-card';
 import { RvzContribution } from './rvz-contribution';
 import { useLeaveBelowL2 } from './use-leave-below-l2';
@@ -55,7 +55,7 @@ function HistoryCard({ theme, rvzContributions }: { theme: Theme; rvzContributio
 }
 
 function Page({ route }: RouteScreenProps<'rvzContributionHistoryPage'>) {
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const title = useTranslation(ProfileKeys.titleRvzContributionHistory);
   const noneFound = useTranslation(ProfileKeys.labelNoContributionFound);
   const noneLately = useTranslation(ProfileKeys.descNoRvzContributions);

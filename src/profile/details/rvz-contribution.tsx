@@ -10,7 +10,7 @@ import type { RvzContributions } from '../profile-details';
 
 export const MASKED_AMOUNT = `$ ${'•'.repeat(9)}`;
 
-export interface RvzContributionProps {
+interface RvzContributionProps {
   theme?: Theme;
   /** A single one. */
   rvzContributions: RvzContributions[number];

@@ -17,7 +17,7 @@ import { HyperLinkInFinancesPage } from './hyper-link-in-finances-page';
 import { MaskableCard } from './maskable-card';
 import { MASKED_AMOUNT, RvzContribution } from './rvz-contribution';
 
-export interface RvzDetailsProps {
+interface RvzDetailsProps {
   theme?: Theme;
   rvzBalanceDetails?: RvzBalanceDetails | null;
   rvzContributions: RvzContributions;

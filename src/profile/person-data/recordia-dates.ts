@@ -64,7 +64,7 @@ function withDateTexts(value: unknown, keys: readonly string[], key?: string): u
 }
 
 /** A record as it is stored or sent: the members of these names hold calendar dates instead of dates. */
-export type WithDateTexts<T, K extends string> = T extends readonly (infer E)[]
+type WithDateTexts<T, K extends string> = T extends readonly (infer E)[]
   ? WithDateTexts<E, K>[]
   : T extends object
     ? { [N in keyof T]: N extends K ? string | Extract<T[N], null | undefined> : WithDateTexts<T[N], K> }

@@ -62,12 +62,12 @@ interface ChildParticulars {
   lifeStatus: Code<typeof RecordiaLifeStatusCode>;
 }
 
-export interface ChildBirthRecord extends ChildParticulars {
+interface ChildBirthRecord extends ChildParticulars {
   birthCertNo: Text;
   tob: Text;
 }
 
-export interface SponsoredChildRecord extends ChildParticulars {
+interface SponsoredChildRecord extends ChildParticulars {
   ktwx: Text;
   nationality: Code<typeof RecordiaNationalityCitizenshipCode>;
 }

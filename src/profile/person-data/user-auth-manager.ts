@@ -26,12 +26,12 @@ const NO_CHILDREN_INDICATOR = 'NO_CHILDREN';
 export type BasicPerson = Pick<RecordiaPerson, 'name' | 'sex' | 'dob' | 'address'>;
 
 /** `isSameUser`: what the app holds belongs to this person, or to nobody. */
-export interface SameUserResult {
+interface SameUserResult {
   isSameUser: boolean;
   person: BasicPerson;
 }
 
-export type ChildrenRecord = Record<string, UserChild>;
+type ChildrenRecord = Record<string, UserChild>;
 
 type GivenToken = Token | null | undefined;
 

@@ -15,7 +15,7 @@ export interface Coordinates {
 }
 
 /** Each is on unless it is false. */
-export interface CurrentLocationOptions {
+interface CurrentLocationOptions {
   permissionErrorAlert?: boolean | null;
   unableToGetLocationErrorAlert?: boolean | null;
   showLoadingModal?: boolean | null;

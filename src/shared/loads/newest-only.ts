@@ -1,7 +1,7 @@
 /** The answer to the newest load; undefined when a newer one, or `drop`, has overtaken it. */
 export type Newest<T> = { readonly value: T } | undefined;
 
-export interface NewestOnly {
+interface NewestOnly {
   <T>(load: () => Promise<T>): Promise<Newest<T>>;
   /** Nothing under way counts any more: another user, a screen that has gone. */
   drop(): void;

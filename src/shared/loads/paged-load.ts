@@ -21,7 +21,7 @@ interface Options<Query, Item> {
   keyOf?(item: Item): unknown;
 }
 
-export interface PagedLoad<Query> {
+interface PagedLoad<Query> {
   /** Starts over with the first page of this query. Until it arrives, or if it fails, the list stays as it is. */
   refresh(query: Query): Promise<void>;
   /** Adds the next page. Does nothing while a page is under way, or after the last one. */

@@ -10,14 +10,14 @@ interface RedirectOptions {
   onBackCallback?(): unknown;
 }
 
-export interface FirstLoad<T> extends RedirectOptions {
+interface FirstLoad<T> extends RedirectOptions {
   /** Runs again when the user retries from the error page: read in here what it depends on. Null counts as no answer. */
   load(): Promise<T | null>;
   /** Takes the answer, unless a newer load has overtaken it. */
   store(answer: T): void;
 }
 
-export interface NextPage<T> extends RedirectOptions {
+interface NextPage<T> extends RedirectOptions {
   /** Which of several lists grows; their pages don't wait for each other. */
   list?: string;
   /** `page` counts from 0, so the first further page is 1. It rises when a page has arrived, not when it is asked for. */
@@ -25,7 +25,7 @@ export interface NextPage<T> extends RedirectOptions {
   store(answer: T, page: number): void;
 }
 
-export interface RedirectedLoads {
+interface RedirectedLoads {
   /** The first page of every list, or all there is. It overtakes whatever is under way. */
   first<T>(load: FirstLoad<T>): Promise<void>;
   /** Does nothing while a first load, or a page of the same list, is under way. */

@@ -1,9 +1,9 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, TouchableOpacity } from 'react-native';
+import { labelledTestId } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { type Coordinates, getCurrentLocation } from '../device/position';
-import { labelledTestId } from '../widgets/kit-test-props';
 
 interface CurrentLocationProps {
   theme?: Theme;

@@ -10,7 +10,7 @@ export const RADIUS_SLIDER_STEP = 0.5;
 export const convertRadiusToDisplayUnit = (metres: number): number => metres / 1000;
 export const convertDisplayRadiusToUnit = (kilometres: number): number => kilometres * 1000;
 
-export interface DistanceWithinProps {
+interface DistanceWithinProps {
   theme?: Theme;
   /** The user has let go of the slider; in metres. */
   onDrag: (radius: number) => void;

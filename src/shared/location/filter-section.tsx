@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { InfoTooltipIcon, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 
-export interface ViewMoreButtonProps {
+interface ViewMoreButtonProps {
   theme?: Theme;
   viewMoreLabel?: string;
   viewLessLabel?: string;
@@ -22,7 +22,7 @@ export function ViewMoreButton(props: ViewMoreButtonProps) {
   );
 }
 
-export interface FilterSectionProps extends Pick<ViewMoreButtonProps, 'theme' | 'viewMoreLabel' | 'viewLessLabel'> {
+interface FilterSectionProps extends Pick<ViewMoreButtonProps, 'theme' | 'viewMoreLabel' | 'viewLessLabel'> {
   title: string;
   /** Stands at the end of the title's line. */
   besideTitle?: ReactNode;

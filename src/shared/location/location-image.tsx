@@ -1,9 +1,9 @@
 import { type ImageStyle, type StyleProp, StyleSheet, TouchableOpacity } from 'react-native';
 import placeholder from '@/assets/location/static-map-placeholder.png';
+import { testPropsWithTestId } from '@/base/test-props';
 import { RemoteImage } from '@/platform/ui/remote-image';
-import { testPropsWithTestId } from '../widgets/kit-test-props';
 
-export interface LocationImageProps {
+interface LocationImageProps {
   /** The address of a picture of the map; without one the placeholder shows. */
   source?: string | null;
   style?: StyleProp<ImageStyle>;

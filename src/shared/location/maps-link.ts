@@ -2,7 +2,7 @@ import { os } from '@/platform/device';
 import { openUrl } from '../device/links';
 import type { Degrees } from './national-map-client';
 
-export interface MapsPlace {
+interface MapsPlace {
   latlng?: { lat: Degrees; lng: Degrees } | null;
   name: string;
 }

@@ -17,7 +17,7 @@ export interface LocationAddress<D extends Degrees = number> {
   coordinates: { lat: D; lng: D };
 }
 
-export interface LocationPage {
+interface LocationPage {
   /** Of all pages. */
   found: number;
   results: LocationAddress[];
@@ -83,7 +83,7 @@ export const CartevalApiClient = { fetchLocations };
 
 type Pair = readonly [lat: Degrees, lng: Degrees];
 
-export interface StaticImageOptions {
+interface StaticImageOptions {
   width?: number;
   height?: number;
   zoom?: number;

@@ -3,14 +3,14 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { formatToDistance } from './distance';
 
-export interface ResultSummary {
+interface ResultSummary {
   /** "12 results"; for a search around a place more follows, maybe "Near Me • " at first. */
   readonly count: string;
   /** "Within 2km" */
   readonly distance?: string;
 }
 
-export interface SearchKind {
+interface SearchKind {
   readonly isSearchByInstitution?: boolean;
   readonly isSearchByCurrentLocation?: boolean;
 }
@@ -24,7 +24,7 @@ export function resultSummary(total: number, radius: number, kind: SearchKind): 
   };
 }
 
-export interface ResultListHeaderProps extends SearchKind {
+interface ResultListHeaderProps extends SearchKind {
   theme?: Theme;
   totalResultSize: number;
   /** In metres. */

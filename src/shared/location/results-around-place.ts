@@ -3,7 +3,7 @@ import type { AppState, AppThunk } from '@/base/store';
 import type { Coordinates } from '../device/position';
 
 /** A kind of search around a place: its request, and the part of the store that it fills. */
-export interface PlaceSearch<Item, Filter, SortOption, Selection extends string> {
+interface PlaceSearch<Item, Filter, SortOption, Selection extends string> {
   /** Pages count from 1. `onDone` runs when the answer has been stored; `isWanted`: the user has not gone elsewhere. */
   search: (
     coordinates: Coordinates,

@@ -1,9 +1,8 @@
 import { type Ref, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
-import { Icons, Shadow, type Theme, ThemeSelector } from '@/design-system';
-import { keepsInputFocus, withoutFocusRing } from '@/design-system/form-labels/input-extras';
+import { Icons, keepsInputFocus, Shadow, type Theme, ThemeSelector, withoutFocusRing } from '@/design-system';
 
-export interface SearchBarProps {
+interface SearchBarProps {
   theme?: Theme;
   placeHolder: string;
   searchInput: string;

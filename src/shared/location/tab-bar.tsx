@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { labelledTestId } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
-import { labelledTestId } from '../widgets/kit-test-props';
 
 interface TabBarProps<Title extends string> {
   theme?: Theme;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { labelledTestId } from '@/base/test-props';
 import type { Theme } from '@/design-system';
 import type { Coordinates } from '../device/position';
-import { labelledTestId } from '../widgets/kit-test-props';
 import { CurrentLocation } from './current-location';
 import { SearchBar } from './search-bar';
 import { SuggestionResults } from './suggestion-results';

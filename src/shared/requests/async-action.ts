@@ -6,7 +6,7 @@ import { type ErrorDelegate, getDefaultErrorDelegate, RetryCondition } from './e
 
 export { RetryCondition };
 
-export interface AsyncActionOptions {
+interface AsyncActionOptions {
   showLoadingModal: boolean;
   retry: RetryCondition;
   /** False: every failure goes straight to the caller. */

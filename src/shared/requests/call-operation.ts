@@ -11,8 +11,7 @@ import type { Headers, TransportOptions } from './http-api-client';
 import { withoutSecrets } from './request-log';
 
 /** A route descriptor with its method, in any of the forms that the contracts use. */
-export type Operation = RouteDescriptor &
-  ({ readonly method: string } | { readonly USER: { readonly method: string } });
+type Operation = RouteDescriptor & ({ readonly method: string } | { readonly USER: { readonly method: string } });
 
 interface CommonOptions extends TransportOptions {
   /** Of the session. Without one the request is anonymous. */
@@ -32,7 +31,7 @@ interface CommonOptions extends TransportOptions {
 }
 
 /** `args` are the arguments of a route function, which encodes them. */
-export type CallOptions<O> = CommonOptions &
+type CallOptions<O> = CommonOptions &
   ([] extends RouteArguments<O> ? { args?: RouteArguments<O> } : { args: RouteArguments<O> });
 
 interface BodyConverter<B> {

@@ -3,7 +3,7 @@ import { translateContext } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys as Keys } from '@/i18n/translation-keys';
 import { type AlertButton, alert } from '@/platform/alerts';
 
-export interface AlertTexts {
+interface AlertTexts {
   title: string;
   message: string;
 }

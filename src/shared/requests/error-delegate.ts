@@ -18,7 +18,7 @@ export enum RetryCondition {
 type Retry<T> = () => Promise<T>;
 type Cancel = () => Promise<never>;
 
-export interface ErrorHandler {
+interface ErrorHandler {
   /** Gives the outcome of the whole operation: a value of a retry, null for "nothing came of it", or a failure. */
   handle<T>(error: AsyncActionError, retry: Retry<T>, cancel: Cancel): Promise<T | null>;
 }

@@ -16,6 +16,10 @@ export async function retrieveConfigFromUrl<B = unknown>(
   return asked ?? (await apiClient.get<B>(address, params, headers, options)).body;
 }
 
+/** For what a widget loads by itself: others may be loading the same document at that moment. */
+export const retrieveConfigInParallel = (address: string): Promise<unknown> =>
+  retrieveConfigFromUrl(address, undefined, undefined, { allowParallel: true });
+
 /** Requests documents that will be read in a moment, one after the other. */
 export function askAhead(...addresses: string[]): void {
   for (const address of addresses) {

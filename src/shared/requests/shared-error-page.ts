@@ -18,7 +18,7 @@ export type Outcome =
 type Failure = Extract<Outcome, { page: ErrorPageName }>;
 
 /** A failure whose retry leaves the page, for its operation may lead on to other screens, and opens it anew if need be. */
-export interface Redirect {
+interface Redirect {
   readonly page: ErrorPageName;
   readonly refreshPage: () => unknown;
   readonly goBackBeforeRetry: boolean;

@@ -3,7 +3,7 @@ import { Logger } from '@/base/logger';
 import { ScreenComponent, type ScreenProps } from '../widgets/screen-component';
 import { redirectOnApiError } from './redirect-on-api-error';
 
-export interface ApiCallOptions {
+interface ApiCallOptions {
   /** Off when missing. */
   showLoadingModal?: boolean;
   onErrorCallback?: (error: unknown) => unknown;

@@ -1,21 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/base/hooks';
-import { getLanguage, getTheme } from '@/base/profile-state';
+import { getTheme } from '@/base/profile-state';
 import { Text } from '@/design-system';
-import { translateContext } from '@/i18n/translate';
+import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
 import { Colors } from '../widgets/kit-styles';
 
 /** Stands above the page on which the person-data service asks for consent: its buttons are far down. */
 export function ConsentDisclaimer() {
   const theme = useAppSelector(getTheme);
-  const language = useAppSelector(getLanguage);
   return (
     <View style={styles.band}>
       <Text.H4 theme={theme} weight="bold" style={styles.title}>
-        {translateContext(ProfileKeys.titleNeedPermissionToContinue, language)}
+        {useTranslation(ProfileKeys.titleNeedPermissionToContinue)}
       </Text.H4>
-      <Text.Body theme={theme}>{translateContext(ProfileKeys.descriptionScrollDownToAgree, language)}</Text.Body>
+      <Text.Body theme={theme}>{useTranslation(ProfileKeys.descriptionScrollDownToAgree)}</Text.Body>
     </View>
   );
 }

@@ -7,7 +7,7 @@ export const IDENTITY_APP_PACKAGE = 'es.auvent.mobile';
 /** Schemes by which a page could reach into this device or this app. */
 const REFUSED_SCHEMES = ['javascript', 'data', 'file', 'content', 'about', 'blob', 'intent', 'android-app', 'qelapp'];
 
-export interface IntentTarget {
+interface IntentTarget {
   address: string;
   packageId?: string;
 }

@@ -7,7 +7,7 @@ export const PageReport = {
   NavigationState: 'navStateChange:',
 } as const;
 
-export interface PageInsets {
+interface PageInsets {
   mastheadHeight: number;
   statusBarHeight: number;
 }

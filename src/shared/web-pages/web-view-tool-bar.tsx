@@ -1,9 +1,9 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ComponentProps } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { testProps } from '@/base/test-props';
 import { openUrl } from '../device/links';
 import { Colors, ThemeColors } from '../widgets/kit-styles';
-import { testProps } from '../widgets/kit-test-props';
 
 export const WEBVIEW_TOOLBAR_HEIGHT = 44;
 
@@ -31,7 +31,7 @@ function ToolBarButton({ icon, size, label, onPress }: ToolBarButtonProps) {
   );
 }
 
-export interface WebViewToolBarProps {
+interface WebViewToolBarProps {
   onBack?: () => void;
   onForward?: () => void;
   onReload?: () => void;

@@ -13,18 +13,17 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useDebouncedOnPress } from '@/design-system/buttons/use-debounced-on-press';
-import { shrinkingText } from '@/design-system/text/shrinking-text';
+import { testProps } from '@/base/test-props';
+import { shrinkingText, useDebouncedOnPress } from '@/design-system';
 import { automationProps } from '@/platform/automation-props';
 import { windowSize } from '@/platform/device';
 import { Colors, FontSizes, LabelStyles } from './kit-styles';
-import { testProps } from './kit-test-props';
 
 type GlyphProps =
   | { iconLib: 'FontAwesome'; iconName?: ComponentProps<typeof FontAwesome>['name'] }
   | { iconLib?: 'MaterialIcons'; iconName?: ComponentProps<typeof MaterialIcons>['name'] };
 
-export type AppButtonProps = AccessibilityProps &
+type AppButtonProps = AccessibilityProps &
   GlyphProps & {
     title?: string;
     onPress?: () => void;
@@ -77,7 +76,7 @@ function glyphOf(props: GlyphProps, style: StyleProp<TextStyle>) {
   return props.iconName && <MaterialIcons name={props.iconName} style={style} />;
 }
 
-export type FooterButtonProps = Pick<
+type FooterButtonProps = Pick<
   AppButtonProps,
   | 'title'
   | 'theme'
@@ -99,7 +98,7 @@ export function FooterButton({ style, accessibilityLabel, ...buttonProps }: Foot
   );
 }
 
-export interface AppBadgeProps {
+interface AppBadgeProps {
   badgeNumber: number | string;
   testID?: string;
   style?: StyleProp<ViewStyle>;

@@ -1,7 +1,7 @@
 import { Component, createRef, type ReactNode } from 'react';
 import { Snackbar, SnackbarContent, type SnackbarContentProps, type Theme } from '@/design-system';
 
-export interface CommonSnackbarOptions
+interface CommonSnackbarOptions
   extends Pick<SnackbarContentProps, 'message' | 'iconName' | 'actionLabel' | 'onPressAction'> {
   /** In ms. */
   animationDuration?: number;

@@ -8,7 +8,7 @@ import { SwipeRowButton, type SwipeRowButtonProps } from './swipe-row-button';
 /** Rows with nothing but this button behind them open by its width. */
 export const DELETE_BUTTON_WIDTH = 56;
 
-export interface DeleteButtonProps extends Pick<SwipeRowButtonProps, 'onPress' | 'testID'> {
+interface DeleteButtonProps extends Pick<SwipeRowButtonProps, 'onPress' | 'testID'> {
   theme?: Theme;
   showText?: boolean;
   showImage?: boolean;

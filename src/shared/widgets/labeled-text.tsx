@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Text, Theme, ThemeSelector } from '@/design-system';
 
-export interface LabeledTextProps {
+interface LabeledTextProps {
   label: string;
   /** Without one a dash shows, in the colour of errors. */
   text?: string | null;

@@ -3,7 +3,7 @@ import { Icons, Text, type Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ServicesKeys } from '@/i18n/translation-keys';
 
-export interface LoginRequiredTextProps {
+interface LoginRequiredTextProps {
   /** Of the row. */
   loginTitle?: StyleProp<ViewStyle>;
   loginIcon?: StyleProp<ImageStyle>;

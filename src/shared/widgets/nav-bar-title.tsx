@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useAppSelector } from '@/base/hooks';
 import { getLanguage, getTheme } from '@/base/profile-state';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { moderateScale, scale, Text, Theme, ThemeSelector } from '@/design-system';
 import { translateContext } from '@/i18n/translate';
-import { testPropsWithTestIdByOS } from './kit-test-props';
 
 export type AnimatedOpacity = Animated.Value | Animated.AnimatedInterpolation<number> | number;
 

@@ -14,11 +14,11 @@ import {
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { navigateBack } from '@/base/root-routes';
+import { testProps, testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { automationProps } from '@/platform/automation-props';
 import { os } from '@/platform/device';
 import { Colors } from './kit-styles';
-import { testProps, testPropsWithTestIdByOS } from './kit-test-props';
 import { NavBarStyle } from './nav-bar-style';
 import type { AnimatedOpacity } from './nav-bar-title';
 
@@ -49,7 +49,7 @@ interface Identification {
   accessible?: boolean;
 }
 
-export interface BadgeIndicatorProps {
+interface BadgeIndicatorProps {
   color?: string;
   style?: StyleProp<ViewStyle>;
   theme?: Theme;
@@ -75,7 +75,7 @@ export function BadgeIndicator({ color, style, theme }: BadgeIndicatorProps) {
 /** What a glyph shows, such as "back" for "arrow-back-ios". */
 const wordsOf = (glyph: string | undefined) => glyph?.replace(/^arrow-|-(ios|outline)$/g, '').replaceAll('-', ' ');
 
-export interface NavigationBarItemProps extends Identification {
+interface NavigationBarItemProps extends Identification {
   onPress?: () => void;
   iconProps?: IconButtonRecord;
   imageSource?: ImageSourcePropType;
@@ -119,7 +119,7 @@ export function NavigationBarItem({
   );
 }
 
-export interface HeaderTextButtonProps {
+interface HeaderTextButtonProps {
   onPress?: () => void;
   headerText?: string;
   theme?: Theme;
@@ -148,7 +148,7 @@ export function HeaderTextButton(props: HeaderTextButtonProps) {
   );
 }
 
-export interface NavBarLeftProps {
+interface NavBarLeftProps {
   goBack?: () => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -171,7 +171,7 @@ export function NavBarLeft({ goBack, style }: NavBarLeftProps) {
   );
 }
 
-export interface NavBarButtonProps extends Identification {
+interface NavBarButtonProps extends Identification {
   theme?: Theme;
   iconButton?: IconButtonRecord;
   textButton?: TextProps;

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import artworkEmpty from '@/assets/shared/artwork-empty.png';
 import { Text, type Theme } from '@/design-system';
 
-export interface NoListViewProps {
+interface NoListViewProps {
   theme?: Theme;
   headerText: string;
   bodyText?: string;

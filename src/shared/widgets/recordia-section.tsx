@@ -3,14 +3,13 @@ import { memo, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { throttle } from '@/base/debounce';
 import { type Theme, ThemeSelector, ViewStyles } from '@/design-system';
-import { useTranslation } from '@/i18n/translate';
-import { EventsKeys } from '@/i18n/translation-keys';
 import { LabeledText } from './labeled-text';
 
-export interface RecordiaSectionProps {
+interface RecordiaSectionProps {
   name?: string | null;
   /** The identity number. */
   jwdxqb?: string | null;
+  /** In English without one, like the next. */
   nameLabel?: string;
   jwdxqbLabel?: string;
   theme?: Theme;
@@ -23,8 +22,6 @@ const PRESS_INTERVAL_MS = 2000;
 /** A person's name and identity number, in a row as wide as the page. A press usually opens the other person data. */
 export const RecordiaSection = memo(function RecordiaSection(props: RecordiaSectionProps) {
   const { name, jwdxqb, nameLabel, jwdxqbLabel, theme, onPress, showCaret = false } = props;
-  const usualNameLabel = useTranslation(EventsKeys.labelBookingUserName);
-  const usualNumberLabel = useTranslation(EventsKeys.labelBookingUserKtwx);
   const { ViewColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
   const { Background, Border } = ViewColors.Section.Secondary;
 
@@ -41,8 +38,13 @@ export const RecordiaSection = memo(function RecordiaSection(props: RecordiaSect
       onPress={() => press()}
       style={[styles.row, { backgroundColor: Background, borderColor: Border }]}
     >
-      <LabeledText label={nameLabel || usualNameLabel} text={name} theme={theme} viewStyle={styles.name} />
-      <LabeledText label={jwdxqbLabel || usualNumberLabel} text={jwdxqb} theme={theme} viewStyle={styles.number} />
+      <LabeledText
+        label={nameLabel || 'Name (as in KTWX/Passport)'}
+        text={name}
+        theme={theme}
+        viewStyle={styles.name}
+      />
+      <LabeledText label={jwdxqbLabel || 'KTWX/XQB'} text={jwdxqb} theme={theme} viewStyle={styles.number} />
       {showCaret && (
         <View aria-hidden style={styles.caret}>
           <MaterialIcons name="keyboard-arrow-right" style={IconStyles.AppIcons.Primary} />

@@ -3,7 +3,7 @@ import { Button, Text, Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { CommonKeys } from '@/i18n/translation-keys';
 
-export interface RetrySectionProps {
+interface RetrySectionProps {
   onRefresh: () => unknown;
   containerStyle?: StyleProp<ViewStyle>;
   /** Stands inside a section that has its own side margins. */

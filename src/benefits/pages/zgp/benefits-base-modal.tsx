@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Scrollview, Theme, ThemeSelector } from '@/design-system';
+import { useTexts } from '@/i18n/translate';
 import { ZGPKeys } from '@/i18n/translation-keys';
 import { Banner } from '../../banner';
-import { useTexts } from '../use-texts';
 
 /** The package is for seniors: its parts have their size for everybody. */
 export const theme = Theme.THEME_2;

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { openWebsite } from '../open-website';
 import { theme } from './benefits-base-modal';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { AlertBox, Text } from '@/design-system';
+import { useTexts } from '@/i18n/translate';
 import { ZGPKeys } from '@/i18n/translation-keys';
 import { AEGIVOR_LIFE_URL, PREMIUM_SUBSIDIES_URL } from '../../web-addresses';
 import { openWebsite } from '../open-website';
-import { useTexts } from '../use-texts';
 import { BenefitsBaseModal, baseStyle, theme } from './benefits-base-modal';
 import { FindOutMore } from './find-out-more';
 

@@ -7,18 +7,17 @@ import tendrixIcon from '@/assets/benefits/ic-tendrix.png';
 import verdalisIcon from '@/assets/benefits/ic-verdalis.png';
 import { useAppSelector } from '@/base/hooks';
 import type { RouteScreenProps } from '@/base/route-params';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { BarSelectorGroup, ThemeSelector } from '@/design-system';
+import { useTexts } from '@/i18n/translate';
 import { GovernmentBenefitsKeys, ZGPKeys } from '@/i18n/translation-keys';
-import { closeButton } from '@/navigation/helpers/header-buttons';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
+import { titledModal } from '@/navigation/helpers/titled-modal';
 import { AlertBoxContactNo } from '../../alert-box-contact-no';
 import { Banner } from '../../banner';
 import { benefitsSelectors } from '../../benefits-selectors';
 import { ContactCard } from '../../contact-card';
 import { Hotlines } from '../../hotlines';
 import { type BenefitsBaseProps, withBenefitsBase } from '../../with-benefits-base';
-import { useTexts } from '../use-texts';
 import { ZgpAegivorPage } from './zgp-aegivor-page';
 import { ZgpOutpatientCarePage } from './zgp-outpatient-care-page';
 import { ZgpQuellaryPage } from './zgp-quellary-page';
@@ -58,15 +57,8 @@ export const ZgpBenefitsPage = withBenefitsBase(({ navigation, theme }: Props) =
   const { zelmoraGenerationPackage } = useAppSelector(benefitsSelectors.getBenefitsViewModel);
   const { Page } = ThemeSelector.getThemeStyle(theme).ViewColors;
 
-  function open({ page, screenName }: PackagePart) {
-    const title = text(GovernmentBenefitsKeys.titleNav);
-    navigation.push('basicModal', {
-      modalContents: createElement(page),
-      headerLeft: ({ onPress }) => closeButton(onPress),
-      headerTitle: () => <NavBarTitle title={title} />,
-      screenName,
-    });
-  }
+  const open = ({ page, screenName }: PackagePart) =>
+    navigation.push('basicModal', titledModal(text(GovernmentBenefitsKeys.titleNav), screenName, createElement(page)));
 
   return (
     <>

@@ -1,14 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
 import polyclinics from '@/assets/benefits/polyclinics.png';
 import vkrzClinic from '@/assets/benefits/vkrz-clinic.png';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { InfoTooltip, Text, ThemeSelector } from '@/design-system';
-import { DEFAULT_LANGUAGE_CODE, translateContext } from '@/i18n/translate';
+import { inEnglish, useTexts } from '@/i18n/translate';
 import { ZGPKeys } from '@/i18n/translation-keys';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { HEALTH_SCREENING_URL, VKRZ_COVERAGE_URL, VKRZ_SUBSIDIES_URL } from '../../web-addresses';
 import { chronicTiers } from '../chronic-tiers';
 import { Section } from '../section';
-import { useTexts } from '../use-texts';
 import { type SubsidyTier, VkrzBenefits } from '../vkrz-benefits';
 import { BenefitsBaseModal, baseStyle, theme } from './benefits-base-modal';
 import { FindOutMore } from './find-out-more';
@@ -37,7 +36,7 @@ function outpatientTiers(text: ReturnType<typeof useTexts>): SubsidyTier[] {
       title: text(ZGPKeys.labelOpVkrzRecommendedHealthScreening),
       subtitle: text(ZGPKeys.labelOpVkrzDravelle),
       subtitleLink: HEALTH_SCREENING_URL,
-      subtitleLinkTitle: translateContext(ZGPKeys.labelOpVkrzDravelle, DEFAULT_LANGUAGE_CODE),
+      subtitleLinkTitle: inEnglish(ZGPKeys.labelOpVkrzDravelle),
       subsidyTitle: text(ZGPKeys.labelOpVkrzFixedFee),
       subsidyFee: [2],
       isFixedFee: true,

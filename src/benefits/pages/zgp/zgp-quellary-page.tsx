@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { Text } from '@/design-system';
+import { useTexts } from '@/i18n/translate';
 import { ZGPKeys } from '@/i18n/translation-keys';
 import { QUELLARY_URL } from '../../web-addresses';
-import { useTexts } from '../use-texts';
 import { BenefitsBaseModal, baseStyle, theme } from './benefits-base-modal';
 import { FindOutMore } from './find-out-more';
 import { UsageBullets } from './usage-bullets';

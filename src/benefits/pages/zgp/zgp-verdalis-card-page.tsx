@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 import verdalisCard from '@/assets/benefits/verdalis-card.png';
 import { Text, ThemeSelector } from '@/design-system';
+import { useTexts } from '@/i18n/translate';
 import { ZGPKeys } from '@/i18n/translation-keys';
 import { VERDALIS_CARD_URL } from '../../web-addresses';
-import { useTexts } from '../use-texts';
 import { BenefitsBaseModal, baseStyle, theme } from './benefits-base-modal';
 import { FindOutMore } from './find-out-more';
 import { UsageBullets } from './usage-bullets';

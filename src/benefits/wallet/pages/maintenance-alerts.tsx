@@ -1,7 +1,7 @@
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { type PaymentMaintenance, PaymentSystem } from '@/config/payment-maintenance';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
+import { type PaymentMaintenance, PaymentSystem } from '@/benefits/wallet/payment-maintenance';
 import { AlertBox, Text, TextTypeEnum, type Theme, ThemeSelector } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { type MaintenanceNotice, maintenanceNotices, maintenanceText } from './maintenance-notices';
 
 interface MaintenanceMessageProps extends MaintenanceNotice {

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { ZonedDateTime } from '@/base/dates/dates';
-import { type PaymentMaintenance, PaymentSystem } from '@/config/payment-maintenance';
+import { type PaymentMaintenance, PaymentSystem } from '@/benefits/wallet/payment-maintenance';
 import { maintenanceNotices, maintenanceText } from './maintenance-notices';
 
 type Window = readonly [start: string, end: string, isDown?: 'down'];

@@ -1,5 +1,5 @@
 import { formatDate, type ZonedDateTime } from '@/base/dates/dates';
-import { type PaymentMaintenance, PaymentSystem } from '@/config/payment-maintenance';
+import { type PaymentMaintenance, PaymentSystem } from '@/benefits/wallet/payment-maintenance';
 import { ThemeSelector } from '@/design-system';
 
 interface Outage {

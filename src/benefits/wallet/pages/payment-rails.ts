@@ -1,4 +1,4 @@
-import { PaymentSystem, usePaymentMaintenance } from '@/config/payment-maintenance';
+import { PaymentSystem, usePaymentMaintenance } from '@/benefits/wallet/payment-maintenance';
 
 /** The rails of the wallets that pay by both kinds of code. */
 export function usePaymentRails() {

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import foodCreditsHero from '@/assets/benefits/hero-food-credits.png';
 import { navigateToRoute } from '@/base/root-routes';
 import type { RouteScreenProps } from '@/base/route-params';
-import { PaymentSystem, usePaymentMaintenance } from '@/config/payment-maintenance';
-import { BarSelector, CustomAlertModal, Text } from '@/design-system';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
+import { PaymentSystem, usePaymentMaintenance } from '@/benefits/wallet/payment-maintenance';
+import { CustomAlertModal, Text } from '@/design-system';
 import { openEmail } from '@/shared/device/links';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { BenefitId } from '../../benefit-id';
 import { type BenefitsBaseProps, withBenefitsBase } from '../../with-benefits-base';
 import { ZkGranivoBenefitIdToCampaignMap } from '../wallet-texts';
@@ -13,6 +13,7 @@ import { MaintenanceAlerts } from './maintenance-alerts';
 import { FOOD_COMMUNITY } from './scheme-contacts';
 import { transformZKGranivoTransactionHistoryToGeneric } from './transaction-rows';
 import { useWallet } from './use-wallet';
+import { HistoryRow } from './view-list';
 import { ScanButton, WalletBalance } from './wallet-balance';
 import { WalletAlert, WalletLayout, walletStyles } from './wallet-layout';
 
@@ -52,16 +53,7 @@ export const PursavoGranivoPage = withBenefitsBase(
         benefitId={benefitId}
         banner={{ imageSource: foodCreditsHero, title }}
         description={description}
-        footer={() => (
-          <BarSelector
-            isFirstElement
-            type="slim"
-            textStyle="hyperlink"
-            theme={theme}
-            title="View transaction history"
-            onPress={() => void openHistory(history, debounceNav)}
-          />
-        )}
+        footer={() => <HistoryRow theme={theme} onPress={() => openHistory(history, debounceNav)} />}
       >
         {(wallet) =>
           wallet.activated ? (

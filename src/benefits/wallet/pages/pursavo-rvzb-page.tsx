@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import cashPayoutHero from '@/assets/benefits/hero-cash-payout.png';
 import type { RouteScreenProps } from '@/base/route-params';
-import { BarSelector, Button, CustomAlertModal } from '@/design-system';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
+import { Button, CustomAlertModal } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { GovernmentBenefitsKeys } from '@/i18n/translation-keys';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { BenefitId } from '../../benefit-id';
 import { type BenefitsBaseProps, withBenefitsBase } from '../../with-benefits-base';
 import { ZkRvzbBenefitIdToCampaignMap } from '../wallet-texts';
@@ -12,6 +12,7 @@ import { MaintenanceAlerts } from './maintenance-alerts';
 import { usePaymentRails } from './payment-rails';
 import { transformZKRvzbTransactionHistoryToGeneric } from './transaction-rows';
 import { useWallet } from './use-wallet';
+import { HistoryRow } from './view-list';
 import { WalletBalance } from './wallet-balance';
 import { WalletAlert, WalletLayout, walletStyles } from './wallet-layout';
 
@@ -47,16 +48,7 @@ export const PursavoRvzbPage = withBenefitsBase(
         benefitId={benefitId}
         banner={{ imageSource: cashPayoutHero, title: useTranslation(title) }}
         description={description}
-        footer={() => (
-          <BarSelector
-            isFirstElement
-            type="slim"
-            textStyle="hyperlink"
-            theme={theme}
-            title="View transaction history"
-            onPress={() => void debounceNav(() => openHistory(history))}
-          />
-        )}
+        footer={() => <HistoryRow theme={theme} onPress={() => debounceNav(() => openHistory(history))} />}
       >
         {(wallet) => {
           const { activated, balance = 0 } = wallet;

@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
-import { Text, type Theme, ThemeSelector } from '@/design-system';
-import { LongList } from '@/design-system/paginated-flat-list/long-list';
+import { LongList, Text, type Theme, ThemeSelector } from '@/design-system';
 import { NoListView } from '@/shared/widgets/no-list-view';
 import { TransactionCard } from '../transaction-card';
 

@@ -6,11 +6,11 @@ import { Logger } from '@/base/logger';
 import { getLanguage } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { newestOnly } from '@/shared/loads/newest-only';
+import { useIsOpen } from '@/shared/loads/use-is-open';
 import { benefitsActions, zkPaymentActions } from '../../benefits-actions';
 import { BenefitsServices } from '../../benefits-client';
 import { benefitsSelectors, type ViewModel, type WalletRecord } from '../../benefits-selectors';
 import type { HistoryTransformer } from './transaction-rows';
-import { useIsOpen } from './use-is-open';
 
 export type Wallet = ViewModel<WalletRecord>;
 

@@ -3,9 +3,26 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getFormattedDate } from '@/base/dates/date-formats';
 import { formatCurrency } from '@/base/format-currency';
-import { Accordion, BarSelectorGroup, Text, type Theme, ThemeSelector } from '@/design-system';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
+import { Accordion, BarSelector, BarSelectorGroup, Text, type Theme, ThemeSelector } from '@/design-system';
 import { DashedLine } from '@/platform/ui/dashed-line';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
+
+interface HistoryRowProps {
+  theme: Theme;
+  onPress: () => unknown;
+}
+
+/** The foot of a wallet's page that leads nowhere else. */
+export const HistoryRow = ({ theme, onPress }: HistoryRowProps) => (
+  <BarSelector
+    isFirstElement
+    type="slim"
+    textStyle="hyperlink"
+    theme={theme}
+    title="View transaction history"
+    onPress={() => void onPress()}
+  />
+);
 
 interface ViewListRow {
   title: string;

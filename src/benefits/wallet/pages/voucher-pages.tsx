@@ -1,8 +1,8 @@
 import { navigateToRoute } from '@/base/root-routes';
 import type { RouteScreenProps } from '@/base/route-params';
+import { useTexts } from '@/i18n/translate';
 import { MVFBenefitsDetailsKeys, QHCBenefitsDetailsKeys } from '@/i18n/translation-keys';
 import { BenefitId } from '../../benefit-id';
-import { useTexts } from '../../pages/use-texts';
 import { type BenefitsBaseProps, withBenefitsBase } from '../../with-benefits-base';
 import { ZkMVZBenefitIdToCampaignMap, ZkXQWBenefitIdToCampaignMap } from '../wallet-texts';
 import { MaintenanceAlerts } from './maintenance-alerts';

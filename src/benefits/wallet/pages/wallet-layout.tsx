@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { AlertBox, Text, type Theme } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { RetrySection } from '@/shared/widgets/retry-section';
 import { Banner, type BannerProps } from '../../banner';
 import { Section } from '../../pages/section';

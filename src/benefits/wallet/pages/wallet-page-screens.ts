@@ -1,16 +1,11 @@
-import type { ScreenRoute } from '@/base/navigation-manager';
-import { isRecord } from '@/base/unknown-values';
-import { constructBenefitsScreenNameId } from '@/digital-service/screen-names';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { BenefitType } from '../../benefit-id';
+import { nameAs } from '../../screen-names';
 import { PursavoGranivoPage } from './pursavo-granivo-page';
 import { PursavoQjPage } from './pursavo-qj-page';
 import { PursavoRvzbPage } from './pursavo-rvzb-page';
 import { TransactionHistoryPage } from './transaction-history-page';
 import { PursavoMVZPage, PursavoXQWPage } from './voucher-pages';
-
-const nameAs = (kind: BenefitType) => (route: ScreenRoute) =>
-  constructBenefitsScreenNameId(String(isRecord(route.params) ? route.params.benefitId : undefined), kind);
 
 const details = {
   titleOptions: { title: 'Government Benefits' },

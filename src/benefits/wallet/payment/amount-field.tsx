@@ -2,7 +2,7 @@ import { TextField, type Theme } from '@/design-system';
 import { os } from '@/platform/device';
 import { maskAmount, onCurrencyInputChange } from './currency-amount';
 
-export interface AmountFieldProps {
+interface AmountFieldProps {
   theme: Theme;
   /** Spoken: the page writes it itself. */
   label: string;

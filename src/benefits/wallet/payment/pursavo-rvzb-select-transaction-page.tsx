@@ -4,12 +4,9 @@ import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { navigateToRoute } from '@/base/root-routes';
 import type { RouteScreenProps } from '@/base/route-params';
-import { PaymentSystem, usePaymentMaintenance } from '@/config/payment-maintenance';
-import { BlockButton, BlockSelector, BlockSelectorDisabledType, Scrollview, Text } from '@/design-system';
-import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
-import { withPageMasthead } from '@/navigation/helpers/page-masthead';
-
-const MastheadScrollview = withPageMasthead<ScrollviewProps>(Scrollview, { title: 'Choose a transaction' });
+import { PaymentSystem, usePaymentMaintenance } from '@/benefits/wallet/payment-maintenance';
+import { BlockButton, BlockSelector, BlockSelectorDisabledType, Text } from '@/design-system';
+import { MastheadScrollview } from '@/navigation/helpers/page-masthead';
 
 /** What to do with a cash payout: move it to the own account, or pay somebody. */
 export function PursavoRvzbSelectTransactionPage({ route }: RouteScreenProps<'pursavoRvzbSelectTransactionPage'>) {
@@ -28,7 +25,7 @@ export function PursavoRvzbSelectTransactionPage({ route }: RouteScreenProps<'pu
     }
   };
   return (
-    <MastheadScrollview theme={theme}>
+    <MastheadScrollview theme={theme} title="Choose a transaction">
       <Text.H1 theme={theme} accessibilityRole="header">
         Choose a transaction
       </Text.H1>

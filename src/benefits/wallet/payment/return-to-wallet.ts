@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { attempt } from '@/base/attempt';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getLanguage } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { cutStack } from '@/navigation/helpers/navigation-helpers';
+import { useIsOpen } from '@/shared/loads/use-is-open';
 import { benefitsActions } from '../../benefits-actions';
 import type { WalletPage } from '../wallet-routes';
 
@@ -33,13 +34,7 @@ export function useRefreshBefore(benefitId: string): (goOn: () => void) => Promi
   const dispatch = useAppDispatch();
   const language = useAppSelector(getLanguage);
   const isRunning = useRef(false);
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
   return async (goOn) => {
     if (isRunning.current) return;
     isRunning.current = true;

@@ -1,10 +1,9 @@
 import type { NavigationAction } from '@contracts/core/navigation-action';
-import type { ScreenRoute } from '@/base/navigation-manager';
 import { isRecord } from '@/base/unknown-values';
-import { constructBenefitsScreenNameId } from '@/digital-service/screen-names';
 import type { ScreenInNavigator, ScreenMap } from '@/navigation/helpers/screen-map';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
 import { BenefitType } from '../../benefit-id';
+import { nameAs, paramsOf } from '../../screen-names';
 import { TransferOrPayment } from '../transfer-or-payment';
 import { PaymentConfirmationPage } from './confirm/payment-confirmation-page';
 import { TransferConfirmationPage } from './confirm/transfer-confirmation-page';
@@ -16,15 +15,6 @@ import { PaymentFailedPage } from './result/payment-failed-page';
 import { PaymentSuccessPage } from './result/payment-success-page';
 import { QrCodeScannerFailedPage } from './scan/qr-code-scanner-failed-page';
 import { QrCodeScannerPage } from './scan/qr-code-scanner-page';
-
-const paramsOf = ({ params }: { params?: object }): Record<string, unknown> => (isRecord(params) ? params : {});
-
-/** Of a kind that may depend on the parameters. */
-const nameAs = (kindOf: BenefitType | ((params: Record<string, unknown>) => BenefitType)) => (route: ScreenRoute) => {
-  const params = paramsOf(route);
-  const kind = typeof kindOf === 'function' ? kindOf(params) : kindOf;
-  return constructBenefitsScreenNameId(String(params.benefitId), kind, String(params.errorCode));
-};
 
 const FLAT_HEADER = { elevation: 0, shadowOpacity: 0, borderBottomWidth: 0 };
 const PAYMENT = { title: 'Kindora QR Pay' };

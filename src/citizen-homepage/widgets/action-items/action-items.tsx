@@ -2,10 +2,10 @@ import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { View } from 'react-native';
 import { HomepageContentType } from '@/base/analytics/vocabulary';
 import { navigateToRoute } from '@/base/root-routes';
-import { featureConfig } from '@/config/feature-config';
 import { SectionHeader } from '@/explore/sections/section-header';
 import { useTranslation } from '@/i18n/translate';
 import { HomeKeys } from '@/i18n/translation-keys';
+import { inboxListingRoute } from '@/navigation/helpers/inbox-pages';
 import { logSeeAll } from '../log-press';
 import { type HandleItemPress, type ShownActionItem, SingleActionItem } from './single-action-item';
 
@@ -20,7 +20,7 @@ const section = HomepageComponents.ACTION_ITEMS;
 
 function openInbox() {
   logSeeAll(section);
-  navigateToRoute(featureConfig.isChpInboxEnabled ? 'inboxListingPage_New' : 'inboxListingPage');
+  navigateToRoute(inboxListingRoute());
 }
 
 export function ActionItems({ actionItems, showSeeAllButton, testID, handleItemPress }: ActionItemsProps) {

@@ -3,10 +3,10 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import { Text, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
-import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { getFormattedString } from '@/shared/date-helpers';
 
 /** An item with what is shown of it: its newest entry. */
@@ -28,7 +28,7 @@ const SEPARATOR = ' — ';
 /** One thing for the user to do. The agencies write these texts in English. */
 export const SingleActionItem = withComponentTracker()(function SingleActionItem(props: SingleActionItemProps) {
   const { actionItem, entry, position, handleItemPress, testID } = props;
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const deadline = useTranslation(NotificationsKeys.pillDeadline);
   const { ViewColors, TextColors, IconColors } = ThemeSelector.getThemeStyle(theme);
   const { Background, Border } = ViewColors.Page.Primary;

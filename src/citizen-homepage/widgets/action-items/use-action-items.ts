@@ -6,12 +6,11 @@ import { HomepageContentType } from '@/base/analytics/vocabulary';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { useAppDispatch } from '@/base/hooks';
 import { Logger } from '@/base/logger';
-import { navigateToRoute } from '@/base/root-routes';
 import { reasonOf } from '@/base/unknown-values';
-import { featureConfig } from '@/config/feature-config';
-import { LoadState } from '@/digital-service/load-state';
 import { getActionItemWithAsyncAuth, markInboxItemAsReadOrUnreadWithAsyncAuth } from '@/inbox/inbox-client';
 import { getActionAndUpdateItemsAndUnreadCountRequest } from '@/inbox/inbox-loading';
+import { openInboxTimeline } from '@/navigation/helpers/inbox-pages';
+import { LoadState } from '@/shared/loads/load-state';
 import { logPress } from '../log-press';
 import type { ShownActionItem } from './single-action-item';
 
@@ -24,8 +23,7 @@ async function openTimeline({ refId, agency }: ShownActionItem['actionItem']): P
   const { BirthRegistration } = InboxItemType;
   await markInboxItemAsReadOrUnreadWithAsyncAuth(ZonedDateTime.now(), refId, agency, BirthRegistration, true);
   const actionItem = await getActionItemWithAsyncAuth(refId, agency, true);
-  if (!actionItem) return;
-  navigateToRoute(featureConfig.isChpInboxEnabled ? 'inboxTimelinePage_New' : 'inboxTimelinePage', { actionItem });
+  if (actionItem) openInboxTimeline(actionItem);
 }
 
 /** Loads the user's to-dos into the store, and opens them. */

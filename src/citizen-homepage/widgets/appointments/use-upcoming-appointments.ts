@@ -8,7 +8,7 @@ import { useAppDispatch } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import type { AppThunk } from '@/base/store';
 import { reasonOf } from '@/base/unknown-values';
-import { LoadState } from '@/digital-service/load-state';
+import { LoadState } from '@/shared/loads/load-state';
 import { RetryCondition } from '@/shared/requests/async-action';
 
 const CONTENT_SIZE = 3;

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { getLanguage, getTheme } from '@/base/profile-state';
 import { navigateToRoute } from '@/base/root-routes';
 import { benefitsSelectors } from '@/benefits/benefits-selectors';
 import { benefitsHistorySelectors } from '@/benefits/benefits-slice';
 import { Button, Text, ViewStyles } from '@/design-system';
-import { TryAgainComponent } from '@/digital-service/key-moments/try-again-component';
 import { StretchedSkeleton } from '@/explore/sections/content-loaders';
-import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { TryAgainComponent } from '@/shared/widgets/try-again-component';
 import { reloadBenefits } from '../../home-loading';
 import { logPress, logSeeAll } from '../log-press';
 import { type BenefitSupportItem, transformBenefitsToBenefitSupportViewModel } from './benefit-support-view-model';
@@ -30,8 +30,8 @@ const blocks = [
 /** What is left of the user's benefits. Without any it isn't there, also when they could not be loaded. */
 export const BenefitSupport = withComponentTracker()(function BenefitSupport() {
   const dispatch = useAppDispatch();
-  const theme = useAppSelector(userProfileSelectors.getTheme);
-  const language = useAppSelector(userProfileSelectors.getLanguage);
+  const theme = useAppSelector(getTheme);
+  const language = useAppSelector(getLanguage);
   const flags = useAppSelector(configCatSelector.getConfigCatKeys);
   const benefits = useAppSelector(benefitsSelectors.getBenefitsViewModel);
   const history = useAppSelector(benefitsHistorySelectors.getBenefitsHistory);

@@ -2,9 +2,9 @@ import { CurrencyUtils } from '@contracts/core/currency-utils';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import logo from '@/assets/citizen-homepage/statement-of-benefits.png';
 import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import { Text } from '@/design-system';
-import { TryAgainComponent } from '@/digital-service/key-moments/try-again-component';
-import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { TryAgainComponent } from '@/shared/widgets/try-again-component';
 
 interface StatementOfBenefitsCardProps {
   year?: string;
@@ -19,7 +19,7 @@ const testID = 'statement-of-benefits-card';
 
 export function StatementOfBenefitsCard(props: StatementOfBenefitsCardProps) {
   const { year, amount, error, onCardPress, onRefreshPress } = props;
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   if (error) {
     return (
       <View testID={testID}>

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
+import { getTheme } from '@/base/profile-state';
 import type { AppState } from '@/base/store';
 import { reasonOf } from '@/base/unknown-values';
 import { Text, ViewStyles } from '@/design-system';
 import { StretchedSkeleton } from '@/explore/sections/content-loaders';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
-import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { STATEMENT_OF_BENEFITS_URL } from '@/profile/web-addresses';
 import { reloadStatementOfBenefits } from '../../home-loading';
 import { useIsFailureForced } from '../use-widget-load';
@@ -36,7 +36,7 @@ async function openStatement() {
 /** How much the user has been given this year. */
 export const StatementOfBenefitsPanel = withComponentTracker()(function StatementOfBenefitsPanel() {
   const dispatch = useAppDispatch();
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const { statementOfBenefits } = useAppSelector(statementOfBenefitsSelectors);
   const isFailureForced = useIsFailureForced();
   if (!statementOfBenefits?.isLoaded) {

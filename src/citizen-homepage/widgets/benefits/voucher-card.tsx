@@ -11,10 +11,10 @@ import {
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
+import { getLanguage, getTheme } from '@/base/profile-state';
 import { reasonOf } from '@/base/unknown-values';
 import { benefitsActions } from '@/benefits/benefits-actions';
 import { AccessibilityOnly, Button, GradientBackground, Text, ThemeSelector } from '@/design-system';
-import { userProfileSelectors } from '@/profile/user-profile-slice';
 import type { BenefitSupportItem } from './benefit-support-view-model';
 
 interface VoucherCardProps {
@@ -41,7 +41,7 @@ const PressableFrame = (props: TouchableOpacityProps) => <TouchableOpacity acces
 /** One benefit: what is left of it, and until when. */
 export const VoucherCard = withComponentTracker()(function VoucherCard(props: VoucherCardProps) {
   const { data, testID, onCardPress, cardHeight, titleHeight, listOrderAccessibility = '' } = props;
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const { refreshing, refresh } = useBenefitRefresh(data.id);
   const { ViewColors, ComponentColors } = ThemeSelector.getThemeStyle(theme);
   const isOutOfOrder = Boolean(data.error || data.deactivated);
@@ -91,7 +91,7 @@ export const VoucherCard = withComponentTracker()(function VoucherCard(props: Vo
 
 function useBenefitRefresh(id: string) {
   const dispatch = useAppDispatch();
-  const language = useAppSelector(userProfileSelectors.getLanguage);
+  const language = useAppSelector(getLanguage);
   const [refreshing, setRefreshing] = useState(false);
   async function refresh() {
     setRefreshing(true);
@@ -111,7 +111,7 @@ interface DetailsProps {
 }
 
 function Details({ data, onRefresh }: DetailsProps) {
-  const theme = useAppSelector(userProfileSelectors.getTheme);
+  const theme = useAppSelector(getTheme);
   const { id } = data;
   if (data.error) {
     return (

@@ -6,18 +6,17 @@ import { withComponentTracker } from '@/analytics/with-component-tracker';
 import femalePicture from '@/assets/citizen-homepage/profile-female.png';
 import malePicture from '@/assets/citizen-homepage/profile-male.png';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
+import { CommonAnalyticsEvent, HomepageContentType } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { navigateToRoute } from '@/base/root-routes';
 import { Sex } from '@/codes/sex';
 import { Shadow, Text, type Theme, ThemeSelector } from '@/design-system';
-import { HomepageContentType } from '@/digital-service/homepage-items';
 import { isEnglish } from '@/profile/profile-helpers';
 import type { UserProfile } from '@/profile/user-profile-slice';
 import { dismissNoRelevantContentCardAction, homePageSelectors } from '../../home-page-slice';
 import { SetupProgressBar } from './setup-progress-bar';
 
-export interface CustomizeInterestCardProps {
+interface CustomizeInterestCardProps {
   theme?: Theme;
   userProfile: UserProfile;
 }

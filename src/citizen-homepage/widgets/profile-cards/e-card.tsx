@@ -3,11 +3,10 @@ import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import jgCard from '@/assets/citizen-homepage/jg-card.png';
 import zgCard from '@/assets/citizen-homepage/zg-card.png';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
+import { CommonAnalyticsEvent, HomepageContentType } from '@/base/analytics/vocabulary';
 import { navigateToRoute } from '@/base/root-routes';
 import { benefitNavigator } from '@/benefits/benefit-navigator';
 import { getDisableAccessibilityProps, Text, Theme } from '@/design-system';
-import { HomepageContentType } from '@/digital-service/homepage-items';
 import { generateNameStringWithWrapping } from './name-wrapping';
 
 /** The packages of the younger and of the older seniors. */
@@ -18,7 +17,7 @@ interface CardText {
   ktwx: string;
 }
 
-export interface ECardProps extends CardText {
+interface ECardProps extends CardText {
   type: GenerationType;
 }
 

@@ -2,18 +2,18 @@ import type { QELLanguage } from '@contracts/core';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
+import { HomepageContentType } from '@/base/analytics/vocabulary';
 import { carouselAAContentUrl, carouselFamiliesContentUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
 import type { Theme } from '@/design-system';
-import { HomepageContentType } from '@/digital-service/homepage-items';
-import { TryAgainComponent } from '@/digital-service/key-moments/try-again-component';
-import { LoadState } from '@/digital-service/load-state';
 import { CustomizedCarousel } from '@/onboarding/customized-carousel';
 import { windowSize } from '@/platform/device';
 import { Skeleton } from '@/platform/ui/skeleton';
-import { retrieveConfigFromUrl } from '@/shared/requests/remote-config-api-client';
+import { LoadState } from '@/shared/loads/load-state';
+import { retrieveConfigInParallel } from '@/shared/requests/remote-config-api-client';
+import { TryAgainComponent } from '@/shared/widgets/try-again-component';
 import { useIsFailureForced, useWidgetLoad } from '../use-widget-load';
 import { remoteCards } from './remote-cards';
 import { itemsIn } from './remote-home-item';
@@ -23,7 +23,7 @@ import { RemoteItemCard } from './remote-item-card';
 const BANNER_WIDTH = 0.9;
 const PICTURE_RATIO = 1005 / 408;
 
-export interface CarouselCardProps {
+interface CarouselCardProps {
   onCardPress: () => void;
   imageUrl: string;
   theme?: Theme;
@@ -44,7 +44,7 @@ export function CarouselCard({ onCardPress, ...cardProps }: CarouselCardProps) {
 
 const TrackedCarouselCard = withComponentTracker()(CarouselCard);
 
-export interface QELCarouselProps {
+interface QELCarouselProps {
   theme?: Theme;
   activeLanguage?: QELLanguage;
   /** Seniors have banners of their own. */
@@ -54,7 +54,7 @@ export interface QELCarouselProps {
 
 async function loadBanners(isSenior: boolean): Promise<unknown[]> {
   const address = isSenior ? carouselAAContentUrl : carouselFamiliesContentUrl;
-  const document = await retrieveConfigFromUrl(address, undefined, undefined, { allowParallel: true });
+  const document = await retrieveConfigInParallel(address);
   // A public network answers with a page of its own.
   if (!Array.isArray(document)) throw new Error('The document is no list');
   return document;

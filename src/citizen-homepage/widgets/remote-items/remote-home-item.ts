@@ -2,7 +2,7 @@ import { NavigateFunction, NavigationAction, type QELLanguage } from '@contracts
 import { Logger } from '@/base/logger';
 import { isRecord } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
-import { HandleOnClickAction } from '@/digital-service/homepage-items';
+import { HandleOnClickAction } from './handle-on-click-action';
 
 /** What an item is in one language. */
 export interface RemoteHomeItemData {
@@ -73,7 +73,7 @@ function actionOf({ id, action }: RemoteHomeItem, data: RemoteHomeItemData, sect
   }
 }
 
-export interface RemoteItemContent {
+interface RemoteItemContent {
   /** What a press does; null: nothing. */
   action: NavigationAction | null;
   imageUrl: string | null;

@@ -4,7 +4,7 @@ import placeholder from '@/assets/explore/placeholder.png';
 import { AccessibilityOnly, Card, type Theme } from '@/design-system';
 import { RemoteImage } from '@/platform/ui/remote-image';
 
-export interface RemoteItemCardProps {
+interface RemoteItemCardProps {
   theme?: Theme;
   testID?: string;
   /** Read before the card's texts. */

@@ -3,7 +3,7 @@ import { type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } 
 import { Card, type Theme, ThemeSelector } from '@/design-system';
 import { automationProps } from '@/platform/automation-props';
 
-export interface HomeSimpleCardProps {
+interface HomeSimpleCardProps {
   banner: ImageSourcePropType;
   title: string;
   description?: string;

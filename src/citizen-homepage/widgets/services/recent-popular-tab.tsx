@@ -1,9 +1,9 @@
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { HomepageContentType } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { Text, ThemeSelector } from '@/design-system';
-import { HomepageContentType } from '@/digital-service/homepage-items';
 import { logPress } from '../log-press';
 
 /** How the analytics call the two tabs and their lists. */

@@ -6,9 +6,9 @@ import { getTheme } from '@/base/profile-state';
 import { Button, GradientBackground, Text } from '@/design-system';
 import { digitalServicesSelectors } from '@/digital-service/digital-services-slice';
 import { KeyMoments } from '@/digital-service/key-moments/key-moments';
-import { LoadState } from '@/digital-service/load-state';
 import { windowSize } from '@/platform/device';
 import { Skeleton } from '@/platform/ui/skeleton';
+import { LoadState } from '@/shared/loads/load-state';
 import { openServiceLanding } from './open-service-landing';
 
 const analytics = { section: HomepageComponents.SERVICES };

@@ -1,7 +1,7 @@
 import { EventSessionBookingStatus } from '@contracts/content/booking/booking-status';
 import { Image, StyleSheet, View } from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Icons, Text, Theme, ThemeSelector } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import type { SessionAvailability } from '../event-availability';
 import type { EventSessionLabel } from '../event-venue-view';
 
@@ -14,7 +14,7 @@ const icons = {
   availability: 'AvailabilityIcon',
 } as const;
 
-export interface EventDetailsInfoProps {
+interface EventDetailsInfoProps {
   theme?: Theme;
   type: keyof typeof icons;
   title?: string;
@@ -59,7 +59,7 @@ export function EventDetailsInfo(props: EventDetailsInfoProps) {
   );
 }
 
-export interface SessionInfoProps {
+interface SessionInfoProps {
   theme?: Theme;
   sessionLabel: EventSessionLabel;
   availability?: SessionAvailability | null;

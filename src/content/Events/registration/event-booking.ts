@@ -19,7 +19,7 @@ import { isStillShown, refreshStatuses, type ShownVenue, shownVenue } from './ve
 
 export type BookingOutcome = 'booked' | 'partly booked' | 'registered before' | 'full' | 'not available';
 
-export interface Contact {
+interface Contact {
   mobileNo: string;
   email: string;
   postal: string;

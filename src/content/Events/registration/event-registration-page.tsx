@@ -9,12 +9,12 @@ import { Text, type Theme } from '@/design-system';
 import { translateContext } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
 import { PageContainer } from '@/navigation/helpers/page-container';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { HairlineDivider } from '@/shared/widgets/hairline-divider';
 import { SessionInfo } from '../browsing/session-info';
 import { eventVenueConditionSelector, translationSelector } from '../event-detail-selectors';
 import type { EventVenueCondition } from '../event-venue-view';
 import { Events } from '../events-slice';
-import { useListingInstead } from './leave-registration';
 import { EventFullAlert, EventRegisteredAlert } from './registration-alerts';
 import {
   areAllRegistered,
@@ -52,7 +52,7 @@ export function EventRegistrationPage({ navigation, route }: RouteScreenProps<'e
   const multipleInfo = useAppSelector(eventMultipleInfoSelector);
   // Sessions that fill up later say so in their rows, beside those that can still be had.
   const [obstacle] = useState(() => obstacleIn(multipleInfo));
-  useListingInstead(navigation, !commonInfo);
+  usePageInstead(navigation, !commonInfo, 'events');
 
   const open = useEffectEvent(() => {
     // From nothing the list starts afresh, with the only session of a venue chosen: nobody could choose it there.

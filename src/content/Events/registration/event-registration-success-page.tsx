@@ -3,19 +3,19 @@ import type { UserBooking } from '@contracts/content/booking/user-booking';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TrackedScrollview } from '@/analytics/tracked-scrollview';
 import { withPageTracker } from '@/analytics/with-page-tracker';
-import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { EventAnalyticsEvent, SelectContentType, UserRatingsPages } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { store } from '@/base/store';
-import { BlockButton, Card, Scrollview } from '@/design-system';
-import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
+import { BlockButton, Card } from '@/design-system';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { redirectOnApiError } from '@/shared/requests/redirect-on-api-error';
 import { ScreenComponent } from '@/shared/widgets/screen-component';
-import { UserRatingSection } from '@/user-ratings';
+import { UserRatingSection } from '@/user-ratings/user-rating-section';
 import { eventScreenName } from '../browsing/event-screen-name';
 import { CalendarEventsController } from '../calendar-events-controller';
 import { eventDetailPageSelector, eventVenueConditionSelector } from '../event-detail-selectors';
@@ -26,7 +26,7 @@ import {
   getBookingResultSelector,
   userParticularsSelector,
 } from '../registration-result';
-import { navigateToEventDetailsPage, useListingInstead } from './leave-registration';
+import { navigateToEventDetailsPage } from './leave-registration';
 import { TopImage, WhatsNext } from './outcome-blocks';
 import { prepareRegistration } from './prepare-registration';
 import { Recordia } from './recordia';
@@ -39,8 +39,6 @@ declare module '@/base/route-params' {
     eventRegistrationSuccessPage: { disableBackPress: true };
   }
 }
-
-const TrackedScrollview = withScrollableTracker({ flex: 1 })<ScrollviewProps>(Scrollview);
 
 /** The event as the calendar is to have it: the venue has the booked sessions alone. */
 function withBookedSessions(detail: EventDetail, venueIndex: number, results: readonly UserBooking[]): EventDetail {
@@ -71,7 +69,7 @@ function Result({ navigation }: { navigation: ScreenNavigation }) {
   const results = useAppSelector(bookingResultSelector);
   const { bookedSessionLabels, notBookedSessionLabels } = useAppSelector(getBookingResultSelector);
   const { top } = useSafeAreaInsets();
-  useListingInstead(navigation, !event || !particulars || !results);
+  usePageInstead(navigation, !event || !particulars || !results, 'events');
   if (!event || !condition || !commonInfo || !particulars || !results) return null;
 
   const translation = eventRegistrationSuccessTranslationSelector();

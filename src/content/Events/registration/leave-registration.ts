@@ -1,5 +1,4 @@
 import { CommonActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 import type { ScreenNavigation } from '@/base/route-params';
 import { cutStack } from '@/navigation/helpers/navigation-helpers';
 
@@ -21,13 +20,4 @@ export function backToEventsListing(navigation: ScreenNavigation): void {
 export function navigateToEventDetailsPage(navigation: ScreenNavigation): void {
   const details = Math.max(0, lowest(navigation, 'eventDetails'));
   cutStack(navigation, (_route, index) => index <= details);
-}
-
-/** A link opens every page, also one that needs what the pages before it store: the listing takes its place then. */
-export function useListingInstead(navigation: ScreenNavigation, isSomethingMissing: boolean): void {
-  const leave = useEffectEvent(() => {
-    if (isSomethingMissing) navigation.replace('events');
-  });
-  // Once: what goes later has gone with its user, and the page with it.
-  useEffect(() => leave(), []);
 }

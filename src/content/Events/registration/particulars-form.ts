@@ -4,9 +4,9 @@ import type { ValidationResult } from '@/forms/validation-result';
 import type { EventUserParticulars } from '../events-slice';
 
 /** What the user may change before registering. */
-export type ParticularInputs = Pick<EventUserParticulars, 'postal' | 'mobileNo' | 'email'>;
+type ParticularInputs = Pick<EventUserParticulars, 'postal' | 'mobileNo' | 'email'>;
 export type ParticularField = keyof ParticularInputs;
-export type InputErrors = { readonly [F in ParticularField]?: string };
+type InputErrors = { readonly [F in ParticularField]?: string };
 
 const firstFailure = (...results: ValidationResult[]): string | undefined =>
   results.find(({ status }) => status === ValidationStatus.FAIL)?.message;

@@ -1,11 +1,11 @@
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { RecordiaDetails } from '@/profile/recordia-details';
 import { toLocalDate } from '@/shared/date-helpers';
 import { formatDate } from '../event-labels';
 import { userParticularsSelector } from '../registration-result';
-import { useListingInstead } from './leave-registration';
 import { eventRegistrationRecordiaDetailsTranslationSelector } from './registration-texts';
 
 /** What the organiser learns of the user besides what he types. */
@@ -13,7 +13,7 @@ export function RecordiaDetailsPage({ navigation }: RouteScreenProps<'eventRegis
   const theme = useAppSelector(getTheme);
   const texts = useAppSelector(eventRegistrationRecordiaDetailsTranslationSelector);
   const particulars = useAppSelector(userParticularsSelector);
-  useListingInstead(navigation, !particulars);
+  usePageInstead(navigation, !particulars, 'events');
   if (!particulars) return null;
   const { name, jwdxqb, sex, dob, postal } = particulars;
   return (

@@ -6,7 +6,8 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { store } from '@/base/store';
 import { ThemeSelector, ViewStyles } from '@/design-system';
-import { withStickyNav } from '@/digital-service/sticky-nav';
+import { withStickyNav } from '@/navigation/helpers/sticky-nav';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { redirectedLoads } from '@/shared/loads/redirected-loads';
 import { errorPageFor } from '@/shared/requests/error-page';
 import { CalendarEventsController } from '../calendar-events-controller';
@@ -22,7 +23,6 @@ import {
   registerEventMultipleInfoStatusSelector,
 } from '../registration-result';
 import { type EarlierRegistration, loadRegistration } from './earlier-registration';
-import { useListingInstead } from './leave-registration';
 import { TopImage } from './outcome-blocks';
 import { Recordia } from './recordia';
 import { registeredEventCommonInfoSelector } from './registration-list';
@@ -44,7 +44,7 @@ export function EventRegistrationSuccessSummaryPage({
 }: RouteScreenProps<'eventRegistration/successSummary'>) {
   const theme = useAppSelector(getTheme);
   const id = route.params?.id;
-  useListingInstead(navigation, !id);
+  usePageInstead(navigation, !id, 'events');
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <View style={styles.page}>

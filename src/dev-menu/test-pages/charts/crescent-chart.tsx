@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
 import { formatCurrency } from '@/base/format-currency';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, ThemeSelector } from '@/design-system';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import type { ChartProps } from './chart-view';
 import { ringSector } from './ring-sector';
 
-export interface CrescentChartProps extends ChartProps {
+interface CrescentChartProps extends ChartProps {
   value: number;
   min: number;
   max: number;

@@ -4,7 +4,7 @@ import { ThemeSelector } from '@/design-system';
 import type { ChartProps } from './chart-view';
 import { ringSector } from './ring-sector';
 
-export interface ProgressDonutChartProps extends ChartProps {
+interface ProgressDonutChartProps extends ChartProps {
   /** From 0 to 100. */
   percent: number;
   fillColor?: string;

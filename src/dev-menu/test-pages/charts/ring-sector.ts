@@ -1,4 +1,4 @@
-export interface RingSector {
+interface RingSector {
   centre: readonly [x: number, y: number];
   innerRadius: number;
   outerRadius: number;

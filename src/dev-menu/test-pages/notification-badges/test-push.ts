@@ -1,7 +1,7 @@
 import axios from 'axios';
 import { pushServiceUrl } from '@/base/environment';
 
-export interface TestPush {
+interface TestPush {
   serverKey: string;
   /** Of the device that is to get it. */
   token: string;

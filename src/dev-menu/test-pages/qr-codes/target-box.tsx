@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { testPropsWithTestId } from '@/base/test-props';
 import { Text, ThemeSelector } from '@/design-system';
-import { testPropsWithTestId } from '@/shared/widgets/kit-test-props';
 
 const { TextColors, ViewColors } = ThemeSelector.getThemeStyle();
 

@@ -7,7 +7,7 @@ import { VectorAnimation } from '@/platform/vector-animation';
 import { usePulses } from '@/shared/widgets/use-pulses';
 import { SwipeVerify } from './swipe-verify';
 
-export interface SwipeConfirmProps {
+interface SwipeConfirmProps {
   ref?: Ref<{ reset(): void }>;
   /** Of the track and of the knob. */
   height: number;

@@ -3,7 +3,7 @@ import { Animated, Easing, PanResponder, StyleSheet, View } from 'react-native';
 import { browserProps, browserStyle, swallowClickAfterDrag } from '@/platform/ui/browser-extras';
 import { knobAt } from './knob-position';
 
-export interface SwipeVerifyProps {
+interface SwipeVerifyProps {
   buttonWidth: number;
   /** Of the knob and of the track. */
   buttonHeight: number;

@@ -5,14 +5,14 @@ import { getTheme } from '@/base/profile-state';
 import { navigateToRoute } from '@/base/root-routes';
 import { FeatureStatus, featureConfig, featureDecisions } from '@/config/feature-config';
 import { Text, ThemeSelector, ViewStyles } from '@/design-system';
-import { DEFAULT_LANGUAGE_CODE, translateContext, useTranslation } from '@/i18n/translate';
+import { inEnglish, useTranslation } from '@/i18n/translate';
 import { ServicesKeys } from '@/i18n/translation-keys';
 import { withTabScrollToTop } from '@/navigation/helpers/bottom-tab-pages';
 import { BOTTOM_TAB_HEIGHT } from '@/navigation/helpers/sizes';
+import { withStickyNav } from '@/navigation/helpers/sticky-nav';
 import { os } from '@/platform/device';
 import { PullToRefresh } from '@/platform/ui/pull-to-refresh';
 import { LoginRequiredText } from '@/shared/widgets/login-required-text';
-import { withStickyNav } from '../../sticky-nav';
 import { FeedbackAlertBox } from './feedback-alert-box';
 import { DigitalServiceIconBtnList } from './service-icons';
 import { useServiceCatalog } from './use-service-catalog';
@@ -48,7 +48,7 @@ export function ServiceCatalog() {
       contentContainerStyle={[styles.content, { paddingBottom: 40 + BOTTOM_TAB_HEIGHT + bottom }]}
     >
       <Text.H1 theme={theme} accessibilityRole="header">
-        {translateContext(ServicesKeys.title, DEFAULT_LANGUAGE_CODE)}
+        {inEnglish(ServicesKeys.title)}
       </Text.H1>
       <Text.H3 theme={theme} weight="light" style={styles.description}>
         {hasLandingPage ? 'View all services, and get quick access to the ones you need.' : description}

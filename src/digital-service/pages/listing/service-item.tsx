@@ -5,10 +5,10 @@ import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { typeToTag } from '@/base/analytics/content-tags';
 import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 import { useAppDispatch } from '@/base/hooks';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { AlertBox, BarSelector, Text, TextTypeEnum, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { handleAction } from '@/navigation-action/handle-action';
-import { testPropsWithTestIdByOS } from '@/shared/widgets/kit-test-props';
 import { digitalServicesActions } from '../../digital-services-slice';
 import { actionOf, itemKeyOf } from './listing-rules';
 

@@ -1,6 +1,6 @@
 import type { Point } from './geometry';
 
-export interface GestureHandlers {
+interface GestureHandlers {
   /** A finger is down: whatever moves by itself stops. */
   onTouch(): void;
   /** The user has begun to move or to zoom the map. */

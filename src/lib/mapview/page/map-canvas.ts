@@ -34,7 +34,7 @@ const own: ReadonlySet<LocationType | undefined> = new Set([
 ]);
 const isPlace = ({ marker }: PlacedMarker) => !own.has(marker.type);
 
-export interface MapListeners {
+interface MapListeners {
   onDrag(): void;
   onPress(): void;
   onSelect(id: string): void;

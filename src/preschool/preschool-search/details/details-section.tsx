@@ -18,27 +18,30 @@ interface DetailsSectionProps {
 export function DetailsSection(props: DetailsSectionProps) {
   const { theme, title, link, explain, children, testID, titleTestID = testID && `${testID}-title` } = props;
   const { ViewColors, TextStyles } = ThemeSelector.getThemeStyle(theme);
+  const heading = (
+    <Text.H4 theme={theme} accessibilityRole="header" testID={titleTestID} style={styles.title}>
+      {title}
+    </Text.H4>
+  );
   return (
     <View testID={testID} style={[styles.section, { borderColor: ViewColors.Section.Primary.Border }]}>
       <View style={styles.titleLine}>
-        <TouchableOpacity
-          accessibilityRole={explain && 'button'}
-          accessibilityLabel={explain && `About: ${title}`}
-          accessible={Boolean(explain)}
-          testID={explain && testID && `${testID}-touchable`}
-          disabled={!explain}
-          onPress={explain}
-          style={styles.heading}
-        >
-          <Text.H4 theme={theme} accessibilityRole="header" testID={titleTestID} style={styles.title}>
-            {title}
-          </Text.H4>
-          {explain && (
+        {explain ? (
+          <TouchableOpacity
+            accessibilityRole="button"
+            accessibilityLabel={`About: ${title}`}
+            testID={testID && `${testID}-touchable`}
+            onPress={explain}
+            style={styles.explained}
+          >
+            {heading}
             <View testID="availability_tooltip">
               <InfoTooltipIcon theme={theme} style={{ fontSize: TextStyles.h4.fontSize }} />
             </View>
-          )}
-        </TouchableOpacity>
+          </TouchableOpacity>
+        ) : (
+          heading
+        )}
         {link}
       </View>
       {children}
@@ -49,6 +52,6 @@ export function DetailsSection(props: DetailsSectionProps) {
 const styles = StyleSheet.create({
   section: { paddingVertical: 24, borderBottomWidth: 1 },
   titleLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 16 },
-  heading: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  explained: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
   title: { flexShrink: 1, marginRight: 6 },
 });

@@ -1,5 +1,5 @@
 import type { PreschoolDetailsDomain } from '@contracts/preschool/preschool-details';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button, Text, type Theme } from '@/design-system';
 import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
 import { ResultDetailsLabels } from '../details-labels';
@@ -45,14 +45,16 @@ export const LicenceTenureModal = ({ theme, isVisible, toggleModal }: LicenceTen
     closeOptions={{ allowBackgroundClose: true, handleClose: toggleModal }}
     backHandler={toggleModal}
   >
-    <Text.H4 theme={theme} accessibilityRole="header" style={styles.heading}>
-      Licence Tenure
-    </Text.H4>
-    <Text.Body theme={theme} style={styles.explanation}>
-      {'Licence tenures range from 6 months to 24 months. For instance a 24-month licence indicates that a centre has commendably met the key licensing requirements, while a 6-month licence indicates that the centre has several areas for further improvement.\n\n' +
-        'Under the KOLT Act, a new 36-month licence tenure will be introduced for centres that are of consistently good quality.'}
-    </Text.Body>
-    <Button theme={theme} title="OK" onPress={toggleModal} />
+    <View testID="customModal">
+      <Text.H4 theme={theme} accessibilityRole="header" style={styles.heading}>
+        Licence Tenure
+      </Text.H4>
+      <Text.Body theme={theme} style={styles.explanation}>
+        {'Licence tenures range from 6 months to 24 months. For instance a 24-month licence indicates that a centre has commendably met the key licensing requirements, while a 6-month licence indicates that the centre has several areas for further improvement.\n\n' +
+          'Under the KOLT Act, a new 36-month licence tenure will be introduced for centres that are of consistently good quality.'}
+      </Text.Body>
+      <Button theme={theme} title="OK" onPress={toggleModal} />
+    </View>
   </LoadingAwareCustomAlertModal>
 );
 

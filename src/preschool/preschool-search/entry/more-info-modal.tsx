@@ -7,8 +7,8 @@ import { Pill, Scrollview, Text, type Theme, ThemeSelector } from '@/design-syst
 import { closeButton } from '@/navigation/helpers/header-buttons';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { PreschoolLevelLegend } from '../registration-display';
-import { VacancyAvailabilityDisplayMapping, type VacancyDisplay } from '../results-header';
 import { PreschoolLevelDisplayMapping } from '../search-display';
+import { VacancyAvailabilityDisplayMapping, type VacancyDisplay } from '../vacancy-display';
 
 export const openMoreInfoModal = (navigation: ScreenNavigation) =>
   navigation.navigate('basicModal', {

@@ -2,8 +2,8 @@ import { type PreschoolLevel, PreschoolVacancyAvailability } from '@contracts/pr
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Pill, type Theme, ThemeSelector } from '@/design-system';
 import { Colors } from '@/shared/widgets/kit-colors';
-import { VacancyAvailabilityDisplayMapping } from '../results-header';
 import { PreschoolLevelDisplayMapping } from '../search-display';
+import { VacancyAvailabilityDisplayMapping } from '../vacancy-display';
 
 interface Vacancy {
   level: PreschoolLevel;

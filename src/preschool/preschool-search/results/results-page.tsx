@@ -12,7 +12,6 @@ import { ResultsBar } from '@/shared/location/results-bar';
 import { useSlidingBar } from '@/shared/location/use-sliding-bar';
 import { BookmarkEventSnackbar } from '../bookmarks/bookmark-event-snackbar';
 import { useBookmarksInHeader } from '../bookmarks/use-bookmarks-in-header';
-import { HEADER_MAX_HEIGHT } from '../results-header';
 import {
   appliedFilterSelector,
   filterSelector,
@@ -64,6 +63,9 @@ function Results(props: ResultsProps) {
     <NoResultErrorContent theme={theme} callToActionTitle="Back to search" onPress={() => navigation.goBack()} />
   );
 }
+
+/** Of the bar that slides away. */
+const HEADER_MAX_HEIGHT = 42;
 
 const keyOf = ({ centreCode }: PreschoolApiDomain, index: number) => `${centreCode}_${index}`;
 

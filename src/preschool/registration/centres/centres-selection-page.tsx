@@ -3,7 +3,7 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { PageContainer } from '@/navigation/helpers/page-container';
 import { fetchUserParticulars } from '../interest-registration-loading';
-import { registrationStep, useSelectedChild } from '../registration-pages';
+import { registrationStep, useSelectedChild } from '../registration-steps';
 import { CentresSelectionForm } from './centres-selection-form';
 
 /** The third step. It loads who the user is. */

@@ -1,14 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
 import { Scrollview } from '@/design-system';
 import { interestRegistrationSelectors } from '../interest-registration-slice';
+import { useSelectedChild } from '../registration-steps';
 import { CentresBand } from './centres-band';
 import { RegisteredCentresCount } from './registered-centres-count';
 
 /** The centres that the selected child is registered with already. */
-export function PreviousSubmissionPage() {
+export function PreviousSubmissionPage({ navigation }: RouteScreenProps<'psPreviousSubmissionPage'>) {
   const theme = useAppSelector(getTheme);
+  useSelectedChild(navigation);
   const centres = useAppSelector(interestRegistrationSelectors.getRegisteredCentresDetails);
   return (
     <Scrollview theme={theme}>

@@ -6,14 +6,15 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { BlockSelector, BlockSelectorDisabledType, Text } from '@/design-system';
 import { PageContainer } from '@/navigation/helpers/page-container';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import type { KeyboardAwareScrollViewHandle } from '@/platform/ui/keyboard-aware-scroll-view';
 import { generateAgeString } from '@/profile/person-data/recordia-dates';
 import { requestSetSelectedChildKtwx } from '../interest-registration-loading';
 import { interestRegistrationSelectors } from '../interest-registration-slice';
 import { MessageAlert } from '../registration-alerts';
-import { registrationStep } from '../registration-pages';
 import type { RegistrationChild } from '../registration-records';
 import { hasRegisteredMaxNumOfCentres, isOfEligibleAge, type RegisteredCentresMap } from '../registration-rules';
+import { registrationStep, START_PAGE } from '../registration-steps';
 
 /** Why the child can't take part. */
 function obstacleOf(child: RegistrationChild, registeredCentresMap: RegisteredCentresMap): string | undefined {
@@ -30,6 +31,7 @@ export function ChildSelectionPage({ navigation }: RouteScreenProps<'psChildSele
   const theme = useAppSelector(getTheme);
   const children = useAppSelector(interestRegistrationSelectors.getOrderedChildrenList);
   const registeredCentresMap = useAppSelector(interestRegistrationSelectors.getPreviouslyRegisteredCentresMap);
+  usePageInstead(navigation, children.length === 0, START_PAGE);
   const [selected, setSelected] = useState<string>();
   const [message, setMessage] = useState<string>();
   const scrollView = useRef<KeyboardAwareScrollViewHandle>(null);
@@ -44,7 +46,7 @@ export function ChildSelectionPage({ navigation }: RouteScreenProps<'psChildSele
         {...registrationStep}
         theme={theme}
         currentStep={1}
-        showNextButton={selected !== undefined}
+        showNextButton={children.some(({ birthCertNo }) => birthCertNo === selected)}
         nextButtonLabel="Next"
         nextButtonOnPressHandler={() => selected && dispatch(requestSetSelectedChildKtwx(selected, openNextPage))}
         setRef={(view) => {

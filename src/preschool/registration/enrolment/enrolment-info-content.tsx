@@ -1,11 +1,10 @@
 import { PreschoolChildCitizenship, PreschoolServiceType } from '@contracts/preschool/preschool-enumerations';
 import { StyleSheet, View } from 'react-native';
-import type { LocalDate } from '@/base/dates/dates';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { BlockButton, DatePicker, Dropdown, Text } from '@/design-system';
 import type { RecordiaDetailsProps } from '@/profile/recordia-details';
-import { getFormattedString, getLocalDateNow, toLocalDate } from '@/shared/date-helpers';
+import { getFormattedString, getLocalDateNow, toDeviceDate, toLocalDate } from '@/shared/date-helpers';
 import { RecordiaSection } from '@/shared/widgets/recordia-section';
 import {
   enrolmentDateDisplayFormat,
@@ -14,16 +13,13 @@ import {
 } from '../../preschool-search/registration-display';
 import { ChildCitizenshipDisplay } from '../../preschool-search/search-display';
 import { interestRegistrationSelectors } from '../interest-registration-slice';
-import { dateOfBirthFormat } from '../registration-pages';
 import type { EnrolmentInfo, RegistrationChild } from '../registration-records';
+import { dateOfBirthFormat } from '../registration-steps';
 import { useDraft } from '../use-draft';
 import { enrolmentPeriod, isPreschoolDate, withLevel } from './enrolment-rules';
 
 const { SC, PR, FR } = PreschoolChildCitizenship;
 const { FULL_DAY, HALF_DAY_AM, HALF_DAY_PM } = PreschoolServiceType;
-
-/** The day's midnight where the device is, as the date picker counts. */
-const toDeviceDate = (date: LocalDate) => new Date(date.year(), date.monthValue() - 1, date.dayOfMonth());
 
 const childDetails = ({ name, birthCertNo, dob }: RegistrationChild): RecordiaDetailsProps => ({
   title: "Child's Information",

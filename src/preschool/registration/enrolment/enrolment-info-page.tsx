@@ -3,7 +3,7 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { PageContainer } from '@/navigation/helpers/page-container';
 import { requestSetEnrolmentInfo } from '../interest-registration-loading';
-import { registrationStep, useSelectedChild } from '../registration-pages';
+import { registrationStep, useSelectedChild } from '../registration-steps';
 import { EnrolmentInfoContent } from './enrolment-info-content';
 
 /** The second step. It asks which of the bookmarked centres take the child then. */

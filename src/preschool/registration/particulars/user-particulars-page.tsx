@@ -5,7 +5,7 @@ import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { PageContainer } from '@/navigation/helpers/page-container';
-import { registrationStep, useSelectedChild } from '../registration-pages';
+import { registrationStep, useSelectedChild } from '../registration-steps';
 import { UserParticularsForm } from './user-particulars-form';
 
 /** The fourth step. */

@@ -7,8 +7,8 @@ import {
   ServiceTypeDisplay,
 } from '../../preschool-search/registration-display';
 import { ChildCitizenshipDisplay } from '../../preschool-search/search-display';
-import { dateOfBirthFormat } from '../registration-pages';
 import type { EnrolmentInfo, RegistrationChild } from '../registration-records';
+import { dateOfBirthFormat } from '../registration-steps';
 import { EditableSection } from './editable-section';
 import { GridSection } from './grid-section';
 

@@ -42,6 +42,6 @@ export const EditableSection = ({ items, ...linkProps }: EditableSectionProps) =
 const styles = StyleSheet.create({
   // The room around the word takes the touch as well.
   link: { padding: 8, margin: -8 },
-  section: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: 24 },
+  section: { flexDirection: 'row', alignItems: 'flex-start', paddingTop: 24, paddingBottom: 40 },
   items: { flex: 1, gap: 24, marginRight: 16 },
 });

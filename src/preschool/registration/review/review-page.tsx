@@ -9,11 +9,11 @@ import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
 import { withPageMasthead } from '@/navigation/helpers/page-masthead';
 import { openEditCentresSelectionModal } from '../centres/edit-centres-selection-modal';
 import { openEditEnrolmentInfoModal } from '../enrolment/edit-enrolment-info-modal';
-import { isSubmissionRunning, submitInterestRegistration } from '../interest-registration-loading';
 import { interestRegistrationSelectors } from '../interest-registration-slice';
-import { REGISTRATION_TITLE, registrationStep, useSelectedChild } from '../registration-pages';
+import { REGISTRATION_TITLE, registrationStep, START_PAGE, useSelectedChild } from '../registration-steps';
 import { ChildInfoSection } from './child-info-section';
 import { EditChildInfoAlert } from './edit-child-info-alert';
+import { isSubmissionRunning, submitInterestRegistration } from './interest-submission';
 import { SelectedCentresSection } from './selected-centres-section';
 import { UserDetailsSection } from './user-details-section';
 
@@ -24,7 +24,7 @@ const SUCCESS_PAGE = 'psSuccessfulSubmissionPage';
 /** There is no way back to what was sent: below the confirmation lies the start page of the registration. */
 function openSuccessPage(navigation: ScreenNavigation): void {
   navigation.dispatch((state) => {
-    const start = state.routes.findLastIndex(({ name }) => name === 'psStartIndicationOfInterestPage');
+    const start = state.routes.findLastIndex(({ name }) => name === START_PAGE);
     const routes = [
       ...state.routes.slice(0, Math.max(0, start) + 1).filter(({ name }) => name !== SUCCESS_PAGE),
       { name: SUCCESS_PAGE, key: `${SUCCESS_PAGE}-FsFHiArsxef` },
@@ -60,7 +60,7 @@ export function ReviewPage({ navigation }: RouteScreenProps<'psReviewPage'>) {
         <Text.H1 theme={theme} accessibilityRole="header">
           Review and submit interest
         </Text.H1>
-        <ProgressBar theme={theme} totalSteps={registrationStep.totalSteps} currentStep={5} />
+        <ProgressBar theme={theme} totalSteps={registrationStep.totalSteps} currentStep={5} style={styles.progress} />
         <ChildInfoSection
           theme={theme}
           selectedChild={child}
@@ -80,7 +80,6 @@ export function ReviewPage({ navigation }: RouteScreenProps<'psReviewPage'>) {
             title="Submit interest"
             testID="submitInterestBtn"
             onPress={() => void dispatch(submitInterestRegistration(() => openSuccessPage(navigation)))}
-            style={styles.button}
           />
         )}
       </MastheadScrollview>
@@ -94,5 +93,6 @@ export function ReviewPage({ navigation }: RouteScreenProps<'psReviewPage'>) {
 }
 
 const styles = StyleSheet.create({
-  button: { marginTop: 16 },
+  // As in the other steps.
+  progress: { marginTop: 20, marginBottom: 40 },
 });

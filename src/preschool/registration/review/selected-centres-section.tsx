@@ -83,7 +83,7 @@ function WayOut({ message, introduction, proposals, testID, theme }: WayOutProps
 }
 
 const styles = StyleSheet.create({
-  section: { gap: 16, marginBottom: 32 },
+  section: { gap: 16, marginBottom: 40 },
   count: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   wayOut: { gap: 4 },
 });

@@ -4,11 +4,11 @@ import { StyleSheet } from 'react-native';
 import { throttle } from '@/base/debounce';
 import { Text, type Theme } from '@/design-system';
 import { getFormattedString, toLocalDate } from '@/shared/date-helpers';
-import { nationalityDisplayMapper } from '../nationality-display';
 import { openEditUserParticularsModal } from '../particulars/edit-user-particulars-modal';
-import { dateOfBirthFormat } from '../registration-pages';
+import { nationalityDisplayMapper } from '../particulars/nationality-display';
+import { isForeigner } from '../particulars/validate-recordia';
 import type { UserParticulars } from '../registration-records';
-import { isForeigner } from '../validate-recordia';
+import { dateOfBirthFormat } from '../registration-steps';
 import { EditableSection } from './editable-section';
 import { GridSection } from './grid-section';
 

@@ -15,7 +15,7 @@ import { LoginRequiredText } from '@/shared/widgets/login-required-text';
 import { retrieveRegistrationPrerequisite } from '../interest-registration-loading';
 import { interestRegistrationSelectors, setNoChildren } from '../interest-registration-slice';
 import { MessageAlert } from '../registration-alerts';
-import { REGISTRATION_TITLE } from '../registration-pages';
+import { REGISTRATION_TITLE } from '../registration-steps';
 
 const MastheadScrollview = withPageMasthead<ScrollviewProps>(Scrollview, { title: REGISTRATION_TITLE });
 

@@ -15,9 +15,9 @@ import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-cus
 import { UserRatingSection } from '@/user-ratings';
 import { retrieveRegistrationPrerequisite } from '../interest-registration-loading';
 import { interestRegistrationSelectors } from '../interest-registration-slice';
-import { useSelectedChild } from '../registration-pages';
 import type { RegistrationChild } from '../registration-records';
 import { isEligibleToIndicate } from '../registration-rules';
+import { useSelectedChild } from '../registration-steps';
 import { NestoraBanner, NestoraModalContent } from './nestora';
 import { useNestoraModal } from './use-nestora-modal';
 

@@ -1,7 +1,7 @@
 import { Button, type Theme } from '@/design-system';
 import type { TransferOrPayment } from '../../transfer-or-payment';
 
-export interface CTAStaticButtonProps {
+interface CTAStaticButtonProps {
   theme?: Theme;
   transferOrPayment: TransferOrPayment;
   onClickHandler: () => unknown;

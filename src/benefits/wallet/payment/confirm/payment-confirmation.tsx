@@ -11,7 +11,7 @@ import { useWayBack } from '../back-control';
 import { CTAStaticButton } from './cta-static-button';
 import { type ConfirmControl, SwipeableCard } from './swipeable-card';
 
-export interface PaymentConfirmationProps {
+interface PaymentConfirmationProps {
   navigation: ScreenNavigation;
   theme: Theme;
   payeeInfo: ReactNode;

@@ -4,7 +4,7 @@ import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { getProxyText, removeStrIfNA } from '../../wallet-texts';
 import type { Payee } from './payment-request';
 
-export interface PaymentPayeeInformationProps {
+interface PaymentPayeeInformationProps {
   theme: Theme;
   payee: Payee;
   reference: { show: boolean; comment?: string };

@@ -9,7 +9,7 @@ import type { AppState } from '@/base/store';
 import { benefitsSelectors, zkPaymentInfoSelectors } from '../../../benefits-selectors';
 import { getBenefitsApiCampaign, merchantIdAsProxyType } from '../../wallet-texts';
 
-export type ProxyKind = TamvikPaymentProxyType | typeof merchantIdAsProxyType;
+type ProxyKind = TamvikPaymentProxyType | typeof merchantIdAsProxyType;
 
 /** Who gets the money, as pages name them. */
 export interface Payee {
@@ -34,7 +34,7 @@ export function payeeOf(payment: Chosen): Payee | undefined {
 }
 
 /** All that one payment consists of but its key. Nothing when any of it is missing: then nothing may be sent. */
-export interface PreparedPayment {
+interface PreparedPayment {
   payee: Payee;
   amount: number;
   qrString?: string;

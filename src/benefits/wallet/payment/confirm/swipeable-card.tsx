@@ -15,7 +15,7 @@ export interface ConfirmControl {
   reset(): void;
 }
 
-export interface SwipeableCardProps {
+interface SwipeableCardProps {
   ref?: Ref<ConfirmControl>;
   theme?: Theme;
   /** Of the track and of the knob. */

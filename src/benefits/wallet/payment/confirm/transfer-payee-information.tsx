@@ -1,12 +1,12 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatCurrency } from '@/base/format-currency';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { maskKtwx } from '@/profile/profile-helpers';
+import { useLoaded } from '@/shared/loads/use-loaded';
 import { SecureStorageKey, secureStorage } from '@/shared/storage/secure-storage';
 
-export interface TransferPayeeInformationProps {
+interface TransferPayeeInformationProps {
   theme: Theme;
   amount: number;
   /** The title of the benefit that the money comes from. */
@@ -15,16 +15,7 @@ export interface TransferPayeeInformationProps {
 
 /** From the wallet to the account that the user's identity number leads to. */
 export function TransferPayeeInformation({ theme, amount, benefit }: TransferPayeeInformationProps) {
-  const [ktwx, setKtwx] = useState('');
-  useEffect(() => {
-    let isOpen = true;
-    void secureStorage.get<string>(SecureStorageKey.KTWX).then((stored) => {
-      if (isOpen && stored) setKtwx(stored);
-    });
-    return () => {
-      isOpen = false;
-    };
-  }, []);
+  const ktwx = useLoaded('the identity number', () => secureStorage.get<string>(SecureStorageKey.KTWX)) ?? '';
   const { TextColors, ViewColors } = ThemeSelector.getThemeStyle(theme);
   const { Border: borderColor, Background: backgroundColor } = ViewColors.Section.Primary;
   return (

@@ -1,11 +1,11 @@
 import { CommonActions } from '@react-navigation/native';
 import type { ScreenNavigation } from '@/base/route-params';
-import { featureConfig } from '@/config/feature-config';
+import { inboxListingRoute } from '@/navigation/helpers/inbox-pages';
 import { cutStack } from '@/navigation/helpers/navigation-helpers';
 
 /** Goes back to the listing that is open below, or opens one in place of everything above the first screen. */
 export function openInbox(navigation: ScreenNavigation): void {
-  const name = featureConfig.isChpInboxEnabled ? 'inboxListingPage_New' : 'inboxListingPage';
+  const name = inboxListingRoute();
   const last = navigation.getState().routes.findLastIndex((route) => route.name === name);
   if (last >= 0) {
     cutStack(navigation, (_route, index) => index <= last);

@@ -1,15 +1,14 @@
 import { memo, useEffect, useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { TrackedScrollview } from '@/analytics/tracked-scrollview';
 import { withPageTracker } from '@/analytics/with-page-tracker';
-import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { isRecord } from '@/base/unknown-values';
-import { BlockButton, Icons, Scrollview, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
-import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
+import { BlockButton, Icons, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { XSellGuidesRecSection } from '@/explore/cross-sell-guides';
-import { UserRatingSection } from '@/user-ratings';
+import { UserRatingSection } from '@/user-ratings/user-rating-section';
 import { isTransferableBenefit } from '../../../benefit-id';
 import type { GenericTransaction } from '../../generic-transaction';
 import { TransactionCard } from '../../transaction-card';
@@ -17,8 +16,6 @@ import { TransferOrPayment } from '../../transfer-or-payment';
 import { returnToWallet, useRefreshBefore } from '../return-to-wallet';
 import { walletGroupOf } from '../wallet-groups';
 import { openInbox } from './open-inbox';
-
-const TrackedScrollview = withScrollableTracker({ flex: 1 })<ScrollviewProps>(Scrollview);
 
 /**
  * Keeps the user on the page until they say that they are done. A new state of the whole app passes: another user may be

@@ -3,7 +3,7 @@ import { Button, Text, type Theme } from '@/design-system';
 import { OpenAppSetting } from '@/shared/device/settings';
 import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
 
-export interface CameraAccessModalProps {
+interface CameraAccessModalProps {
   theme: Theme;
   isVisible: boolean;
   /** Without it codes come from the camera alone. */

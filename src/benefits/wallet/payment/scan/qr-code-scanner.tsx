@@ -9,7 +9,7 @@ import { CameraAccessModal } from './camera-access-modal';
 import { TargetBox } from './target-box';
 import { type HandleQrcode, useQrReader } from './use-qr-reader';
 
-export interface QrCodeScannerProps {
+interface QrCodeScannerProps {
   theme?: Theme;
   handleQrcode: HandleQrcode;
   isTargetBoxEnabled?: boolean;

@@ -18,7 +18,7 @@ const texts: Record<AlertType, { title: string; message: string }> = {
   },
 };
 
-export interface QrScannerAlertModalProps {
+interface QrScannerAlertModalProps {
   theme: Theme;
   type: AlertType | 'NONE';
   onDismissModal: () => void;

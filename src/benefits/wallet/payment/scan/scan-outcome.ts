@@ -9,7 +9,7 @@ import {
   QELApiError,
 } from '@/base/async-errors';
 
-export interface ValidatedCode {
+interface ValidatedCode {
   data: ValidateZkQzqrResponseDataApiDomain;
   correlationId: string;
 }
@@ -38,7 +38,7 @@ export type ScanOutcome =
 const isWalletError = (code: string | undefined): code is PursavoErrorCodeName =>
   PursavoErrorCodeName.fn.values().some((known) => known === code);
 
-export function outcomeOfFailure(error: unknown): ScanOutcome {
+function outcomeOfFailure(error: unknown): ScanOutcome {
   if (isConnectivityError(error)) return { kind: 'no connection' };
   // A newer scan has taken its place.
   if (isErrorOfType(error, AsyncActionErrorType.REQUEST_CANCELLED)) return { kind: 'nothing' };

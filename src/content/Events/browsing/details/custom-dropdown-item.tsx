@@ -3,7 +3,7 @@ import { Text, Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
 
-export interface CustomDropdownItemProps {
+interface CustomDropdownItemProps {
   value?: { language: string; formattedTime?: string };
   onPress?: () => void;
   /** The option's key. */

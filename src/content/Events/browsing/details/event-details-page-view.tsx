@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ContactItem } from '@/benefits/contact-item';
 import { Accordion, AlertBox, Button, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { PageContainer } from '@/navigation/helpers/page-container';
+import { ContactItem } from '@/shared/widgets/contact-item';
 import type { EventAvailability } from '../../event-availability';
 import type { EventDetailPage, translationSelector } from '../../event-detail-selectors';
 import type { ContactLabel, EventSessionLabel, EventSessionView, EventVenueCondition } from '../../event-venue-view';

@@ -1,9 +1,7 @@
 import { EventAreaZone } from '@contracts/content/content-enumerations';
 import { StyleSheet } from 'react-native';
-import { useAppSelector } from '@/base/hooks';
-import { getLanguage } from '@/base/profile-state';
 import { RadioButtonGroup, Slider, Text, type Theme, ThemeSelector } from '@/design-system';
-import { translateContext, useTranslation } from '@/i18n/translate';
+import { useTexts, useTranslation } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
 import { labelMapping } from '../../current-position';
 import { type EventLocationFilter, EventTemporalZone } from '../../events-slice';
@@ -60,7 +58,7 @@ function Distance({ theme, currentState, distance = 0, onDrag }: Omit<LocationSe
 
 export function LocationSection({ onPress, ...distance }: LocationSectionProps) {
   const { theme, currentState } = distance;
-  const language = useAppSelector(getLanguage);
+  const text = useTexts();
   return (
     <FilterSection theme={theme} heading={EventsKeys.labelLocation}>
       <RadioButtonGroup
@@ -68,7 +66,7 @@ export function LocationSection({ onPress, ...distance }: LocationSectionProps) 
         testID="location"
         options={regions.map((key) => ({
           key,
-          label: translateContext(labelMapping[key], language),
+          label: text(labelMapping[key]),
           subComponent: key === NEAR_ME ? <Distance {...distance} /> : null,
         }))}
         selectedKey={currentState}

@@ -10,16 +10,14 @@ import type { RouteScreenProps } from '@/base/route-params';
 import { store } from '@/base/store';
 import { featureConfig } from '@/config/feature-config';
 import { FilterHeader } from '@/content/filter-header';
-import { PaginatedFlatList, Text, ThemeSelector } from '@/design-system';
-import type { PaginatedFlatListProps } from '@/design-system/paginated-flat-list/paginated-flat-list';
+import { PaginatedFlatList, type PaginatedFlatListProps, Text, ThemeSelector } from '@/design-system';
 import { ErrorPageDisplay } from '@/error-pages/error-page-display';
 import { translateContext, useTranslation } from '@/i18n/translate';
 import { CommonKeys, EventsKeys } from '@/i18n/translation-keys';
-import { closeButton } from '@/navigation/helpers/header-buttons';
 import { type WithScreenNameProps, withScreenName } from '@/navigation/helpers/screen-map';
+import { titledModal } from '@/navigation/helpers/titled-modal';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
-import { UserRatingSection } from '@/user-ratings';
+import { UserRatingSection } from '@/user-ratings/user-rating-section';
 import { labelMapping } from '../../current-position';
 import { type EventSummaryCard, eventSummaryPageSelector } from '../../event-labels';
 import { ContentItemIDs, generateScreenName, logEditFilterEvent } from '../../events-analytics';
@@ -88,12 +86,9 @@ function EventSummaries({ navigation, setScreenNameFn }: Props) {
 
   function openFilter(itemId: ContentItemIDs) {
     logEditFilterEvent(itemId);
-    navigation.navigate('basicModal', {
-      screenName: 'eventFiltersModal',
-      modalContents: <EventFilterModal onFilterUpdated={() => void applyFilter()} />,
-      headerTitle: () => <NavBarTitle title={translateContext(EventsKeys.labelFilter)} />,
-      headerLeft: ({ onPress }) => closeButton(onPress),
-    });
+    const filter = <EventFilterModal onFilterUpdated={() => void applyFilter()} />;
+    const title = translateContext(EventsKeys.labelFilter);
+    navigation.navigate('basicModal', titledModal(title, 'eventFiltersModal', filter));
   }
 
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;

@@ -1,10 +1,10 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
-import { keepsInputFocus } from '@/design-system/form-labels/input-extras';
+import { testProps } from '@/base/test-props';
+import { keepsInputFocus } from '@/design-system';
 import { Colors } from '@/shared/widgets/kit-styles';
-import { testProps } from '@/shared/widgets/kit-test-props';
 
-export interface ClearButtonProps {
+interface ClearButtonProps {
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;

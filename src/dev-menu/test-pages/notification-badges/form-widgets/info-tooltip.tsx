@@ -4,7 +4,7 @@ import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { CustomAlertModal } from '@/design-system';
 import { Colors, FontSizes, LabelStyles } from '@/shared/widgets/kit-styles';
 
-export interface InfoTooltipProps {
+interface InfoTooltipProps {
   /** Stands before the icon. */
   infoText?: string;
   infoTextStyle?: StyleProp<TextStyle>;

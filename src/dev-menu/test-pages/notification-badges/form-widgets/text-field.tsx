@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
-import { withoutFocusRing } from '@/design-system/form-labels/input-extras';
+import { withoutFocusRing } from '@/design-system';
 import { os } from '@/platform/device';
 import { Colors, LabelStyles, ThemeColors } from '@/shared/widgets/kit-styles';
 import { ClearButton } from './clear-button';
@@ -9,9 +9,7 @@ import { FormLabel, type FormLabelProps } from './form-label';
 
 type OwnSettings = 'value' | 'defaultValue' | 'onFocus' | 'onBlur' | 'onChangeText' | 'style';
 
-export interface TextFieldProps
-  extends Omit<TextInputProps, OwnSettings>,
-    Pick<FormLabelProps, 'infoTooltip' | 'hyperlink'> {
+interface TextFieldProps extends Omit<TextInputProps, OwnSettings>, Pick<FormLabelProps, 'infoTooltip' | 'hyperlink'> {
   label?: string;
   /** What the field shows. A caller may hand back what it has made of the typed text. */
   defaultValue: string;

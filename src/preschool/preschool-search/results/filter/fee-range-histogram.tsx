@@ -35,23 +35,25 @@ export function FeeRangeHistogram(props: FeeRangeHistogramProps) {
           {feeRangeText(currentState)}
         </Text.Body>
         {histogramValues && (
-          <View testID="histogramSlider" style={styles.slider}>
+          <View testID="histogramSlider">
             {showHistogram && <Histogram theme={theme} dataPoints={histogramValues} currentState={currentState} />}
-            <Slider
-              theme={theme}
-              testID="histogramFeeSlider"
-              accessibilityLabel="Fee in dollars"
-              accessible={false}
-              values={[currentState.min, currentState.max]}
-              min={RANGE_LOWER_LIMIT}
-              max={RANGE_UPPER_LIMIT}
-              step={HISTOGRAM_BIN_INTERVAL}
-              snapped
-              measurementType="price"
-              // The bars stand in the place of the labels.
-              {...(showHistogram && { minLabel: ' ', maxLabel: ' ' })}
-              onValuesChange={(values) => onDrag(feeRangeOf(values))}
-            />
+            <View testID="histogramSliderContainer" style={styles.slider}>
+              <Slider
+                theme={theme}
+                testID="histogramFeeSlider"
+                accessibilityLabel="Fee in dollars"
+                accessible={false}
+                values={[currentState.min, currentState.max]}
+                min={RANGE_LOWER_LIMIT}
+                max={RANGE_UPPER_LIMIT}
+                step={HISTOGRAM_BIN_INTERVAL}
+                snapped
+                measurementType="price"
+                // The bars stand in the place of the labels.
+                {...(showHistogram && { minLabel: ' ', maxLabel: ' ' })}
+                onValuesChange={(values) => onDrag(feeRangeOf(values))}
+              />
+            </View>
           </View>
         )}
       </FilterSection>
@@ -65,20 +67,22 @@ function Histogram({ theme, dataPoints, currentState }: HistogramProps) {
   const { Active, Primary } = ThemeSelector.getThemeStyle(theme).ComponentColors.ProgressBar;
   const width = calculatetHistogramWrapperWidth(windowSize().width) / bins.length;
   return (
-    <View testID="histogramWrapper" style={styles.histogram}>
-      {bins.map(({ binLowerLimit, height }, index) => {
-        const isSelected = start <= index && index < end;
-        return (
-          <View
-            key={binLowerLimit}
-            testID={`histogramBinView-${index}`}
-            style={[
-              { width, height, backgroundColor: (isSelected ? Active : Primary).Background },
-              height > 0 && styles.filledBin,
-            ]}
-          />
-        );
-      })}
+    <View testID="histogramViewWrapper" style={styles.histogram}>
+      <View testID="histogramWrapper" style={styles.bins}>
+        {bins.map(({ binLowerLimit, height }, index) => {
+          const isSelected = start <= index && index < end;
+          return (
+            <View
+              key={binLowerLimit}
+              testID={`histogramBinView-${index}`}
+              style={[
+                { width, height, backgroundColor: (isSelected ? Active : Primary).Background },
+                height > 0 && styles.filledBin,
+              ]}
+            />
+          );
+        })}
+      </View>
     </View>
   );
 }
@@ -95,8 +99,8 @@ const styles = StyleSheet.create({
     top: 0,
     height: TRACK_OFFSET,
     alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'flex-end',
+    justifyContent: 'flex-end',
   },
+  bins: { flexDirection: 'row', alignItems: 'flex-end' },
   filledBin: { borderWidth: 0.8, borderColor: 'rgba(255, 255, 255, .4)' },
 });

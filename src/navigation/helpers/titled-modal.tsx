@@ -1,0 +1,19 @@
+import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
+import type { BasicModalParams } from './basic-modal';
+import { closeButton } from './header-buttons';
+
+/**
+ * What opens contents under a title, with a button that closes them:
+ *
+ *     navigation.navigate('basicModal', titledModal('Sort', 'craiSortModal', <SortModal />));
+ */
+export const titledModal = (
+  title: string,
+  screenName: string,
+  modalContents: BasicModalParams['modalContents'],
+): BasicModalParams => ({
+  modalContents,
+  screenName,
+  headerLeft: ({ onPress }) => closeButton(onPress),
+  headerTitle: () => <NavBarTitle title={title} />,
+});

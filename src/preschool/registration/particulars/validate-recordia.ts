@@ -1,0 +1,46 @@
+import { PreschoolChildCitizenship } from '@contracts/preschool/preschool-enumerations';
+import { ResidentialStatus } from '@/codes/residential-status';
+import type { RecordiaPerson } from '@/profile/person-data/recordia-client';
+import { RecordiaService } from '@/profile/person-data/recordia-service';
+import { toLocalDate } from '@/shared/date-helpers';
+import { authorisedCall } from '../authorised-call';
+
+/** What the person data must hold before somebody can register a child. */
+export const RecordiaField = {
+  NAME: 'Name',
+  KTWX_OR_XQB: 'KTWX/XQB',
+  GENDER: 'Gender',
+  DATE_OF_BIRTH: 'Date of Birth',
+  POSTAL_CODE: 'Postal Code',
+} as const;
+export type RecordiaField = (typeof RecordiaField)[keyof typeof RecordiaField];
+
+export interface RecordiaFieldError {
+  readonly field: RecordiaField;
+  readonly message: 'not found';
+}
+
+const localStatuses: readonly unknown[] = [
+  ResidentialStatus.CITIZEN,
+  ResidentialStatus.PR,
+  PreschoolChildCitizenship.SC,
+  PreschoolChildCitizenship.PR,
+];
+
+/** Takes a person's residential status as well as the citizenship that a registration tells. */
+export const isForeigner = (status: string | null | undefined): boolean => !localStatuses.includes(status);
+
+/** What the person data lack; without a person, those of the signed-in user. */
+export async function validateRecordia(person?: RecordiaPerson): Promise<RecordiaFieldError[]> {
+  const { name, jwdxqb, sex, dob, residentialStatus, address } =
+    person ?? (await authorisedCall((token) => RecordiaService.getPersonData(token), { showLoadingModal: false }));
+  const needed: readonly [RecordiaField, unknown][] = [
+    [RecordiaField.NAME, name],
+    [RecordiaField.KTWX_OR_XQB, jwdxqb],
+    [RecordiaField.GENDER, sex],
+    [RecordiaField.DATE_OF_BIRTH, toLocalDate(dob)],
+    // Foreigners type theirs in.
+    [RecordiaField.POSTAL_CODE, isForeigner(residentialStatus) || address?.postal],
+  ];
+  return needed.flatMap(([field, value]) => (value ? [] : { field, message: 'not found' }));
+}

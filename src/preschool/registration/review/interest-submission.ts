@@ -1,0 +1,72 @@
+import type { CentreEligibilityApiDomain } from '@contracts/preschool/registration';
+import { checkL2AuthLevel } from '@/auth/async-auth';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { CommonAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
+import type { AppThunk } from '@/base/store';
+import { redirectWanted, rememberPage } from '@/shared/loads/taps';
+import type { Token } from '@/shared/storage/token-storage';
+import { authorisedCall } from '../authorised-call';
+import { interestRegistrationSelectors } from '../interest-registration-slice';
+import { oneAtATime } from '../one-at-a-time';
+import { RegisterInterestApiClient } from '../register-interest-client';
+import type { EnrolmentInfo, RegistrationChild, UserParticulars } from '../registration-records';
+import { PRESCHOOL_REG_MAX_NUMBER_OF_CENTRES } from '../registration-rules';
+import { constructPreschoolInterestRequest } from '../registration-transforms';
+
+const submission = oneAtATime();
+
+interface Registration {
+  readonly child: RegistrationChild;
+  readonly enrolmentInfo: EnrolmentInfo;
+  readonly userParticulars: UserParticulars;
+  readonly centres: readonly CentreEligibilityApiDomain[];
+}
+
+/** Children for whom a registration was sent and no success came back: it may have arrived all the same. */
+const unconfirmed = new WeakSet<RegistrationChild>();
+
+/** No centre gets a child twice, also when only the answer to an earlier attempt was lost. */
+async function register(token: Token, { child, enrolmentInfo, userParticulars, centres }: Registration): Promise<void> {
+  const registered = unconfirmed.has(child)
+    ? await RegisterInterestApiClient.getPreviousRegisteredCentres(token, child.birthCertNo)
+    : [];
+  const registeredCodes = new Set(registered.map(({ centreCode }) => centreCode));
+  const missing = centres.filter(({ centreCode }) => !registeredCodes.has(centreCode));
+  unconfirmed.add(child);
+  if (missing.length > 0) {
+    const body = constructPreschoolInterestRequest(child, enrolmentInfo, userParticulars, missing);
+    await RegisterInterestApiClient.registerInterest(token, body);
+  }
+  unconfirmed.delete(child);
+}
+
+/** The page that has asked must stay until it is known whether the registration has arrived. */
+export const isSubmissionRunning = (): boolean => submission.isRunning();
+
+export const submitInterestRegistration =
+  (onDone?: () => unknown): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    submission(async () => {
+      const state = getState();
+      const child = interestRegistrationSelectors.getSelectedChild(state);
+      const centres = interestRegistrationSelectors.getSelectedCentresDetails(state);
+      if (!child || centres.length === 0) return;
+      const registration = {
+        child,
+        centres,
+        enrolmentInfo: interestRegistrationSelectors.getEnrolmentInfo(state),
+        userParticulars: interestRegistrationSelectors.getUserParticulars(state),
+      };
+      const isInView = rememberPage();
+      try {
+        if (!(await checkL2AuthLevel())) return;
+        await authorisedCall((token) => register(token, registration), { showLoadingModal: true });
+        AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
+          content_type: SelectContentType.PRESCHOOL_INTEREST_REGISTRATION_SUCCESSFUL,
+          item_id: `COUNT_${centres.length}/${PRESCHOOL_REG_MAX_NUMBER_OF_CENTRES}`,
+        });
+        onDone?.();
+      } catch (error) {
+        await redirectWanted(error, isInView, () => dispatch(submitInterestRegistration(onDone)));
+      }
+    });

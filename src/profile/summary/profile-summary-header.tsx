@@ -1,0 +1,53 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import icInbox from '@/assets/profile/ic-inbox.png';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
+import { navigateToRoute } from '@/base/root-routes';
+import { featureConfig } from '@/config/feature-config';
+import { type Theme, ViewStyles } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { NotificationsKeys } from '@/i18n/translation-keys';
+import { BadgeIndicator } from '@/shared/widgets/nav-bar-widgets';
+import { ProfileHeader } from '../profile-header';
+
+interface ProfileSummaryHeaderProps {
+  theme?: Theme;
+  title: string;
+  hasUnreadInbox?: boolean;
+}
+
+const { INBOX_BUTTON } = GeneralContentType;
+
+function openInbox() {
+  navigateToRoute('inboxListingPage');
+  AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, { content_type: INBOX_BUTTON, item_id: INBOX_BUTTON });
+}
+
+/** The title, and a way into the inbox unless that has moved to the home page. */
+export function ProfileSummaryHeader({ theme, title, hasUnreadInbox = false }: ProfileSummaryHeaderProps) {
+  const inbox = useTranslation(NotificationsKeys.titleInbox);
+  return (
+    <View>
+      <ProfileHeader theme={theme} title={title} withShadow />
+      {!featureConfig.isChpInboxEnabled && (
+        <TouchableOpacity
+          testID="profile-inbox-button"
+          accessibilityRole="button"
+          accessibilityLabel={inbox}
+          onPress={openInbox}
+          style={styles.inbox}
+        >
+          <Image source={icInbox} style={styles.icon} />
+          {hasUnreadInbox && <BadgeIndicator theme={theme} style={styles.badge} />}
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Its picture ends where the page's content does.
+  inbox: { position: 'absolute', top: 0, right: ViewStyles.Page.paddingHorizontal - 58, padding: 8 },
+  icon: { width: 24, height: 24 },
+  badge: { width: 12, height: 12, top: 4, right: 4 },
+});

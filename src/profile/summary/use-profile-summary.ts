@@ -1,0 +1,148 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffectEvent, useRef, useState } from 'react';
+import { AsyncAuth } from '@/auth/async-auth';
+import {
+  type AuthFailureMessages,
+  SensitiveFailureMessages,
+  SyncButtonFailureMessages,
+} from '@/auth/auth-failure-messages';
+import type { AuthResult } from '@/auth/auth-result';
+import { authenticator } from '@/auth/authenticator';
+import { setIsBioAuthValid } from '@/auth/biometric-auth-slice';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
+import { attempt } from '@/base/attempt';
+import { configCatSelector } from '@/base/config-cat-slice';
+import { useAppDispatch } from '@/base/hooks';
+import { Logger } from '@/base/logger';
+import { rootNavigation } from '@/base/navigation-ref';
+import { navigateToRoute } from '@/base/root-routes';
+import type { ParamsOf } from '@/base/route-params';
+import type { RouteName } from '@/base/route-table';
+import { store } from '@/base/store';
+import { reasonOf } from '@/base/unknown-values';
+import { useIsOpen } from '@/shared/loads/use-is-open';
+import {
+  getFullRecordiaPersonWithUpdatedAt,
+  getRecordiaPersonWithUpdatedAt,
+  type PersonWithUpdatedAt,
+} from '../person-data/recordia-client-v2';
+import { transformV3ToDomain } from '../person-data/recordia-person';
+import {
+  getBasicProfileSummaryDataStateFromAPI,
+  getFullProfileDataStateFromAPI,
+  NO_DETAILS,
+  type ProfileDetails,
+} from '../profile-details';
+
+interface LoadedPerson extends PersonWithUpdatedAt {
+  /** With the part that takes the person's full consent. */
+  isFull: boolean;
+}
+
+const openAccountPage = () => navigateToRoute('accountPage');
+
+/** Titles among the details are in the language of the moment, so they are made at each drawing. */
+function detailsOf({ recordiaPersonV2, updatedAt, isFull }: LoadedPerson): ProfileDetails {
+  const read = isFull ? getFullProfileDataStateFromAPI : getBasicProfileSummaryDataStateFromAPI;
+  return read(recordiaPersonV2, updatedAt) ?? NO_DETAILS;
+}
+
+/** A login in the app's own modal has brought the person data already. */
+async function fetchFullPerson({ personData }: AuthResult): Promise<PersonWithUpdatedAt | null> {
+  const { NEW_CUSTOM_WEBVIEW_LOGIN } = configCatSelector.getConfigCatKeys(store.getState());
+  if (personData && !NEW_CUSTOM_WEBVIEW_LOGIN) {
+    return { recordiaPersonV2: transformV3ToDomain(personData.data), updatedAt: personData.updatedAt };
+  }
+  return AsyncAuth.create((token) => getFullRecordiaPersonWithUpdatedAt(token, { includeChildren: true }))
+    .options({ showLoadingModal: true, useErrorDelegate: false })
+    .execute();
+}
+
+/** What the profile's summary shows, and what its buttons do. `isUnderMaintenance`: nothing new can be had now. */
+export function useProfileSummary(isUnderMaintenance: boolean) {
+  const dispatch = useAppDispatch();
+  const [loaded, setLoaded] = useState<LoadedPerson>();
+  const page = useRef({ isLoading: false, isLoggingIn: false, isLeaving: false }).current;
+  const isOpen = useIsOpen();
+
+  async function fetchBasicProfile() {
+    // The page also comes into view when a login or an error page above it goes, while the load that opened it runs on.
+    if (page.isLoading) return;
+    page.isLoading = true;
+    try {
+      const person = await AsyncAuth.create((token) => getRecordiaPersonWithUpdatedAt(token, { includeChildren: true }))
+        .options({ showLoadingModal: true, useErrorDelegate: false })
+        .useCommonErrorHandler({ onBackCallback: openAccountPage })
+        .execute();
+      if (person) setLoaded({ ...person, isFull: false });
+    } catch (error) {
+      Logger.warn(`The profile could not be loaded: ${reasonOf(error)}`);
+      // Without the login there is nothing to see here, and the page would only ask for it again.
+      if (isOpen.current && AsyncAuth.isUserCancelledError(error)) openAccountPage();
+    } finally {
+      page.isLoading = false;
+    }
+  }
+
+  const appear = useEffectEvent(() => {
+    page.isLeaving = false;
+    if (!loaded) void fetchBasicProfile();
+  });
+  useFocusEffect(useCallback(() => appear(), []));
+
+  /** Of several quick taps only the first opens a page. */
+  function openPage<Name extends RouteName>(name: Name, params?: ParamsOf<Name>) {
+    if (page.isLeaving) return;
+    page.isLeaving = true;
+    navigateToRoute(name, params);
+  }
+
+  /** Gives nothing unless the page shows the full details now. */
+  async function loadWithConsent(messages: AuthFailureMessages): Promise<ProfileDetails | undefined> {
+    const login = await attempt('The login with consent', () => authenticator.authenticateWithConsent(messages));
+    if (!login?.isSuccessful()) return undefined;
+    // What the page shows belongs to the user before.
+    if (!login.isSameUser) setLoaded(undefined);
+    try {
+      const person = isOpen.current && (await fetchFullPerson(login));
+      if (!person || !isOpen.current) return undefined;
+      const full = { ...person, isFull: true };
+      const details = detailsOf(full);
+      if (login.isSameUser) dispatch(setIsBioAuthValid(true));
+      setLoaded(full);
+      return details;
+    } catch (error) {
+      Logger.warn(`The full profile could not be loaded: ${reasonOf(error)}`);
+      if (isOpen.current) rootNavigation().navigate('genericErrorPage', { goBackBeforeRetry: true });
+      return undefined;
+    }
+  }
+
+  async function authenticateWithConsent(messages: AuthFailureMessages) {
+    if (page.isLoggingIn) return undefined;
+    page.isLoggingIn = true;
+    try {
+      return await loadWithConsent(messages);
+    } finally {
+      page.isLoggingIn = false;
+    }
+  }
+
+  return {
+    details: loaded && detailsOf(loaded),
+    openPage,
+    async onPressSync() {
+      const { RESYNC_BUTTON } = GeneralContentType;
+      const item = { content_type: RESYNC_BUTTON, item_id: RESYNC_BUTTON };
+      AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, item);
+      if (!isUnderMaintenance) await authenticateWithConsent(SyncButtonFailureMessages);
+    },
+    async onPressUnlockFinances() {
+      const details = await authenticateWithConsent(SensitiveFailureMessages);
+      if (!details?.hasRvzBalance) return;
+      const { rvzBalanceDetails, rvzContributions, assessableIncome } = details;
+      openPage('financesPage', { rvzBalanceDetails, rvzContributions, assessableIncome });
+    },
+  };
+}

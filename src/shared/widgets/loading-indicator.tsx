@@ -1,0 +1,37 @@
+import {
+  ActivityIndicator,
+  type ActivityIndicatorProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { testPropsWithTestIdByOS } from '@/base/test-props';
+import { os } from '@/platform/device';
+import { Colors } from './kit-styles';
+
+interface LoadingIndicatorProps {
+  testID?: string;
+  backgroundColor?: string;
+  style?: StyleProp<ViewStyle>;
+  size?: ActivityIndicatorProps['size'];
+}
+
+/** A spinner over the whole of its parent. */
+export function LoadingIndicator({ testID, backgroundColor = Colors.WHITE, style, size }: LoadingIndicatorProps) {
+  const isIos = os === 'ios';
+  return (
+    <View
+      {...testPropsWithTestIdByOS(testID)}
+      accessibilityLabel="loading"
+      accessibilityRole="progressbar"
+      style={[styles.overlay, { backgroundColor }, style]}
+    >
+      <ActivityIndicator size={size ?? (isIos ? 'large' : 40)} color={isIos ? 'gray' : '#2B4558'} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: { position: 'absolute', width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+});

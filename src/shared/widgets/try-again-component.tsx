@@ -1,0 +1,51 @@
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import sadWindow from '@/assets/digital-service/sad-window.png';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
+import { Button, Text, ThemeSelector } from '@/design-system';
+import { os } from '@/platform/device';
+
+interface TryAgainComponentProps {
+  onRefresh: () => unknown;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Takes the place of a section whose load has failed. */
+export function TryAgainComponent({ onRefresh, containerStyle }: TryAgainComponentProps) {
+  const theme = useAppSelector(getTheme);
+  const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
+  return (
+    <View testID="try-again-component" style={[styles.card, { backgroundColor: Background }, containerStyle]}>
+      <View accessible style={styles.message}>
+        <Image source={sadWindow} style={styles.icon} />
+        <Text.H5 theme={theme} style={styles.text}>
+          Something went wrong
+        </Text.H5>
+      </View>
+      <Button
+        design="secondary"
+        size="small"
+        title="Try again"
+        onPress={() => onRefresh()}
+        theme={theme}
+        testID="try-again-button"
+        style={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    padding: 16,
+    borderRadius: 8,
+    ...(os === 'android'
+      ? { elevation: 2, borderWidth: 1, borderColor: '#FFE7E8' }
+      : { boxShadow: '0 2px 8px rgba(198, 0, 0, 0.16)' }),
+  },
+  message: { alignItems: 'center', marginBottom: 12 },
+  icon: { width: 32, height: 32, marginBottom: 8 },
+  text: { textAlign: 'center' },
+  button: { minWidth: 111, minHeight: 32 },
+});
