@@ -21,7 +21,7 @@ export const familyBanners: readonly Banner[] = [
     location: '/services/family-grant',
     texts: {
       EN: ['Family grant', 'A good start', 'for your child', 'Apply for the family grant'],
-      MS: ['Geran keluarga', 'Permulaan yang baik', 'untuk anak anda', 'Mohon geran keluarga'],
+      MS: ['Geran keluarga', 'Permulaan baik', 'untuk anak anda', 'Mohon geran keluarga'],
     },
   },
   {

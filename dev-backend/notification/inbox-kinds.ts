@@ -20,7 +20,7 @@ export const messageKinds: readonly MessageKind[] = [
       'உங்கள் அடையாள அட்டை தயார்',
     ),
     message: texts(
-      'Please collect it within 30 days.\nBring your old card with you.',
+      'Please collect it within 30 days. \nBring your old card with you.',
       '请在30天内领取，并带上旧卡。',
       'Sila ambil dalam masa 30 hari dan bawa kad lama anda.',
       '30 நாட்களுக்குள் பெற்றுக்கொள்ளவும். பழைய அட்டையைக் கொண்டு வரவும்.',
@@ -125,7 +125,10 @@ export const messageKinds: readonly MessageKind[] = [
 /** A case with the steps that it goes through, the first one first. */
 export interface CaseKind {
   name: QELTranslation;
-  steps: readonly (Pick<InboxActionItemEntry, 'status' | 'message'> & { actionText?: QELTranslation })[];
+  steps: readonly (Pick<InboxActionItemEntry, 'status' | 'message'> & {
+    actionText?: QELTranslation;
+    dueInDays?: number;
+  })[];
 }
 
 const submitted = {
@@ -174,6 +177,7 @@ const draft = {
     'தகவல் குறைவாக உள்ளது: ஆவணங்களைச் சேர்த்து விண்ணப்பத்தை அனுப்பவும்.',
   ),
   actionText: texts('Continue', '继续', 'Teruskan', 'தொடரவும்'),
+  dueInDays: 9,
 } as const;
 
 /** The first one is about a child. */
@@ -196,7 +200,34 @@ export const applicationKinds: readonly CaseKind[] = [
   },
   {
     name: texts('Change of address', '更改地址', 'Pertukaran alamat', 'முகவரி மாற்றம்'),
-    steps: [submitted, inProgress],
+    steps: [
+      submitted,
+      {
+        ...draft,
+        message: texts(
+          'Your signature is missing: please sign the form.',
+          '缺少签名：请签署表格。',
+          'Tandatangan tiada: sila tandatangani borang.',
+          'கையொப்பம் இல்லை: படிவத்தில் கையொப்பமிடவும்.',
+        ),
+        dueInDays: 14,
+      },
+    ],
+  },
+  {
+    name: texts('Passport renewal', '更新护照', 'Pembaharuan pasport', 'கடவுச்சீட்டு புதுப்பித்தல்'),
+    steps: [
+      {
+        ...draft,
+        message: texts(
+          'Your photo is too old: please add a new one.',
+          '照片已过期：请上传新照片。',
+          'Gambar anda sudah lama: sila tambah yang baharu.',
+          'உங்கள் புகைப்படம் பழையது: புதியதைச் சேர்க்கவும்.',
+        ),
+        dueInDays: 20,
+      },
+    ],
   },
 ];
 

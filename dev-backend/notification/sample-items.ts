@@ -30,7 +30,7 @@ const casePage = (name: QELTranslation) =>
 
 function caseEntries({ name, steps }: CaseKind, hours: number, more: Entry): Entry[] {
   return steps
-    .map(({ status, message, actionText }, step) => ({
+    .map(({ status, message, actionText, dueInDays = 0 }, step) => ({
       title: name,
       status,
       message,
@@ -38,7 +38,7 @@ function caseEntries({ name, steps }: CaseKind, hours: number, more: Entry): Ent
       ...(actionText && {
         actionText,
         actionRequired: true,
-        dueDate: hoursAgo(-24 * 9),
+        dueDate: hoursAgo(-24 * dueInDays),
         action: casePage(name),
       }),
       ...more,

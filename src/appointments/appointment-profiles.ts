@@ -1,4 +1,4 @@
-import { getFormattedString, toLocalDate } from '@/shared/date-helpers';
+import { getFormattedString, toLocalDate } from '@/base/dates/date-helpers';
 
 /** The values are also what users read. */
 export const ProfileType = { SELF: 'Myself', CHILD: 'Child' } as const;

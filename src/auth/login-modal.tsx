@@ -26,7 +26,7 @@ import { WEBVIEW_TOOLBAR_HEIGHT, WebViewToolBar } from '@/shared/web-pages/web-v
 import { Colors } from '@/shared/widgets/kit-styles';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
 import { LoadingModalScreen } from '@/shared/widgets/loading-modal-screen';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { resumeConsent, resumeConsentFull } from './auth-client';
 import { FailureType, isConsentCancelledOrRejected } from './auth-result';
 import { connections, type LoginRequest } from './authenticator-connections';

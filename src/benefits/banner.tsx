@@ -1,9 +1,11 @@
 import type { ReactElement } from 'react';
-import { type ImageSourcePropType, StyleSheet, type TextStyle, View } from 'react-native';
+import { type ImageSourcePropType, StyleSheet, type TextStyle, useWindowDimensions, View } from 'react-native';
 import orangeHero from '@/assets/benefits/hero-orange.png';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, Theme, ThemeSelector } from '@/design-system';
 import { RemoteImage } from '@/platform/ui/remote-image';
+
+const PICTURE_WIDTH = 375;
 
 export interface BannerProps {
   /** Covers the banner. From the network: one picture at 375 x 128, 750 x 256 and 1125 x 384. */
@@ -25,9 +27,14 @@ export function Banner(props: BannerProps) {
   const { theme = Theme.THEME_2 } = props;
   const { Tertiary, Primary } = ThemeSelector.getThemeStyle(theme).TextColors;
   const textStyle = { color: isDarkTheme ? Tertiary : Primary };
+  // What the picture shows stands on its right, so a narrow phone loses more of its left.
+  const missing = Math.max(0, PICTURE_WIDTH - useWindowDimensions().width);
   return (
     <View {...testPropsWithTestIdByOS(testID)} style={styles.banner}>
-      <RemoteImage source={imageSource} style={StyleSheet.absoluteFill} />
+      <RemoteImage
+        source={imageSource}
+        style={[StyleSheet.absoluteFill, { left: -0.8 * missing, right: -0.2 * missing }]}
+      />
       <View style={styles.texts}>
         {!!secondaryTitle && (
           <Text.H5 theme={theme} style={textStyle}>
@@ -46,6 +53,6 @@ export function Banner(props: BannerProps) {
 }
 
 const styles = StyleSheet.create({
-  banner: { width: '100%', minHeight: 128, justifyContent: 'center' },
+  banner: { width: '100%', minHeight: 128, justifyContent: 'center', overflow: 'hidden' },
   texts: { margin: 20 },
 });

@@ -8,8 +8,8 @@ import { type MakePursavoPaymentRequestApiDomain, MakeZkPayment } from '@contrac
 import { QELLanguage } from '@contracts/core/language';
 import { AsyncAuth } from '@/auth/async-auth';
 import { QELApiError } from '@/base/async-errors';
+import { getLocalDateNow } from '@/base/dates/date-helpers';
 import { Logger } from '@/base/logger';
-import { getLocalDateNow } from '@/shared/date-helpers';
 import { _apiClientWithTimeout } from '@/shared/requests/api-client';
 import { RetryCondition } from '@/shared/requests/async-action';
 import { callOperation } from '@/shared/requests/call-operation';

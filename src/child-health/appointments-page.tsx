@@ -1,10 +1,10 @@
 import { DateUtils } from '@contracts/core/date-utils';
 import { TEMP_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
+import { toLocalDate } from '@/base/dates/date-helpers';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import type { UserChild } from '@/profile/person-data/recordia-person';
-import { toLocalDate } from '@/shared/date-helpers';
 import type { Token } from '@/shared/storage/token-storage';
 import { AppointmentList } from './appointment-list';
 import { getUpcomingAppointments, type JXQAppointment } from './child-health-client';

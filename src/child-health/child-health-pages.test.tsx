@@ -134,6 +134,7 @@ it.each(pages)('%s asks for a login only when it is in view, and closes without 
   act(navigateBack);
   await settled();
   expect(authenticate).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('No Child Records')).toBeNull();
   await openAbove();
   await refuse();
   expect(openRoutes()).toEqual(['MainBottomTab', 'identityPage']);

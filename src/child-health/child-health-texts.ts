@@ -1,6 +1,6 @@
 import { DateUtils } from '@contracts/core/date-utils';
+import { getFormattedString, getLocalDateNow, toLocalDate, toZonedDateTime } from '@/base/dates/date-helpers';
 import { ChronoUnit, ZoneId } from '@/base/dates/dates';
-import { getFormattedString, getLocalDateNow, toLocalDate, toZonedDateTime } from '@/shared/date-helpers';
 import type { ImmunisationRecord, JXQAppointment } from './child-health-client';
 
 /** 0 for later today, whatever the hour. */

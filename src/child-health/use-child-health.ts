@@ -39,11 +39,12 @@ export interface ChildHealth<T> {
   isLoadingRecords: boolean;
 }
 
+/** Until the children are known, also while the user logs in: nobody is told meanwhile that there are none. */
 const NOTHING = {
   childrenList: [],
   selectedChild: null,
   records: null,
-  isLoadingChildren: false,
+  isLoadingChildren: true,
   isLoadingRecords: false,
 };
 
@@ -102,14 +103,14 @@ export function useChildHealth<T>({ navigation, route }: Page, options: ChildHea
       leave();
       return;
     }
-    setShown({ ...NOTHING, isLoadingChildren: true });
+    setShown(NOTHING);
     const family = await call(isWanted, readChildren);
     if (!isWanted()) return;
     if (!family) {
       leave();
       return;
     }
-    setShown({ ...NOTHING, ...family, isLoadingRecords: family.selectedChild !== null });
+    setShown({ ...family, records: null, isLoadingChildren: false, isLoadingRecords: family.selectedChild !== null });
     if (family.selectedChild) await showChild(isWanted, family.selectedChild);
   }
 

@@ -3,6 +3,7 @@ import { AsyncAuth } from '@/auth/async-auth';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { AsyncActionErrorType, isErrorOfType, isNotAuthenticatedError } from '@/base/async-errors';
+import { getLocalDateNow } from '@/base/dates/date-helpers';
 import { logger } from '@/base/logger';
 import type { AppThunk } from '@/base/store';
 import { reasonOf } from '@/base/unknown-values';
@@ -11,7 +12,6 @@ import { BenefitsApiClient, BenefitsServices } from '@/benefits/benefits-client'
 import { statementOfBenefitsActions } from '@/benefits/benefits-slice';
 import { digitalServicesActions } from '@/digital-service/digital-services-slice';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
-import { getLocalDateNow } from '@/shared/date-helpers';
 import { RetryCondition } from '@/shared/requests/async-action';
 import { isHomeInView } from './home-in-view';
 

@@ -1,8 +1,8 @@
 import { useLayoutEffect, useState } from 'react';
+import { toggled } from '@/base/choices';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
-import { toggled } from '@/customise-interests/choices';
 import { ArticlesKeys, CommonKeys, EventsKeys, GovSchemesKeys } from '@/i18n/translation-keys';
 import { resetTextButton } from '@/navigation/helpers/header-buttons';
 import { type ContentFilter, categories, demographic, FilterType, INITIAL_FILTER_STATE } from './content-filter';

@@ -1,9 +1,7 @@
 import { CraiServiceTypeCode } from '@contracts/crai/crai-enumerations';
 import { FlatList, StyleSheet, View } from 'react-native';
-import type { ParamsOf } from '@/base/route-params';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
-import { closeButton } from '@/navigation/helpers/header-buttons';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
+import { titledModal } from '@/navigation/helpers/titled-modal';
 import { CategoryLabel } from './category-label';
 import { CategoryLegend } from './category-legend';
 
@@ -69,12 +67,11 @@ export function CraiCategoriesDescriptionModal({ theme }: { theme?: Theme }) {
 }
 
 /** How the descriptions are opened, always in the standard theme. */
-export const categoryDescriptions: ParamsOf<'basicModal'> = {
-  modalContents: <CraiCategoriesDescriptionModal />,
-  headerLeft: ({ onPress }) => closeButton(onPress),
-  headerTitle: () => <NavBarTitle title="Category Descriptions" />,
-  screenName: 'craiCategoriesDescriptionModal',
-};
+export const categoryDescriptions = titledModal(
+  'Category Descriptions',
+  'craiCategoriesDescriptionModal',
+  <CraiCategoriesDescriptionModal />,
+);
 
 const styles = StyleSheet.create({
   list: { paddingBottom: 40 },

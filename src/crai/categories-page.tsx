@@ -1,23 +1,20 @@
 import type { CraiServiceTypeCode } from '@contracts/crai/crai-enumerations';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { withChoice } from '@/base/choices';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
-import { BlockButton, Scrollview, SelectableIconBlockSelector, Text } from '@/design-system';
-import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
+import { BlockButton, SelectableIconBlockSelector, Text } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
-import { withPageMasthead } from '@/navigation/helpers/page-masthead';
+import { MastheadScrollview } from '@/navigation/helpers/page-masthead';
 import { automationProps } from '@/platform/automation-props';
 import { categoryDescriptions } from './categories-description-modal';
-import { withChoice } from './category-choice';
 import { CategorySelectorDisplay } from './crai-display';
 import { resetCraiSearch, updatePrefilter } from './crai-search-slice';
 import { APPROVED_EXPENSES_URL } from './web-addresses';
 
 const TITLE = 'Select the categories of Approved Institutions';
-
-const MastheadScrollview = withPageMasthead<ScrollviewProps>(Scrollview, { title: TITLE });
 
 /** Every search starts here, from nothing. */
 export function CRAICategoriesPage({ navigation }: RouteScreenProps<'craiCategoriesPage'>) {
@@ -37,7 +34,7 @@ export function CRAICategoriesPage({ navigation }: RouteScreenProps<'craiCategor
     navigation.navigate('craiSearchPage');
   };
   return (
-    <MastheadScrollview theme={theme}>
+    <MastheadScrollview theme={theme} title={TITLE}>
       <Text.H1 theme={theme} accessibilityRole="header">
         {TITLE}
       </Text.H1>

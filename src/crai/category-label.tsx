@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { CategoryTypeDisplay } from './crai-display';
 
-export interface CategoryLabelProps {
+interface CategoryLabelProps {
   serviceType: CraiServiceTypeCode;
   type?: 'small';
   /** Stands after the title. */

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, type Theme } from '@/design-system';
-import { Colors } from '@/shared/widgets/kit-colors';
+import { Colors } from '@/shared/widgets/kit-styles';
 
 const { HEALTHCARE, EDUCATION, OTHERS } = Colors.CRAI.LEGEND_ICONS;
 
@@ -10,7 +10,7 @@ const ENTRIES = [
   { text: 'Others', backgroundColor: OTHERS },
 ];
 
-export interface CategoryLegendProps {
+interface CategoryLegendProps {
   style?: StyleProp<ViewStyle>;
   testID?: string;
   theme?: Theme;

@@ -42,7 +42,7 @@ export const CategoryTypeDisplay: Readonly<
   [SE]: { title: 'Special Education School', icon: labelSpecialEducationSchool },
 };
 
-export interface CategoryOption {
+interface CategoryOption {
   readonly key: CraiServiceTypeCode;
   readonly displayProps: { readonly label: string; readonly icon: ImageSourcePropType };
 }
@@ -63,7 +63,3 @@ export const CategorySelectorDisplay: readonly CategoryOption[] = [
 
 /** Without the postal code that stands for none. */
 export const formatAddress = (address: string): string => address.replace(', 000000', '').toUpperCase();
-
-/** Eight zeros stand for no number. */
-export const hasContactNumber = (phoneNumber: string | undefined): phoneNumber is string =>
-  Boolean(phoneNumber) && phoneNumber !== '00000000';

@@ -12,7 +12,7 @@ import { isFurtherPage, pageNumberSelector, searchCraiSuccess, updateCraiList } 
 /** Both kinds of search fill the same list. */
 const resultList = replaceableList();
 
-export interface CraiSearchAnswer {
+interface CraiSearchAnswer {
   readonly craiList: readonly CraiApiDomain[];
   readonly metadata: CraiSearchMetadata;
 }

@@ -49,7 +49,7 @@ export const getInitialFilterState = (prefilter: CraiPrefilters): CraiFilters =>
   ...prefilter,
 });
 
-export const CraiSearchActionTypes = {
+const CraiSearchActionTypes = {
   UPDATE_PREFILTER: 'crai_search/prefilter/update_prefilter',
   RESET_CRAI_SEARCH: 'crai_search/prefilter/reset_crai_search',
   UPDATE_SUGGESTION_SEARCH_INPUT: 'crai_search/suggestion_search_input',

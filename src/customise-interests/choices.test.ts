@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { interestsFor, toggled } from './choices';
+import { toggled } from '@/base/choices';
+import { interestsFor } from './choices';
 
 it.each([
   [['HEALTH', 'HOUSING'], 'HEALTH', ['HOUSING']],

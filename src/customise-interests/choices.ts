@@ -1,4 +1,5 @@
 import { ParentingMoment, UserInterest } from '@contracts/person-data';
+import { toggled } from '@/base/choices';
 
 interface DevelopmentStage {
   key: ParentingMoment;
@@ -16,10 +17,6 @@ export const generateOptions = (): DevelopmentStage[] => [
   { key: ParentingMoment.ADULTS, label: 'Adults' },
   { key: ParentingMoment.SENIORS, label: 'Seniors', subLabel: '60 yrs and above' },
 ];
-
-/** Takes the key out of the list, or puts it at its end. */
-export const toggled = <K>(list: readonly K[], key: K): K[] =>
-  list.includes(key) ? list.filter((it) => it !== key) : [...list, key];
 
 /** The interest in family follows the stages: it is there as long as any of them is chosen. */
 export function interestsFor(stages: readonly ParentingMoment[], interests: readonly UserInterest[]): UserInterest[] {

@@ -1,6 +1,7 @@
 import { UserInterest } from '@contracts/person-data';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { toggled } from '@/base/choices';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
@@ -8,7 +9,6 @@ import { Scrollview, SelectableIconBlockSelector, type Snackbar, scale, Text } f
 import { ChangesSavedSnackbar } from '@/profile/preferences/changes-saved-snackbar';
 import { getUserInterest, updateUserInterest } from '@/profile/preferences/user-interest-slice';
 import { getUserParentingMoments } from '@/profile/preferences/user-parenting-slice';
-import { toggled } from './choices';
 import { usePreferencesUpload } from './use-preferences-upload';
 import { UserInterests } from './user-interests';
 

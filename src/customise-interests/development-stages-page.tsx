@@ -1,6 +1,7 @@
 import type { ParentingMoment } from '@contracts/person-data';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { toggled } from '@/base/choices';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { navigateToRoute } from '@/base/root-routes';
@@ -11,7 +12,7 @@ import { ChangesSavedSnackbar } from '@/profile/preferences/changes-saved-snackb
 import { getUserInterest, updateUserInterest } from '@/profile/preferences/user-interest-slice';
 import { getUserParentingMoments, updateUserParenting } from '@/profile/preferences/user-parenting-slice';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
-import { generateOptions, interestsFor, toggled } from './choices';
+import { generateOptions, interestsFor } from './choices';
 import { usePreferencesUpload } from './use-preferences-upload';
 
 declare module '@/base/route-params' {

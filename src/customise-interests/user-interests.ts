@@ -1,8 +1,6 @@
 import { UserInterest } from '@contracts/person-data';
 import { customiseNewInterestsImages as images } from './interest-images';
 
-export { UserInterest };
-
 type Picture = (typeof images)[keyof typeof images];
 
 interface UserInterestChoice {

@@ -10,8 +10,6 @@ import { Logger } from '@/base/logger';
 import { _apiClientWithTimeout } from '@/shared/requests/api-client';
 import { callOperation } from '@/shared/requests/call-operation';
 
-export { getServiceByContentId, getServiceUuidByContentId } from './eservice-ids';
-
 const client = _apiClientWithTimeout();
 
 const Catalog = { ...GetEServiceGroupSummaries, method: 'GET', route: 'content/api/v2/queryEServiceGroups' } as const;

@@ -27,4 +27,20 @@ export function NoResultErrorContent({ theme, onPress, callToActionTitle }: NoRe
   );
 }
 
+interface NoPlacesFoundProps {
+  theme?: Theme;
+  isFilterApplied: boolean;
+  editFilter: () => void;
+  backToSearch: () => void;
+}
+
+/** The same where places are searched for: a filter that lets nothing through is to be changed first. */
+export const NoPlacesFound = ({ theme, isFilterApplied, editFilter, backToSearch }: NoPlacesFoundProps) => (
+  <NoResultErrorContent
+    theme={theme}
+    callToActionTitle={isFilterApplied ? 'Edit filter' : 'Back to search'}
+    onPress={isFilterApplied ? editFilter : backToSearch}
+  />
+);
+
 const styles = StyleSheet.create({ content: { paddingTop: 15 } });

@@ -1,6 +1,6 @@
+import { getFormattedString, toLocalDate } from '@/base/dates/date-helpers';
 import { parseDate } from '@/profile/person-data/recordia-dates';
 import type { UserProfile } from '@/profile/user-profile-slice';
-import { getFormattedString, toLocalDate } from '@/shared/date-helpers';
 
 /** "05 Mar 2025"; empty without a date. */
 export const deliveryDateText = (date: UserProfile['expectedDeliveryDate']): string =>

@@ -1,7 +1,7 @@
 import { sampleJwdxqb } from '@contracts/core';
 import { describe, expect, it } from 'vitest';
 import * as is from './field-validators';
-import { ValidationStatus } from './field-validators';
+import { type ValidationResult, ValidationStatus } from './validation-result';
 
 const citizen = sampleJwdxqb('S');
 const foreigner = sampleJwdxqb('G');
@@ -9,8 +9,8 @@ const wrongLetter = citizen.slice(0, -1) + (citizen.endsWith('A') ? 'B' : 'A');
 const birthday = new Date(1984, 1, 3);
 const deadline = new Date(2024, 0, 1);
 
-type Checker = { check(value: never): is.ValidationResult };
-const passes = (validator: { check(value: never): is.ValidationResult }, value: unknown) =>
+type Checker = { check(value: never): ValidationResult };
+const passes = (validator: { check(value: never): ValidationResult }, value: unknown) =>
   validator.check(value as never).status === ValidationStatus.PASS;
 
 const cases: [name: string, validator: () => Checker, passing: unknown[], failing: unknown[]][] = [

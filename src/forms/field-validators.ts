@@ -11,7 +11,6 @@ import {
   ValueValidation,
 } from './validations';
 
-export { type ValidationResult, ValidationStatus } from './validation-result';
 export { BeforeThisDateValidation, RegexValidation, ValueValidation };
 
 export const mandatory = () => new MandatoryFieldValidation();

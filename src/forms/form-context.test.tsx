@@ -9,8 +9,8 @@ import {
   type FormData,
   type FormValues,
   type Validation,
-  ValidationStatus,
 } from './form-context';
+import { ValidationStatus } from './validation-result';
 
 const validations: Record<string, Validation> = {
   name: (value) => mandatory().atField('name').check(value),

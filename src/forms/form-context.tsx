@@ -2,8 +2,6 @@ import { Component, createContext, type ReactNode, useContext } from 'react';
 import { deepEqual } from '@/base/deep-equal';
 import { type ValidationResult, ValidationStatus } from './validation-result';
 
-export { type ValidationResult, ValidationStatus } from './validation-result';
-
 export type FormValues = Readonly<Record<string, string | undefined>>;
 type FormErrors = Readonly<Record<string, string | undefined>>;
 export type Validation = (value: string | undefined, values: FormValues) => ValidationResult;

@@ -1,5 +1,6 @@
-import { email, ktwxxqb, mandatory, personName, phone, ValidationStatus } from '@/forms/field-validators';
+import { email, ktwxxqb, mandatory, personName, phone } from '@/forms/field-validators';
 import type { Validation } from '@/forms/form-context';
+import { ValidationStatus } from '@/forms/validation-result';
 import { translateContext } from '@/i18n/translate';
 import { HelpAndSupportKeys as Keys } from '@/i18n/translation-keys';
 import type { Particulars } from './contact-us-slice';

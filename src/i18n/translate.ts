@@ -22,7 +22,7 @@ export const AvailableLanguages = [
   { code: QELLanguage.TAMIL, text: 'தமிழ்' },
 ] as const;
 
-export type TranslationParams = Readonly<Record<string, string | number>>;
+type TranslationParams = Readonly<Record<string, string | number>>;
 
 /** A table's module runs when its language is first shown. */
 const builtInTables: Readonly<Record<string, TranslationTable>> = {

@@ -7,7 +7,8 @@ import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-conte
 import { NavigationManager } from '@/base/navigation-manager';
 import { Theme, ThemeSelector } from '@/design-system';
 import { beginTransition } from '@/platform/host';
-import { NavBarLeft, NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
+import { NavBarLeft } from '@/shared/widgets/nav-bar-widgets';
 import { BottomTabContainer, type TabBarOptions } from './bottom-tab-container';
 import { useSetBlackListedAnimatedPhone } from './helpers/animation-blacklist';
 import type { ScreenEntry, ScreenInNavigator, ScreenMap, ScreenOptions } from './helpers/screen-map';

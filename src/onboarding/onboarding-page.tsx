@@ -1,3 +1,4 @@
+import { AgeGroup } from '@contracts/person-data/enumerations';
 import { Image, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import background from '@/assets/onboarding/background.png';
@@ -14,7 +15,7 @@ import { BlockButton, Text, type Theme, ThemeSelector } from '@/design-system';
 import { FocusAwareStatusBar } from '@/navigation/helpers/focus-aware-status-bar';
 import type { Unsubscribe } from '@/platform/types';
 import { ProfileMaintenance } from '@/profile/profile-maintenance';
-import { AgeGroup, userProfileSelectors } from '@/profile/user-profile-slice';
+import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { ScreenComponent } from '@/shared/widgets/screen-component';
 import { finishOnboarding, type NavigationCallback } from './finish-onboarding';
 import { OnboardingCarousel } from './onboarding-carousel';

@@ -1,4 +1,5 @@
 import { QELLanguage } from '@contracts/core';
+import { AgeGroup } from '@contracts/person-data/enumerations';
 import { act, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
@@ -10,7 +11,7 @@ import { resetToOnboarding } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import { DeviceInfoUtil } from '@/platform/device';
 import { ProfileReducer } from '@/profile/profile-slice';
-import { AgeGroup, updateProfileWithSideEffects } from '@/profile/user-profile-slice';
+import { updateProfileWithSideEffects } from '@/profile/user-profile-slice';
 import { currentPage, pass, press, renderScreen, settled } from '@/testing';
 import { onboardingScreens } from './onboarding-screens';
 

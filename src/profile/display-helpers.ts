@@ -1,8 +1,8 @@
 import { RecordiaMaritalStatusCode, RecordiaResidentialCode } from '@contracts/codes';
+import { getFormattedString, getLocalDateNow, getMonthsDifference, toLocalDate } from '@/base/dates/date-helpers';
 import { LocalTime, type ZonedDateTime } from '@/base/dates/dates';
 import { translateContext } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
-import { getFormattedString, getLocalDateNow, getMonthsDifference, toLocalDate } from '@/shared/date-helpers';
 
 // What the profile pages make of the person record: texts, and whether something is shown at all.
 

@@ -1,7 +1,7 @@
+import { toLocalDate } from '@/base/dates/date-helpers';
 import { LocalDate } from '@/base/dates/dates';
 import { translateContext } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
-import { toLocalDate } from '@/shared/date-helpers';
 import {
   type AssessableIncome,
   getSortedChildren,

@@ -1,7 +1,7 @@
 import { QELLanguage } from '@contracts/core';
 import { AgeGroup } from '@contracts/person-data';
+import { toLocalDate } from '@/base/dates/date-helpers';
 import { LocalDate } from '@/base/dates/dates';
-import { toLocalDate } from '@/shared/date-helpers';
 import { parseDate } from './person-data/recordia-dates';
 import type { UserProfile } from './user-profile-slice';
 

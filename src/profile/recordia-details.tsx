@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Scrollview, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
-import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { LabeledText } from '@/shared/widgets/labeled-text';
-import { RECORDIA_FAQ_URL } from './web-addresses';
+import { openRecordiaFaq } from './recordia-faq';
 
 export interface RecordiaField {
   /** What the value is called. */
@@ -19,9 +18,6 @@ export interface RecordiaDetailsProps {
   arrFieldMessage: readonly RecordiaField[];
 }
 
-const openQuestions = () =>
-  void navigateToWebView(undefined, RECORDIA_FAQ_URL, { screenName: 'external@.edit_recordia_faq' });
-
 /** The body of a page that lists person data for reading only. */
 export function RecordiaDetails(props: RecordiaDetailsProps) {
   const { theme, title, instructionMessage, linkText, arrFieldMessage } = props;
@@ -35,7 +31,7 @@ export function RecordiaDetails(props: RecordiaDetailsProps) {
         <Text.Body theme={theme}>
           {instructionMessage || 'The following fields are government-verified and not editable through this service.'}
         </Text.Body>
-        <Text.Hyperlink theme={theme} weight="semi-bold" onPress={openQuestions} style={styles.link}>
+        <Text.Hyperlink theme={theme} weight="semi-bold" onPress={() => openRecordiaFaq()} style={styles.link}>
           {linkText || 'View Auvent Recordia FAQs'}
         </Text.Hyperlink>
       </View>

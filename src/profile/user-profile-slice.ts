@@ -15,8 +15,6 @@ import {
   UserInterestToContentApiDomainCategoryMapper,
 } from './preferences/interest-mappings';
 
-export { AgeGroup, getTheme };
-
 /** Who uses the app, and how they want it to behave. */
 export interface UserProfile {
   /** The name that the user chose; the person-data service's until the preferences are known. */

@@ -1,7 +1,7 @@
 import { AuventDomain, AuventDomainNew, QELDomain } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { HTTPS_SCHEME, parseAsAvmUrl } from '@/base/url-utilities';
-import { shouldOpenInDeviceBrowser } from '@/navigation/helpers/navigate-to-web-view';
+import { shouldOpenInDeviceBrowser } from '@/navigation/helpers/device-browser';
 import { os } from '@/platform/device';
 import * as inAppBrowser from '@/platform/in-app-browser';
 import { canOpen } from '@/platform/links';

@@ -7,7 +7,7 @@ import { ThemeSelector } from '@/design-system';
 import { doneTextButton } from '@/navigation/helpers/header-buttons';
 import type { PdfViewModalProps as OpenedProps } from '@/navigation/helpers/web-view-connections';
 import { os } from '@/platform/device';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { type PdfNavigation, PdfViewComponentAndroid } from './pdf-view-component-android';
 import { WebViewComponent } from './web-view-component';
 

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getExternalScreenName } from '@/base/url-utilities';
-import { Button, CustomAlertModal, Text, type Theme } from '@/design-system';
+import { Button, Text, type Theme } from '@/design-system';
 import { inEnglish, useTexts } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys, TQXVKeys } from '@/i18n/translation-keys';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
 import { TOLLVANE_URL } from '../web-addresses';
 
 interface NotEligiblePromptProps {
@@ -32,7 +33,7 @@ export function NotEligiblePrompt({ isNeeded, onDismiss, theme }: NotEligiblePro
     });
   };
   return (
-    <CustomAlertModal isVisible={isNeeded && isVisible} theme={theme} backHandler={dismiss}>
+    <LoadingAwareCustomAlertModal isVisible={isNeeded && isVisible} theme={theme} backHandler={dismiss}>
       <Text.H4 theme={theme} accessibilityRole="header" style={styles.centred}>
         You do not qualify for the 2022 Tollvane
       </Text.H4>
@@ -41,7 +42,7 @@ export function NotEligiblePrompt({ isNeeded, onDismiss, theme }: NotEligiblePro
           'For more information, visit the <a>Tollvane website</a>.'}
       </Text.Markup.Body>
       <Button theme={theme} title={text(AlertsAndPermissionsKeys.buttonOk)} onPress={dismiss} />
-    </CustomAlertModal>
+    </LoadingAwareCustomAlertModal>
   );
 }
 

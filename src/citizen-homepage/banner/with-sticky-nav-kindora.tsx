@@ -14,7 +14,7 @@ import { FocusAwareStatusBar } from '@/navigation/helpers/focus-aware-status-bar
 import { DeviceInfoUtil, os } from '@/platform/device';
 import { nativeDriver } from '@/platform/ui/native-driver';
 import { Colors } from '@/shared/widgets/kit-styles';
-import { NavBarStyle } from '@/shared/widgets/nav-bar-widgets';
+import { NavBarStyle } from '@/shared/widgets/nav-bar-style';
 import { afterScroll, NAV_BAR_HEIGHT, SHOWN_BANNER } from './banner-scroll';
 import { HomeBanner } from './home-banner';
 

@@ -1,9 +1,9 @@
 import type { EventApiDomain, EventSessionApiDomain, EventTimeApiDomain } from '@contracts/content/content-records';
 import { DateUtils, QELLanguage } from '@contracts/core';
 import { RRule } from 'rrule';
+import { toDate } from '@/base/dates/date-helpers';
 import { formatDate, type LocalDate, LocalTime, type ZonedDateTime } from '@/base/dates/dates';
 import { Logger } from '@/base/logger';
-import { toDate } from '@/shared/date-helpers';
 
 /** Moments as the device's calendar takes them. For an all-day event they name the day on the country's clock. */
 interface CalendarDay {

@@ -2,12 +2,12 @@ import type { EventSummaryApiDomain } from '@contracts/content/content-summaries
 import { QELLanguage } from '@contracts/core';
 import { createSelector } from '@reduxjs/toolkit';
 import { RRule } from 'rrule';
+import { getFormattedString } from '@/base/dates/date-helpers';
 import type { LocalDate, LocalTime } from '@/base/dates/dates';
 import { inDollars } from '@/base/format-currency';
 import { Logger } from '@/base/logger';
 import { translateContext } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
-import { getFormattedString } from '@/shared/date-helpers';
 import { activeLanguageSelector, eventsState } from './events-slice';
 
 type Absent = null | undefined;

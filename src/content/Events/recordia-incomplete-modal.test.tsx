@@ -31,7 +31,7 @@ it('says what is missing, and leads to where it can be mended', async () => {
   screen.getByText('Shoe size');
   await press(/View Auvent Recordia FAQs/, 'link');
   const options = { displaySubtitle: true, screenName: 'external@.edit_recordia_faq' };
-  expect(openWeb).toHaveBeenCalledWith(null, RECORDIA_FAQ_URL, options);
+  expect(openWeb).toHaveBeenCalledWith(undefined, RECORDIA_FAQ_URL, options);
 });
 
 it('tells the analytics of a filter in their own codes', () => {

@@ -1,17 +1,16 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { toLocalDate } from '@/base/dates/date-helpers';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { AppState } from '@/base/store';
-import { AlertBox, BarSelector, Text } from '@/design-system';
+import { Text } from '@/design-system';
 import { translateContext } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
 import { ModalComponent } from '@/navigation/helpers/modal-base';
-import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import type { RecordiaPerson } from '@/profile/person-data/recordia-client';
-import { RECORDIA_FAQ_URL } from '@/profile/web-addresses';
-import { toLocalDate } from '@/shared/date-helpers';
+import { openRecordiaFaq } from '@/profile/recordia-faq';
+import { RecordiaIncomplete } from '@/profile/recordia-incomplete';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
 import { activeLanguageSelector } from './events-slice';
 
@@ -58,38 +57,24 @@ export const recordiaIncompleteTranslationSelector = createSelector([activeLangu
   messageBookingUserDetailsLink: translateContext(EventsKeys.messageBookingUserDetailsLink, language),
 }));
 
-const openFaq = () =>
-  navigateToWebView(null, RECORDIA_FAQ_URL, { displaySubtitle: true, screenName: 'external@.edit_recordia_faq' });
-
 function IncompleteData({ incompleteFields }: IncompleteFields) {
   const theme = useAppSelector(getTheme);
   const texts = useAppSelector(recordiaIncompleteTranslationSelector);
   const messages = useAppSelector((state) => recordiaIncompleteMessageSelector(state, { incompleteFields }));
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <Text.H2 theme={theme} weight="light" style={styles.title} accessibilityRole="header">
-        {texts.labelRecordiaIncomplete}
-      </Text.H2>
-      <Text.Body theme={theme}>{texts.bodyRecordiaIncomplete}</Text.Body>
-      <AlertBox theme={theme} type="error" style={styles.fields}>
-        {messages.map((message) => (
-          <Text.Markup.Body key={message} theme={theme}>
-            {message}
-          </Text.Markup.Body>
-        ))}
-      </AlertBox>
-      <Text.Body theme={theme} style={styles.notice}>
-        {texts.bodyRecordiaTakeEffect}
-      </Text.Body>
-      <BarSelector
-        theme={theme}
-        type="slim"
-        title={texts.messageBookingUserDetailsLink}
-        textStyle="hyperlink"
-        accessibilityRole="link"
-        onPress={openFaq}
-      />
-    </ScrollView>
+    <RecordiaIncomplete
+      title={texts.labelRecordiaIncomplete}
+      description={texts.bodyRecordiaIncomplete}
+      information={texts.bodyRecordiaTakeEffect}
+      linkLabel={texts.messageBookingUserDetailsLink}
+      onPressLink={() => openRecordiaFaq({ displaySubtitle: true })}
+    >
+      {messages.map((message) => (
+        <Text.Markup.Body key={message} theme={theme}>
+          {message}
+        </Text.Markup.Body>
+      ))}
+    </RecordiaIncomplete>
   );
 }
 
@@ -104,10 +89,3 @@ export class RecordiaIncompleteModal extends ModalComponent<IncompleteFields> {
     return <IncompleteData incompleteFields={this.props.incompleteFields} />;
   }
 }
-
-const styles = StyleSheet.create({
-  page: { paddingTop: 24, paddingHorizontal: 20, paddingBottom: 24 },
-  title: { marginBottom: 16 },
-  fields: { marginVertical: 24 },
-  notice: { marginBottom: 40 },
-});

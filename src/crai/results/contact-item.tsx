@@ -6,7 +6,7 @@ import { openUrl } from '@/shared/device/links';
 export const ContactType = { CALL: 'tel:', EMAIL: 'mailto:' } as const;
 export type ContactType = (typeof ContactType)[keyof typeof ContactType];
 
-export interface ContactItemProps {
+interface ContactItemProps {
   theme?: Theme;
   information: readonly string[];
   type: ContactType;

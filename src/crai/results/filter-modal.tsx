@@ -2,15 +2,15 @@ import type { CraiServiceTypeCode } from '@contracts/crai/crai-enumerations';
 import type { Coordinate } from '@contracts/preschool/coordinate';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { withChoice } from '@/base/choices';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import type { ScreenNavigation } from '@/base/route-params';
 import { Button, CheckboxItem, Scrollview, Theme } from '@/design-system';
-import { closeButton, resetTextButton } from '@/navigation/helpers/header-buttons';
+import { resetTextButton } from '@/navigation/helpers/header-buttons';
+import { titledModal } from '@/navigation/helpers/titled-modal';
 import { DistanceWithin } from '@/shared/location/distance-within';
 import { FilterSection } from '@/shared/location/filter-section';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { categoryDescriptions } from '../categories-description-modal';
-import { withChoice } from '../category-choice';
 import { CategorySelectorDisplay } from '../crai-display';
 import {
   DEFAULT_RADIUS,
@@ -21,27 +21,22 @@ import {
 } from '../crai-search-slice';
 import { applyFilter } from './results-loading';
 
-export interface FilterModalProps {
+interface FilterModalProps {
   coordinates: Coordinate;
   onLearnMorePress: () => void;
   /** Comes from the modal route. */
   navigation?: ScreenNavigation;
 }
 
-export const openFilterModal = (navigation: ScreenNavigation, coordinates: Coordinate) =>
+export function openFilterModal(navigation: ScreenNavigation, coordinates: Coordinate): void {
+  // Pushed: the descriptions are the same kind of modal, and lie above the filter.
+  const learnMore = () => navigation.push('basicModal', categoryDescriptions);
+  const filter = <FilterModal coordinates={coordinates} onLearnMorePress={learnMore} />;
   navigation.navigate('basicModal', {
-    // Pushed: the descriptions are the same kind of modal, and lie above the filter.
-    modalContents: (
-      <FilterModal
-        coordinates={coordinates}
-        onLearnMorePress={() => navigation.push('basicModal', categoryDescriptions)}
-      />
-    ),
-    headerLeft: ({ onPress }) => closeButton(onPress),
-    headerTitle: () => <NavBarTitle title="Filter" />,
+    ...titledModal('Filter', 'craiFilterModal', filter),
     headerRight: () => resetTextButton(),
-    screenName: 'craiFilterModal',
   });
+}
 
 /** Lets the user narrow or widen the results. The choices count when their list has come. */
 export function FilterModal({ coordinates, onLearnMorePress, navigation }: FilterModalProps) {

@@ -3,8 +3,9 @@ import type { CraiApiDomain } from '@contracts/crai/crai-records';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Text, type Theme, ThemeSelector } from '@/design-system';
+import { hasContactNumber } from '@/shared/widgets/phone-number';
 import { CategoryLabel } from '../category-label';
-import { formatAddress, hasContactNumber } from '../crai-display';
+import { formatAddress } from '../crai-display';
 import { ContactItem, ContactType } from './contact-item';
 import { distanceText } from './result-texts';
 
@@ -16,7 +17,7 @@ export type SelectPreschool = (
   isKinderGarten: boolean,
 ) => void;
 
-export interface ResultItemProps {
+interface ResultItemProps {
   approvedInstitution: CraiApiDomain;
   theme?: Theme;
   selectPreschool: SelectPreschool;

@@ -3,7 +3,8 @@ import { CraiApiDomain } from '@contracts/crai/crai-records';
 import { expect, it } from 'vitest';
 import { transformToMapMarkerViewModel } from '@/lib/mapview/map-markers';
 import { resultSummary } from '@/shared/location/result-list-header';
-import { formatAddress, hasContactNumber } from '../crai-display';
+import { hasContactNumber } from '@/shared/widgets/phone-number';
+import { formatAddress } from '../crai-display';
 import { CraiMapMarkerStrategy } from './crai-map-marker-strategy';
 import { distanceText } from './result-texts';
 

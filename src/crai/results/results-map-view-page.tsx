@@ -6,7 +6,7 @@ import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { Text, ThemeSelector, ViewStyles } from '@/design-system';
 import MapView from '@/lib/mapview/map';
 import { SearchType, transformToMapMarkerViewModel } from '@/lib/mapview/map-markers';
-import { useNotFoundInstead } from '@/navigation/helpers/use-not-found-instead';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { ResultListHeader } from '@/shared/location/result-list-header';
 import {
   type ClusteredCrai,

@@ -6,25 +6,19 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { Button, RadioButtonGroup, Scrollview } from '@/design-system';
-import { closeButton } from '@/navigation/helpers/header-buttons';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
+import { titledModal } from '@/navigation/helpers/titled-modal';
 import { sortSelectionSelector } from '../crai-search-slice';
 import { ResultsSortOptions } from '../sort-options';
 import { applySort } from './results-loading';
 
-export interface SortModalProps {
+interface SortModalProps {
   coordinates: Coordinate;
   /** Comes from the modal route. */
   navigation?: ScreenNavigation;
 }
 
 export const openSortModal = (navigation: ScreenNavigation, coordinates: Coordinate) =>
-  navigation.navigate('basicModal', {
-    modalContents: <SortModal coordinates={coordinates} />,
-    headerLeft: ({ onPress }) => closeButton(onPress),
-    headerTitle: () => <NavBarTitle title="Sort" />,
-    screenName: 'craiSortModal',
-  });
+  navigation.navigate('basicModal', titledModal('Sort', 'craiSortModal', <SortModal coordinates={coordinates} />));
 
 const SORT_OPTIONS = convertEnumIntoArray(ResultsSortOptions);
 

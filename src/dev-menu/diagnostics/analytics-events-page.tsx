@@ -8,6 +8,7 @@ import {
   pruneAnalyticsEvent,
 } from '@/base/analytics/analytics-events-slice';
 import { configCatSelector } from '@/base/config-cat-slice';
+import { getFormattedString } from '@/base/dates/date-helpers';
 import { deepEqual } from '@/base/deep-equal';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
@@ -15,7 +16,6 @@ import { getLanguage } from '@/base/profile-state';
 import { reasonOf } from '@/base/unknown-values';
 import { BlockSelector, Button, Scrollview, Text, Theme } from '@/design-system';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
-import { getFormattedString } from '@/shared/date-helpers';
 import { type TitledEvent, withTitles } from './event-titles';
 
 const MINUTE_MS = 60_000;

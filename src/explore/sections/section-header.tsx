@@ -47,7 +47,12 @@ export function SectionHeader(props: SectionHeaderProps) {
             style={styles.link}
           >
             {showSeeAllBtn && (
-              <Text.Hyperlink theme={theme} accessibilityLabel={seeAllAccessibility} testID={idOf('see-all-text')}>
+              <Text.Hyperlink
+                theme={theme}
+                accessibilityLabel={seeAllAccessibility}
+                testID={idOf('see-all-text')}
+                style={styles.linkText}
+              >
                 {viewAll}
               </Text.Hyperlink>
             )}
@@ -61,6 +66,15 @@ export function SectionHeader(props: SectionHeaderProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 7 },
-  link: { flex: 2, alignItems: 'flex-end', justifyContent: 'center', paddingVertical: 12, marginVertical: -12 },
+  title: { flex: 1, marginRight: 12 },
+  // Long words of a title don't break, so the link leaves them room.
+  link: {
+    minWidth: 64,
+    maxWidth: '40%',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    paddingVertical: 12,
+    marginVertical: -12,
+  },
+  linkText: { textAlign: 'right' },
 });

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { navigateBack, navigateFromOutside, navigateToRoute } from '@/base/root-routes';
+import { navigateBack, navigateFromOutside } from '@/base/root-routes';
 import { injectReducer } from '@/base/store';
 import { answerRequests, currentPage, pass, press, renderScreen, settled, signInAs } from '@/testing';
 import { InboxReducer } from '../inbox-slice';
@@ -87,11 +87,7 @@ it('loads an open action item again whenever the user comes back to it', async (
   expect(screen.getByText('Approved')).toBeTruthy();
 });
 
-it('bears a link without an item', async () => {
+it('leads a link without an item to "page not found"', async () => {
   await renderScreen(inboxPageScreens, 'inboxTimelinePage');
-  act(() => navigateToRoute('benefitsList'));
-  await settled();
-  act(navigateBack);
-  await settled();
-  expect([currentPage(), asked()]).toEqual(['inboxTimelinePage', []]);
+  expect([currentPage(), asked()]).toEqual(['pageNotFound', []]);
 });

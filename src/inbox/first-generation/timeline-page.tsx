@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { getFormattedDate } from '@/base/dates/date-formats';
 import { useAppDispatch } from '@/base/hooks';
 import type { RouteScreenProps } from '@/base/route-params';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { isDone } from '../is-done';
 import { isActionItem, Timeline, type TimelineWords } from '../timeline';
 import { getActionItemAgain, getActionItemsAndUnreadCountRequest, InboxApiClient } from './inbox-client';
@@ -20,8 +21,9 @@ const words: TimelineWords = {
   dateOf: ({ timestamp }) => getFormattedDate(timestamp, true),
 };
 
-export function TimelinePage({ route }: RouteScreenProps<'inboxTimelinePage'>) {
+export function TimelinePage({ navigation, route }: RouteScreenProps<'inboxTimelinePage'>) {
   const actionItem = route.params?.actionItem;
+  useNotFoundInstead(navigation, !isActionItem(actionItem));
   return isActionItem(actionItem) ? <ReloadingTimeline opened={actionItem} /> : null;
 }
 

@@ -1,6 +1,6 @@
 import { MASTHEAD_STYLE, qelTransitionPresets } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenInNavigator, ScreenMap } from '@/navigation/helpers/screen-map';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { isInboxTypeFilter } from '../inbox-rules';
 import { EstateNoticeLearnMorePage } from './estate-notice-learn-more-page';
 import { FilteredPage } from './filtered-page';

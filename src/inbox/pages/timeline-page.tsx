@@ -1,5 +1,6 @@
 import type { InboxActionItem } from '@contracts/notification/inbox-items';
 import type { RouteScreenProps } from '@/base/route-params';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { getFormattedDate } from '../inbox-card-info';
 import { formatStatusAndRenderStatusPill } from '../status-pills';
 import { isActionItem, Timeline, type TimelineWords } from '../timeline';
@@ -15,7 +16,8 @@ const words: TimelineWords = {
   dateOf: ({ timestamp }) => getFormattedDate(timestamp, 'd MMM yyyy'),
 };
 
-export function TimelinePage({ route }: RouteScreenProps<'inboxTimelinePage_New'>) {
+export function TimelinePage({ navigation, route }: RouteScreenProps<'inboxTimelinePage_New'>) {
   const actionItem = route.params?.actionItem;
+  useNotFoundInstead(navigation, !isActionItem(actionItem));
   return isActionItem(actionItem) ? <Timeline actionItem={actionItem} words={words} /> : null;
 }

@@ -1,10 +1,10 @@
 import { ChildBirthOrder } from '@contracts/rqw/rqw-enumerations';
 import { type ComponentRef, type Ref, useRef } from 'react';
 import { type Text as PlatformText, StyleSheet, type TouchableOpacity, View } from 'react-native';
+import { toDeviceDate, toLocalDate } from '@/base/dates/date-helpers';
 import { LocalDate } from '@/base/dates/dates';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { DatePicker, Dropdown, DropdownBlockSelector, type Theme } from '@/design-system';
-import { toDeviceDate, toLocalDate } from '@/shared/date-helpers';
 import type { ChildParticular as Child } from '../child-list';
 import {
   getRQWChildParticulars,

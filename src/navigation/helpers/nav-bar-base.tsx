@@ -6,14 +6,9 @@ import { getTheme } from '@/base/profile-state';
 import { navigateBack } from '@/base/root-routes';
 import { getDisableAccessibilityProps, ThemeSelector } from '@/design-system';
 import { DeviceInfoUtil } from '@/platform/device';
-import {
-  type IconButtonRecord,
-  NavBarButton,
-  NavBarLeft,
-  NavBarStyle,
-  NavBarTitle,
-  type TextProps,
-} from '@/shared/widgets/nav-bar-widgets';
+import { NavBarStyle } from '@/shared/widgets/nav-bar-style';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
+import { type IconButtonRecord, NavBarButton, NavBarLeft, type TextProps } from '@/shared/widgets/nav-bar-widgets';
 import { FocusAwareStatusBar } from './focus-aware-status-bar';
 import { NAVBAR_HEIGHT, NAVBAR_ICON_WIDTH } from './sizes';
 

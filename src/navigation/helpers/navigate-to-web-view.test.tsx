@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
 import { appConfigItem } from '@/base/preference-item';
 import { store } from '@/base/store';
+import { shouldOpenInDeviceBrowser } from './device-browser';
 import { ExternalUrlRedirectionModal } from './external-url-redirection-modal';
 import { connectWebViews } from './web-view-connections';
 
@@ -23,9 +24,7 @@ vi.mock('@/platform/links', () => ({ open: platform.open }));
 vi.mock('@/platform/cookies', () => ({ set: platform.set, getCookie: async () => ({ value: 'a secret+' }) }));
 vi.mock('@/base/analytics/analytics-logger', () => ({ AnalyticsLogger: { logEvent: platform.logEvent } }));
 
-const { navigateToWebView, navigateToWebViewWithSso, shouldOpenInDeviceBrowser } = await import(
-  './navigate-to-web-view'
-);
+const { navigateToWebView, navigateToWebViewWithSso } = await import('./navigate-to-web-view');
 
 const settings = {
   internalUrlPaths: ['kindora.example'],

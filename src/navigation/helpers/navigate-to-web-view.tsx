@@ -27,8 +27,6 @@ import { shouldOpenInDeviceBrowser } from './device-browser';
 import { ExternalUrlRedirectionModal } from './external-url-redirection-modal';
 import { webViewConnections } from './web-view-connections';
 
-export { shouldOpenInDeviceBrowser } from './device-browser';
-
 export interface WebViewOptions {
   /** The page can be opened outside the app. */
   canLinkOut?: boolean;

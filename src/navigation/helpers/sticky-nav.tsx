@@ -15,7 +15,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Text, Theme, ThemeSelector } from '@/design-system';
 import { DeviceInfoUtil, os } from '@/platform/device';
 import { nativeDriver } from '@/platform/ui/native-driver';
-import { type IconButtonRecord, NavBarStyle, NavigationBarItem } from '@/shared/widgets/nav-bar-widgets';
+import { NavBarStyle } from '@/shared/widgets/nav-bar-style';
+import { type IconButtonRecord, NavigationBarItem } from '@/shared/widgets/nav-bar-widgets';
 import { FocusAwareStatusBar } from './focus-aware-status-bar';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;

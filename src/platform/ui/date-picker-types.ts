@@ -1,4 +1,4 @@
-export interface DatePickerEvent {
+interface DatePickerEvent {
   type: 'set' | 'dismissed';
 }
 

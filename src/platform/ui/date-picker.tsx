@@ -2,8 +2,6 @@ import DateTimePicker, { type DateTimePickerEvent } from '@react-native-communit
 import { useRef, useState } from 'react';
 import type { DatePickerProps } from './date-picker-types';
 
-export type { DatePickerEvent, DatePickerProps } from './date-picker-types';
-
 /** The system's date picker. A dialog is open for as long as this is drawn, so take it away on the first answer. */
 export function DatePicker({ onChange, ...props }: DatePickerProps) {
   const latest = useRef(onChange);

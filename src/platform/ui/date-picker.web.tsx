@@ -2,8 +2,6 @@ import { type CSSProperties, useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DatePickerProps } from './date-picker-types';
 
-export type { DatePickerEvent, DatePickerProps } from './date-picker-types';
-
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** The local day as the browser's date input writes it. */

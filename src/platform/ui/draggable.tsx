@@ -4,8 +4,6 @@ import { browserStyle, swallowClickAfterDrag } from './browser-extras';
 import { type Area, isInside, keepInside, type Point, type SnapPoint, snapTarget } from './draggable-positions';
 import { nativeDriver } from './native-driver';
 
-export type { Area, Point, SnapPoint } from './draggable-positions';
-
 interface DraggableHandle {
   /** Goes to an offset from the layout position, gliding unless told otherwise. */
   moveTo(offset: Partial<Point>, animated?: boolean): void;

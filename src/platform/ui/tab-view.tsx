@@ -4,7 +4,7 @@ import { browserStyle, swallowClickAfterDrag } from './browser-extras';
 import { nativeDriver } from './native-driver';
 import { TabBar, type TabBarProps, type TabNavigationState, type TabRoute } from './tab-bar';
 
-export { TabBar, type TabBarProps, type TabNavigationState, type TabRoute } from './tab-bar';
+export { TabBar, type TabBarProps, type TabRoute } from './tab-bar';
 
 interface TabViewProps<Route extends TabRoute> {
   navigationState: TabNavigationState<Route>;

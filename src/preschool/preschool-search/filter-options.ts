@@ -45,7 +45,7 @@ export const MotherTongueDisplay: Readonly<Partial<Record<PreschoolSecondLanguag
   [PreschoolSecondLanguage.OTHERS]: 'Others',
 };
 
-export interface FoodGroup {
+interface FoodGroup {
   /** The heading. */
   readonly group?: string;
   readonly food: Readonly<Partial<Record<PreschoolFood, string>>>;

@@ -66,10 +66,6 @@ export const FilterServiceTypeDisplay: Readonly<Record<PreschoolServiceType, str
 /** Removes the postal code that stands for none, and separates the parts. */
 export const formatAddress = (address: string): string => address.replace(',000000', '').replaceAll(',', ', ');
 
-/** Eight zeros stand for no number. */
-export const hasContactNumber = (phoneNumber: string | undefined): boolean =>
-  Boolean(phoneNumber) && phoneNumber !== '00000000';
-
 const byPreference = PreschoolServiceType.fn.values();
 
 /** Which of a centre's services to show when the user has asked for none. */

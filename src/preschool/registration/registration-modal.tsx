@@ -3,31 +3,21 @@ import { useAppSelector } from '@/base/hooks';
 import { rootNavigation } from '@/base/navigation-ref';
 import { getTheme } from '@/base/profile-state';
 import { Scrollview, ViewStyles } from '@/design-system';
-import { closeButton } from '@/navigation/helpers/header-buttons';
+import { titledModal } from '@/navigation/helpers/titled-modal';
 import type { RecordiaDetailsProps } from '@/profile/recordia-details';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { RecordiaDetailsPage } from '../preschool-search/entry/recordia-details-page';
 import { REGISTRATION_TITLE } from './registration-steps';
 
-/** What the generic modal route is opened with. */
-export const modalWith = (
-  modalContents: ReactElement<{ navigation?: unknown }>,
-  screenName: string,
-  title = REGISTRATION_TITLE,
-) => ({
-  modalContents,
-  headerLeft: ({ onPress }: { onPress?: () => void }) => closeButton(onPress),
-  headerTitle: () => <NavBarTitle title={title} />,
-  screenName,
-});
-
 /** Opens one modal, however often it is called. */
 export const openEditModal = (contents: ReactElement<{ navigation?: unknown }>, screenName: string): void =>
-  rootNavigation().navigate('basicModal', modalWith(contents, screenName));
+  rootNavigation().navigate('basicModal', titledModal(REGISTRATION_TITLE, screenName, contents));
 
 /** Opens it above the modal that shows the person. */
 export const openPersonDataModal = (details: RecordiaDetailsProps): void =>
-  rootNavigation().push('basicModal', modalWith(<RecordiaDetailsPage {...details} />, 'psRecordiaDetailsPage'));
+  rootNavigation().push(
+    'basicModal',
+    titledModal(REGISTRATION_TITLE, 'psRecordiaDetailsPage', <RecordiaDetailsPage {...details} />),
+  );
 
 /** The body of a modal in which a step is done again. */
 export function EditModalPage({ children }: { children: ReactNode }) {

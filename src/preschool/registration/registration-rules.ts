@@ -1,8 +1,8 @@
 import { PreschoolLevel, PreschoolServiceModel } from '@contracts/preschool/preschool-enumerations';
 import type { CentreEligibilityApiDomain, RegisteredCentreApiDomain } from '@contracts/preschool/registration';
 import { PreschoolInterestEligibilityStatus } from '@contracts/preschool/registration-enumerations';
+import { getLocalDateNow, getMonthsDifference, toLocalDate } from '@/base/dates/date-helpers';
 import type { LocalDate } from '@/base/dates/dates';
-import { getLocalDateNow, getMonthsDifference, toLocalDate } from '@/shared/date-helpers';
 import type { RegistrationChild } from './registration-records';
 
 /** Counted in calendar years, so a child is eligible until the end of the year. */

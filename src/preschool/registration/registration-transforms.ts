@@ -10,10 +10,10 @@ import {
   PreschoolInterestRelationToChild,
   PreschoolInterestServiceType,
 } from '@contracts/preschool/registration-enumerations';
+import { getFormattedString, toLocalDate } from '@/base/dates/date-helpers';
 import { ResidentialStatus } from '@/codes/residential-status';
 import { Sex } from '@/codes/sex';
 import type { RecordiaPerson } from '@/profile/person-data/recordia-client';
-import { getFormattedString, toLocalDate } from '@/shared/date-helpers';
 import { enrolmentDateDisplayFormat } from '../preschool-search/registration-display';
 import type { EnrolmentInfo, RegistrationChild, UserParticulars } from './registration-records';
 

@@ -1,10 +1,10 @@
 import { DateUtils } from '@contracts/core';
 import { StyleSheet, View } from 'react-native';
+import { getFormattedString } from '@/base/dates/date-helpers';
 import { formatCurrency } from '@/base/format-currency';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
-import { getFormattedString } from '@/shared/date-helpers';
 import { dayParameters } from '../display-helpers';
 import type { RvzContributions } from '../profile-details';
 

@@ -1,6 +1,7 @@
+import { AgeGroup } from '@contracts/person-data/enumerations';
 import { AuthLevel } from '@/auth/auth-level';
 import { store } from '@/base/store';
-import { AgeGroup, updateProfileWithSideEffects } from '../user-profile-slice';
+import { updateProfileWithSideEffects } from '../user-profile-slice';
 
 const SENIOR_AGE = 60;
 

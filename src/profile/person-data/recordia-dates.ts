@@ -1,6 +1,6 @@
 import { DateUtils } from '@contracts/core';
+import { toLocalDate, toZonedDateTime } from '@/base/dates/date-helpers';
 import { ChronoUnit, ZonedDateTime, ZoneId } from '@/base/dates/dates';
-import { toLocalDate, toZonedDateTime } from '@/shared/date-helpers';
 
 const readZoned = (value: unknown) => DateUtils.toZonedDateTime(value, ZoneId.systemDefault());
 

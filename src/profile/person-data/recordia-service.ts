@@ -5,9 +5,6 @@ import * as clientV2 from './recordia-client-v2';
 import { parseDate } from './recordia-dates';
 import { getSortedChildren, getSortedRvzContributions } from './recordia-person';
 
-export type { RecordiaPerson } from './recordia-client';
-export type { RecordiaAddress, RecordiaPersonV2 } from './recordia-person';
-
 /** The person-data service as the screens use it: its first version… */
 export const RecordiaService = {
   getRecordiaData: client.getRecordiaData,

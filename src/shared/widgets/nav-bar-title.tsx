@@ -8,7 +8,7 @@ import { translateContext } from '@/i18n/translate';
 
 export type AnimatedOpacity = Animated.Value | Animated.AnimatedInterpolation<number> | number;
 
-export interface NavBarTitleProps {
+interface NavBarTitleProps {
   /** `title` and `subtitle` are translation keys. */
   translation?: boolean;
   title?: string;

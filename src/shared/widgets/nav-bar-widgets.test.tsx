@@ -6,7 +6,8 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { navigationRef } from '@/base/navigation-ref';
 import { translateContext } from '@/i18n/translate';
 import { BottomTabsKeys } from '@/i18n/translation-keys';
-import { NavBarButton, NavBarTitle } from './nav-bar-widgets';
+import { NavBarTitle } from './nav-bar-title';
+import { NavBarButton } from './nav-bar-widgets';
 
 // The icon fonts look for it among the page's style sheets, and the test page has none.
 vi.stubGlobal('CSSFontFaceRule', class {});

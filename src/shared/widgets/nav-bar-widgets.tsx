@@ -22,9 +22,6 @@ import { Colors } from './kit-styles';
 import { NavBarStyle } from './nav-bar-style';
 import type { AnimatedOpacity } from './nav-bar-title';
 
-export { NavBarStyle } from './nav-bar-style';
-export { NavBarTitle, type NavBarTitleProps } from './nav-bar-title';
-
 /** An icon button of the bar. Style values among its members are laid over the glyph's own style. */
 export interface IconButtonRecord extends TextStyle {
   name?: ComponentProps<typeof MaterialIcons>['name'];

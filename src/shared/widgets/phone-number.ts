@@ -6,3 +6,7 @@ export const PhoneNumUtil = {
     return text.length === 11 ? `${text.slice(0, 4)} ${text.slice(4, 7)} ${text.slice(7)}` : text;
   },
 };
+
+/** Eight zeros stand for no number. */
+export const hasContactNumber = (phoneNumber: string | undefined): phoneNumber is string =>
+  Boolean(phoneNumber) && phoneNumber !== '00000000';

@@ -4,8 +4,9 @@ import { navigateToRoute } from '@/base/root-routes';
 import type { RouteScreenProps } from '@/base/route-params';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { PaymentSystem, usePaymentMaintenance } from '@/benefits/wallet/payment-maintenance';
-import { CustomAlertModal, Text } from '@/design-system';
+import { Text } from '@/design-system';
 import { openEmail } from '@/shared/device/links';
+import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
 import { BenefitId } from '../../benefit-id';
 import { type BenefitsBaseProps, withBenefitsBase } from '../../with-benefits-base';
 import { ZkGranivoBenefitIdToCampaignMap } from '../wallet-texts';
@@ -76,7 +77,7 @@ export const PursavoGranivoPage = withBenefitsBase(
                   />
                 )}
               </WalletBalance>
-              <CustomAlertModal
+              <LoadingAwareCustomAlertModal
                 isVisible={dialog === 'tooltip'}
                 theme={theme}
                 title="Credits will expire on the last day of the month. Any remaining balance will be forfeited."
@@ -84,7 +85,7 @@ export const PursavoGranivoPage = withBenefitsBase(
                 closeOptions={{ allowBackgroundClose: true, handleClose: close }}
                 backHandler={close}
               />
-              <CustomAlertModal
+              <LoadingAwareCustomAlertModal
                 isVisible={dialog === 'declaration'}
                 theme={theme}
                 title="I will not use Granivo Credits to buy alcohol or cigarettes."

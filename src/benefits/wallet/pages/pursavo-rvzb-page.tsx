@@ -2,9 +2,10 @@ import { useState } from 'react';
 import cashPayoutHero from '@/assets/benefits/hero-cash-payout.png';
 import type { RouteScreenProps } from '@/base/route-params';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
-import { Button, CustomAlertModal } from '@/design-system';
+import { Button } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { GovernmentBenefitsKeys } from '@/i18n/translation-keys';
+import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
 import { BenefitId } from '../../benefit-id';
 import { type BenefitsBaseProps, withBenefitsBase } from '../../with-benefits-base';
 import { ZkRvzbBenefitIdToCampaignMap } from '../wallet-texts';
@@ -76,7 +77,7 @@ export const PursavoRvzbPage = withBenefitsBase(
                   />
                 )}
               </WalletBalance>
-              <CustomAlertModal
+              <LoadingAwareCustomAlertModal
                 isVisible={isExplained}
                 theme={theme}
                 title="Available balance"

@@ -25,7 +25,7 @@ export function WalletLayout(props: WalletLayoutProps) {
   return (
     <>
       <Banner {...banner} theme={theme} testID={`${benefitId}-banner`} />
-      <Section theme={theme} style={styles.section}>
+      <Section theme={theme} style={[styles.section, !wallet && styles.withoutFooter]}>
         <Text.Body theme={theme}>{description}</Text.Body>
         {link && (
           <Text.Hyperlink theme={theme} onPress={link.onPress} style={styles.link}>
@@ -62,7 +62,8 @@ export const WalletAlert = ({ theme, testID, children }: WalletAlertProps) => (
 export const walletStyles = StyleSheet.create({ alert: { marginTop: 16 }, button: { marginTop: 16 } });
 
 const styles = StyleSheet.create({
-  section: { paddingTop: 24, paddingHorizontal: 20, paddingBottom: 24 },
+  section: { paddingTop: 24, paddingHorizontal: 20 },
+  withoutFooter: { paddingBottom: 24 },
   link: { marginTop: 16 },
   apart: { marginTop: 24 },
 });

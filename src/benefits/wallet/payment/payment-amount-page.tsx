@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Button, Scrollview, Text, type Theme } from '@/design-system';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { BenefitId, isQjBenefit } from '../../benefit-id';
 import { zkPaymentActions } from '../../benefits-actions';
 import { benefitsSelectors, zkPaymentInfoSelectors } from '../../benefits-selectors';
@@ -36,6 +37,7 @@ export function PaymentAmountPage({ navigation, route }: RouteScreenProps<'pursa
 
   const isReady = Boolean(wallet && payee && onCancelPage);
   useWayBack(navigation, isReady ? () => setAsked(true) : undefined);
+  useNotFoundInstead(navigation, !isReady);
   if (!wallet || !payee || !onCancelPage) return null;
 
   const max = wallet.balance ?? lastKnownBalance.current;

@@ -7,10 +7,11 @@ import type { RouteScreenProps } from '@/base/route-params';
 import { PaymentSystem, usePaymentMaintenance } from '@/benefits/wallet/payment-maintenance';
 import { BlockButton, BlockSelector, BlockSelectorDisabledType, Text } from '@/design-system';
 import { MastheadScrollview } from '@/navigation/helpers/page-masthead';
+import { BenefitId } from '../../benefit-id';
 
 /** What to do with a cash payout: move it to the own account, or pay somebody. */
 export function PursavoRvzbSelectTransactionPage({ route }: RouteScreenProps<'pursavoRvzbSelectTransactionPage'>) {
-  const { benefitId = '' } = route.params ?? {};
+  const { benefitId = BenefitId.LQI } = route.params ?? {};
   const theme = useAppSelector(getTheme);
   const { isUnderMaintenance } = usePaymentMaintenance(PaymentSystem.PAYNOW);
   const [chosen, setChosen] = useState<'transfer' | 'scan'>();

@@ -19,7 +19,8 @@ export function returnToWallet(navigation: ScreenNavigation, page: WalletPage | 
   if (!page) {
     navigation.popToTop();
   } else if (navigation.getState().routes.some(({ name }) => name === page)) {
-    navigation.popTo(page, { benefitId });
+    // The page keeps what a message has opened it with, else it would take that for news, and load once more.
+    navigation.popTo(page, { benefitId }, { merge: true });
   } else {
     navigation.push(page, { benefitId });
     cutStack(navigation, (route) => !isOfPayment(route));

@@ -1,7 +1,7 @@
 import type { NavigationAction } from '@contracts/core/navigation-action';
 import { isRecord } from '@/base/unknown-values';
 import type { ScreenInNavigator, ScreenMap } from '@/navigation/helpers/screen-map';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-widgets';
+import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { BenefitType } from '../../benefit-id';
 import { nameAs, paramsOf } from '../../screen-names';
 import { TransferOrPayment } from '../transfer-or-payment';

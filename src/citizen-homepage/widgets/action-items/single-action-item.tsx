@@ -2,12 +2,12 @@ import type { InboxActionItem, InboxActionItemEntry } from '@contracts/notificat
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
+import { getFormattedString } from '@/base/dates/date-helpers';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { Text, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
-import { getFormattedString } from '@/shared/date-helpers';
 
 /** An item with what is shown of it: its newest entry. */
 export interface ShownActionItem {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { email, mandatory, phone, postalCode, ValidationStatus } from '@/forms/field-validators';
-import type { ValidationResult } from '@/forms/validation-result';
+import { email, mandatory, phone, postalCode } from '@/forms/field-validators';
+import { type ValidationResult, ValidationStatus } from '@/forms/validation-result';
 import type { EventUserParticulars } from '../events-slice';
 
 /** What the user may change before registering. */

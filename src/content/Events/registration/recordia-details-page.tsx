@@ -1,9 +1,9 @@
+import { toLocalDate } from '@/base/dates/date-helpers';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { RecordiaDetails } from '@/profile/recordia-details';
-import { toLocalDate } from '@/shared/date-helpers';
 import { formatDate } from '../event-labels';
 import { userParticularsSelector } from '../registration-result';
 import { eventRegistrationRecordiaDetailsTranslationSelector } from './registration-texts';

@@ -68,10 +68,10 @@ it('keeps a service under maintenance from being pressed, whether or not it has 
 });
 
 it.each([{}, { serviceListing: 'x' }, { serviceListing: { subGroups: [{ data: 5 }] }, serviceCategoryName: {} }])(
-  'bears a link that brings %j',
+  'is not found by a link that brings %j',
   async (params) => {
     await open(params);
-    expect(currentPage()).toBe('digitalServiceListingPage');
+    expect(currentPage()).toBe('pageNotFound');
   },
 );
 

@@ -8,6 +8,7 @@ import { Logger } from '@/base/logger';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
+import { useNotFoundInstead } from '@/navigation/helpers/use-not-found-instead';
 import type { ServiceListing, ServiceSection } from '../../service-listing';
 import { isServiceListing, positionOf } from './listing-rules';
 import { ServiceHeader } from './service-header';
@@ -29,9 +30,10 @@ declare module '@/base/route-params' {
 const SCROLL_DELAY_MS = 250;
 
 /** One group of services. */
-export function ServiceListingPage({ route }: RouteScreenProps<'digitalServiceListingPage'>) {
+export function ServiceListingPage({ navigation, route }: RouteScreenProps<'digitalServiceListingPage'>) {
   const theme = useAppSelector(getTheme);
   const { serviceListing, serviceUuid } = route.params ?? {};
+  useNotFoundInstead(navigation, !isServiceListing(serviceListing));
   if (!isServiceListing(serviceListing)) return null;
   // Another group starts at its top.
   return <Services key={serviceListing.id} listing={serviceListing} serviceUuid={serviceUuid} theme={theme} />;

@@ -1,6 +1,7 @@
 import { EServiceStatus } from '@contracts/content/content-records';
 import { handleAction } from '@/navigation-action/handle-action';
-import { getServiceByContentId, getServiceCatalog } from '../../directory-client';
+import { getServiceCatalog } from '../../directory-client';
+import { getServiceByContentId } from '../../eservice-ids';
 import { DigitalServiceNavigator } from '../../service-listing';
 
 /**

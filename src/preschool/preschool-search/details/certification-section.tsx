@@ -5,8 +5,7 @@ import logoPartnerOperator from '@/assets/preschool/logo-partner-operator.png';
 import logoQuirell from '@/assets/preschool/logo-quirell.png';
 import type { ScreenNavigation } from '@/base/route-params';
 import { Scrollview, Text, type Theme, ThemeSelector } from '@/design-system';
-import { closeButton } from '@/navigation/helpers/header-buttons';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
+import { titledModal } from '@/navigation/helpers/titled-modal';
 import { ResultDetailsLabels } from '../details-labels';
 import { DetailsSection } from './details-section';
 
@@ -99,12 +98,10 @@ export function CertificationSection(props: CertificationProps & { onOpenSchemeC
 }
 
 export const openSchemeCertModal = (navigation: ScreenNavigation, props: CertificationProps) =>
-  navigation.navigate('basicModal', {
-    modalContents: <SchemeCertModal {...props} />,
-    headerLeft: ({ onPress }) => closeButton(onPress),
-    headerTitle: () => <NavBarTitle title={ResultDetailsLabels.scheme} />,
-    screenName: 'psSchemeCertModal',
-  });
+  navigation.navigate(
+    'basicModal',
+    titledModal(ResultDetailsLabels.scheme, 'psSchemeCertModal', <SchemeCertModal {...props} />),
+  );
 
 /** Explains the schemes that the centre takes part in. */
 function SchemeCertModal({ theme, certification = {} }: CertificationProps) {

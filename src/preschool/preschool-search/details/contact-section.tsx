@@ -5,8 +5,8 @@ import { hasProtocol } from '@/base/url-utilities';
 import { Icons, Text, type Theme } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { openEmail, openTel } from '@/shared/device/links';
+import { hasContactNumber } from '@/shared/widgets/phone-number';
 import { ResultDetailsLabels } from '../details-labels';
-import { hasContactNumber } from '../search-display';
 import { DetailsSection } from './details-section';
 
 interface ContactSectionProps {

@@ -61,7 +61,7 @@ export interface CentreHours {
   isXJVKindergarten: boolean;
 }
 
-export interface HoursNotice {
+interface HoursNotice {
   testID: string;
   text: string;
 }

@@ -7,8 +7,9 @@ import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Scrollview, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
-import { useNotFoundInstead } from '@/navigation/helpers/use-not-found-instead';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { openInMaps } from '@/shared/location/maps-link';
+import { useMapPicture } from '@/shared/location/use-map-picture';
 import { BookmarkEventSnackbar } from '../bookmarks/bookmark-event-snackbar';
 import { ResultDetailsLabels } from '../details-labels';
 import { openMoreInfoModal } from '../entry/more-info-modal';
@@ -24,7 +25,6 @@ import { lastUpdatedText, motherTongueText } from './details-texts';
 import { LicenceTenureModal, LicenceTenureSection } from './licence-tenure';
 import { OperatingHoursSection } from './operating-hours-section';
 import { SummarySection } from './summary-section';
-import { useCentreMap } from './use-centre-map';
 
 declare module '@/base/route-params' {
   interface RouteParams {
@@ -60,7 +60,7 @@ function CentreDetails({ navigation, route, details, distanceInKm }: CentreDetai
   const { PRESCHOOL_SEARCH_HIDE_VACANCY: isVacancyHidden } = useAppSelector(configCatSelector.getConfigCatKeys);
   const [displayLicenceTenureModal, setDisplayLicenceTenureModal] = useState(false);
   const { serviceModel, location, certification, foodOffered } = details;
-  const mapImageUrl = useCentreMap(location);
+  const mapImageUrl = useMapPicture(location);
   const toggleLicenceModal = () => setDisplayLicenceTenureModal(!displayLicenceTenureModal);
   const motherTongue = motherTongueText(details.motherTongue);
   return (

@@ -4,19 +4,13 @@ import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { Pill, Scrollview, Text, type Theme, ThemeSelector } from '@/design-system';
-import { closeButton } from '@/navigation/helpers/header-buttons';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
+import { titledModal } from '@/navigation/helpers/titled-modal';
 import { PreschoolLevelLegend } from '../registration-display';
 import { PreschoolLevelDisplayMapping } from '../search-display';
 import { VacancyAvailabilityDisplayMapping, type VacancyDisplay } from '../vacancy-display';
 
 export const openMoreInfoModal = (navigation: ScreenNavigation) =>
-  navigation.navigate('basicModal', {
-    modalContents: <MoreInfoModal />,
-    headerLeft: ({ onPress }) => closeButton(onPress),
-    headerTitle: () => <NavBarTitle title="Availability Legend" />,
-    screenName: 'psMoreInfoModal',
-  });
+  navigation.navigate('basicModal', titledModal('Availability Legend', 'psMoreInfoModal', <MoreInfoModal />));
 
 /** What the colours of the vacancies and the short names of the levels mean. */
 export function MoreInfoModal() {

@@ -1,4 +1,3 @@
-import { CurrencyUtils } from '@contracts/core/currency-utils';
 import {
   PreschoolChildCitizenship,
   PreschoolLevel,
@@ -53,5 +52,3 @@ export const itemFields = [...ServiceTypeItemDisplay.keys()];
 export const getCategoryDisplayLabel = (key: string): string => ChildCitizenshipDisplay.get(key) ?? key;
 export const getSubCategoryDisplayLabel = (key: string): string => SubCategoryDisplay.get(key) ?? key;
 export const getItemDisplayLabel = (key: string): string => ServiceTypeItemDisplay.get(key) ?? key;
-
-export const inDollars = (amount: number): string => CurrencyUtils.convertNumberToCurrencyFormat(amount);

@@ -1,12 +1,12 @@
 import { PreschoolChildCitizenship } from '@contracts/preschool/preschool-enumerations';
 import { StyleSheet, View } from 'react-native';
+import { inDollars } from '@/base/format-currency';
 import { Accordion, AlertBox, Text, type Theme, ViewStyles } from '@/design-system';
 import type { CategoryFees, FeeItems } from './fee-consolidation';
 import {
   getCategoryDisplayLabel,
   getItemDisplayLabel,
   getSubCategoryDisplayLabel,
-  inDollars,
   itemFields,
   subCategoryFields,
 } from './fee-labels';

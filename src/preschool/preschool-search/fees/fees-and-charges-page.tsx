@@ -4,7 +4,7 @@ import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Scrollview, Text } from '@/design-system';
-import { useNotFoundInstead } from '@/navigation/helpers/use-not-found-instead';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { getSelectedPreschool } from '../selected-preschool-slice';
 import { consolidateFeesAndCharges } from './fee-consolidation';
 import { FeesAndChargesCategory } from './fees-and-charges-category';

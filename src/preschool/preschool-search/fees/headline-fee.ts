@@ -1,9 +1,9 @@
 import type { PreschoolFeesType } from '@contracts/preschool/preschool-details';
 import { PreschoolChildCitizenship, PreschoolServiceModel } from '@contracts/preschool/preschool-enumerations';
 import type { PreschoolFilters } from '@contracts/preschool/search-records';
+import { inDollars } from '@/base/format-currency';
 import { getDefaultServiceTypeToDisplay, getPreschoolServiceTypeDisplay } from '../search-display';
 import { isFullDay, isHalfDay, isN1N2K1K2Selected } from '../service-types';
-import { inDollars } from './fee-labels';
 
 /** How the user has come to the centre: from a search, if neither is set. */
 export interface CentreEntry {
@@ -20,7 +20,7 @@ interface Centre extends CentreEntry {
   readonly filterSearch: Pick<PreschoolFilters, 'level' | 'childCitizenship' | 'serviceType'>;
 }
 
-export interface HeadlineFee {
+interface HeadlineFee {
   /** Empty when no service was asked for, and none is known. */
   readonly service: string;
   readonly fee: string;

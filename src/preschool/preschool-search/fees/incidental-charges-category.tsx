@@ -1,8 +1,8 @@
 import type { PreschoolOtherCharges } from '@contracts/preschool/preschool-details';
 import { StyleSheet, View } from 'react-native';
+import { inDollars } from '@/base/format-currency';
 import { Accordion, Text, type Theme, ViewStyles } from '@/design-system';
 import { convertIncidentalChargesToDisplay } from './fee-consolidation';
-import { inDollars } from './fee-labels';
 import { FeeTitle } from './fee-parts';
 
 /** Nothing for a charge that comes only once. */

@@ -1,9 +1,6 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Text, ThemeSelector } from '@/design-system';
-import type { CustomSelectorProps } from '@/design-system/dropdown/dropdown';
-import type { CustomRowProps } from '@/design-system/dropdown/dropdown-list';
-import { pressBySpace } from '@/design-system/press-by-key';
+import { type CustomRowProps, type CustomSelectorProps, pressBySpace, Text, ThemeSelector } from '@/design-system';
 import { HairlineDivider } from '@/shared/widgets/hairline-divider';
 import type { LevelDisplay } from '../search-display';
 

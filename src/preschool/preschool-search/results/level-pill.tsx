@@ -1,7 +1,7 @@
 import { type PreschoolLevel, PreschoolVacancyAvailability } from '@contracts/preschool/preschool-enumerations';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Pill, type Theme, ThemeSelector } from '@/design-system';
-import { Colors } from '@/shared/widgets/kit-colors';
+import { Colors } from '@/shared/widgets/kit-styles';
 import { PreschoolLevelDisplayMapping } from '../search-display';
 import { VacancyAvailabilityDisplayMapping } from '../vacancy-display';
 

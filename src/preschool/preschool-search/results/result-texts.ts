@@ -1,7 +1,7 @@
-import { CurrencyUtils } from '@contracts/core/currency-utils';
 import type { PreschoolServiceModel, PreschoolType } from '@contracts/preschool/preschool-enumerations';
 import type { PreschoolApiDomain } from '@contracts/preschool/preschool-records';
 import type { PreschoolFilters } from '@contracts/preschool/search-records';
+import { inDollars } from '@/base/format-currency';
 import { formatToDistance } from '@/shared/location/distance';
 import {
   getDefaultServiceTypeToDisplay,
@@ -20,7 +20,7 @@ export function highestPrice({ services }: Pick<PreschoolApiDomain, 'services'>)
 }
 
 export const priceText = (price: number | undefined): string =>
-  price !== undefined && price > 0 ? CurrencyUtils.convertNumberToCurrencyFormat(price) : '$ —';
+  price !== undefined && price > 0 ? inDollars(price) : '$ —';
 
 /** The service that was searched for, else the one that a centre is best known by. */
 export const serviceLabel = (

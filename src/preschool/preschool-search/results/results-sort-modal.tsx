@@ -5,11 +5,10 @@ import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import type { ScreenNavigation } from '@/base/route-params';
 import { Button, RadioButtonGroup, Scrollview, type Theme, ThemeSelector } from '@/design-system';
-import { closeButton } from '@/navigation/helpers/header-buttons';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { sortSelectionSelector } from '../search-slice';
 import { ResultsSortOptions } from '../sort-options';
 import { applySort } from './results-loading';
+import { resultsModal } from './results-modal';
 
 interface ResultsSortModalProps {
   coordinates: Coordinate;
@@ -19,12 +18,10 @@ interface ResultsSortModalProps {
 }
 
 export const openSortModal = (navigation: ScreenNavigation, coordinates: Coordinate, theme?: Theme) =>
-  navigation.navigate('basicModal', {
-    modalContents: <ResultsSortModal coordinates={coordinates} theme={theme} />,
-    headerLeft: ({ onPress }) => closeButton(onPress, { iconStyle: { marginLeft: 10 } }),
-    headerTitle: () => <NavBarTitle title="Sort" />,
-    screenName: 'psResultsSortModal',
-  });
+  navigation.navigate(
+    'basicModal',
+    resultsModal('Sort', 'psResultsSortModal', <ResultsSortModal coordinates={coordinates} theme={theme} />),
+  );
 
 /** Lets the user choose the order of the results. The choice counts when its list has come. */
 export function ResultsSortModal({ coordinates, theme, navigation }: ResultsSortModalProps) {

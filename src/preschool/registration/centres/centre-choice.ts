@@ -16,7 +16,7 @@ const messages: Readonly<Partial<Record<PreschoolInterestEligibilityStatus, stri
 export const messageForEligibility = (status: PreschoolInterestEligibilityStatus): string | undefined =>
   messages[status];
 
-export type CentresAlert = 'return to bookmarks' | 'change child' | 'maximum reached';
+type CentresAlert = 'return to bookmarks' | 'change child' | 'maximum reached';
 
 export interface CentreChoice {
   /** Those that take the child come first. */

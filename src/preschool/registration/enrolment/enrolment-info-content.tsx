@@ -1,10 +1,10 @@
 import { PreschoolChildCitizenship, PreschoolServiceType } from '@contracts/preschool/preschool-enumerations';
 import { StyleSheet, View } from 'react-native';
+import { getFormattedString, getLocalDateNow, toDeviceDate, toLocalDate } from '@/base/dates/date-helpers';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { BlockButton, DatePicker, Dropdown, Text } from '@/design-system';
 import type { RecordiaDetailsProps } from '@/profile/recordia-details';
-import { getFormattedString, getLocalDateNow, toDeviceDate, toLocalDate } from '@/shared/date-helpers';
 import { RecordiaSection } from '@/shared/widgets/recordia-section';
 import {
   enrolmentDateDisplayFormat,

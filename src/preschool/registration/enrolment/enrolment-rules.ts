@@ -1,6 +1,7 @@
+import { getMonthsDifference, toLocalDate } from '@/base/dates/date-helpers';
 import type { LocalDate } from '@/base/dates/dates';
-import { mandatory, ValidationStatus } from '@/forms/field-validators';
-import { getMonthsDifference, toLocalDate } from '@/shared/date-helpers';
+import { mandatory } from '@/forms/field-validators';
+import { ValidationStatus } from '@/forms/validation-result';
 import type { EnrolmentInfo, RegistrationChild } from '../registration-records';
 import { calculatePreschoolLevel } from '../registration-rules';
 

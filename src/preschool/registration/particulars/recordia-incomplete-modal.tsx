@@ -1,14 +1,12 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { useAppSelector } from '@/base/hooks';
 import { rootNavigation } from '@/base/navigation-ref';
 import { getTheme } from '@/base/profile-state';
-import { AlertBox, BarSelector, Text, ThemeSelector } from '@/design-system';
+import { Text, ThemeSelector } from '@/design-system';
 import { ModalComponent } from '@/navigation/helpers/modal-base';
-import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
-import { RECORDIA_FAQ_URL } from '@/profile/web-addresses';
+import { titledModal } from '@/navigation/helpers/titled-modal';
+import { RecordiaIncomplete } from '@/profile/recordia-incomplete';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
-import { modalWith } from '../registration-modal';
 import type { RecordiaFieldError } from './validate-recordia';
 
 interface RecordiaIncompleteModalProps {
@@ -18,8 +16,6 @@ interface RecordiaIncompleteModalProps {
   information?: string;
   linkLabel?: string;
 }
-
-const openFaq = () => navigateToWebView(undefined, RECORDIA_FAQ_URL, { screenName: 'external@.edit_recordia_faq' });
 
 function IncompleteData({
   errors,
@@ -31,33 +27,16 @@ function IncompleteData({
   const theme = useAppSelector(getTheme);
   const color = ThemeSelector.getThemeStyle(theme).TextColors.Validation.Error;
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <Text.H2 theme={theme} weight="light" style={styles.title} accessibilityRole="header">
-        {title}
-      </Text.H2>
-      <Text.Body theme={theme}>{description}</Text.Body>
-      <AlertBox theme={theme} type="error" style={styles.errors}>
-        {errors.map(({ field, message }) => (
-          <Text.Body key={field} theme={theme}>
-            <Text.Body theme={theme} weight="bold" style={{ color }}>
-              {field}
-            </Text.Body>
-            {` ${message}`}
+    <RecordiaIncomplete title={title} description={description} information={information} linkLabel={linkLabel}>
+      {errors.map(({ field, message }) => (
+        <Text.Body key={field} theme={theme}>
+          <Text.Body theme={theme} weight="bold" style={{ color }}>
+            {field}
           </Text.Body>
-        ))}
-      </AlertBox>
-      <Text.Body theme={theme} style={styles.information}>
-        {information}
-      </Text.Body>
-      <BarSelector
-        theme={theme}
-        type="slim"
-        title={linkLabel}
-        textStyle="hyperlink"
-        accessibilityRole="link"
-        onPress={openFaq}
-      />
-    </ScrollView>
+          {` ${message}`}
+        </Text.Body>
+      ))}
+    </RecordiaIncomplete>
   );
 }
 
@@ -75,12 +54,5 @@ export class RecordiaIncompleteModal extends ModalComponent<RecordiaIncompleteMo
 export const openRecordiaIncompleteModal = (errors: readonly RecordiaFieldError[]): void =>
   rootNavigation().push(
     'basicModal',
-    modalWith(<RecordiaIncompleteModal errors={errors} />, 'recordiaIncompleteModal', 'Recordia'),
+    titledModal('Recordia', 'recordiaIncompleteModal', <RecordiaIncompleteModal errors={errors} />),
   );
-
-const styles = StyleSheet.create({
-  page: { paddingTop: 24, paddingHorizontal: 20, paddingBottom: 24 },
-  title: { marginBottom: 16 },
-  errors: { marginVertical: 24 },
-  information: { marginBottom: 40 },
-});

@@ -1,8 +1,8 @@
 import { PreschoolChildCitizenship } from '@contracts/preschool/preschool-enumerations';
+import { toLocalDate } from '@/base/dates/date-helpers';
 import { ResidentialStatus } from '@/codes/residential-status';
 import type { RecordiaPerson } from '@/profile/person-data/recordia-client';
 import { RecordiaService } from '@/profile/person-data/recordia-service';
-import { toLocalDate } from '@/shared/date-helpers';
 import { authorisedCall } from '../authorised-call';
 
 /** What the person data must hold before somebody can register a child. */

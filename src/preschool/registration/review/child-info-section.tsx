@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { getFormattedString, toLocalDate } from '@/base/dates/date-helpers';
 import { Text, type Theme } from '@/design-system';
-import { getFormattedString, toLocalDate } from '@/shared/date-helpers';
 import {
   enrolmentDateDisplayFormat,
   PreschoolLevelDisplayMapping,

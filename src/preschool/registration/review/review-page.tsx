@@ -4,9 +4,8 @@ import { StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
-import { BlockButton, ProgressBar, Scrollview, Text } from '@/design-system';
-import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
-import { withPageMasthead } from '@/navigation/helpers/page-masthead';
+import { BlockButton, ProgressBar, Text } from '@/design-system';
+import { MastheadScrollview } from '@/navigation/helpers/page-masthead';
 import { openEditCentresSelectionModal } from '../centres/edit-centres-selection-modal';
 import { openEditEnrolmentInfoModal } from '../enrolment/edit-enrolment-info-modal';
 import { interestRegistrationSelectors } from '../interest-registration-slice';
@@ -16,8 +15,6 @@ import { EditChildInfoAlert } from './edit-child-info-alert';
 import { isSubmissionRunning, submitInterestRegistration } from './interest-submission';
 import { SelectedCentresSection } from './selected-centres-section';
 import { UserDetailsSection } from './user-details-section';
-
-const MastheadScrollview = withPageMasthead<ScrollviewProps>(Scrollview, { title: REGISTRATION_TITLE });
 
 const SUCCESS_PAGE = 'psSuccessfulSubmissionPage';
 
@@ -56,7 +53,7 @@ export function ReviewPage({ navigation }: RouteScreenProps<'psReviewPage'>) {
   if (!child) return null;
   return (
     <>
-      <MastheadScrollview theme={theme} keyboardShouldPersistTaps="handled">
+      <MastheadScrollview theme={theme} title={REGISTRATION_TITLE} keyboardShouldPersistTaps="handled">
         <Text.H1 theme={theme} accessibilityRole="header">
           Review and submit interest
         </Text.H1>

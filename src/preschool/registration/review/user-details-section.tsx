@@ -1,9 +1,9 @@
 import { CountrySettings } from '@contracts/core';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { getFormattedString, toLocalDate } from '@/base/dates/date-helpers';
 import { throttle } from '@/base/debounce';
 import { Text, type Theme } from '@/design-system';
-import { getFormattedString, toLocalDate } from '@/shared/date-helpers';
 import { openEditUserParticularsModal } from '../particulars/edit-user-particulars-modal';
 import { nationalityDisplayMapper } from '../particulars/nationality-display';
 import { isForeigner } from '../particulars/validate-recordia';

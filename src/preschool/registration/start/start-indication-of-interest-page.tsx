@@ -1,38 +1,20 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthLevel } from '@/auth/auth-level';
-import { authenticator } from '@/auth/authenticator';
-import { TEMP_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
+import { useAuthLevel } from '@/auth/use-auth-level';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { store } from '@/base/store';
-import { AlertBox, BlockButton, Scrollview, Text, type Theme } from '@/design-system';
-import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
-import { withPageMasthead } from '@/navigation/helpers/page-masthead';
+import { AlertBox, BlockButton, Text, type Theme } from '@/design-system';
+import { MastheadScrollview } from '@/navigation/helpers/page-masthead';
 import { LoginRequiredText } from '@/shared/widgets/login-required-text';
 import { retrieveRegistrationPrerequisite } from '../interest-registration-loading';
 import { interestRegistrationSelectors, setNoChildren } from '../interest-registration-slice';
 import { MessageAlert } from '../registration-alerts';
 import { REGISTRATION_TITLE } from '../registration-steps';
 
-const MastheadScrollview = withPageMasthead<ScrollviewProps>(Scrollview, { title: REGISTRATION_TITLE });
-
 const PRESS_INTERVAL_MS = 300;
-
-function useAuthLevel(): AuthLevel {
-  const [level, setLevel] = useState(authenticator.currentAuthLevel);
-  useFocusEffect(
-    useCallback(() => {
-      const key = TEMP_SUBSCRIPTION_KEYS.START_INDICATION_OF_INTEREST;
-      authenticator.subscribeToAuthLevel(key, setLevel);
-      setLevel(authenticator.currentAuthLevel);
-      return () => authenticator.unsubscribeFromAuthLevel(key);
-    }, []),
-  );
-  return level;
-}
 
 /** Loads what the registration needs, and then leads on or tells that no child can take part. */
 function usePrerequisites(navigation: ScreenNavigation) {
@@ -69,7 +51,7 @@ export function StartIndicationOfInterestPage({ navigation }: RouteScreenProps<'
   const { isLoading, load, hasNoEligibleChild, closeAlert } = usePrerequisites(navigation);
   return (
     <>
-      <MastheadScrollview theme={theme}>
+      <MastheadScrollview theme={theme} title={REGISTRATION_TITLE}>
         <Text.H1 theme={theme} accessibilityRole="header">
           {REGISTRATION_TITLE}
         </Text.H1>

@@ -1,18 +1,18 @@
 import { useRef, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TrackedScrollview } from '@/analytics/tracked-scrollview';
 import { withPageTracker } from '@/analytics/with-page-tracker';
-import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { CommonAnalyticsEvent, PreschoolContentType, UserRatingsPages } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
-import { BlockButton, Button, Icons, Scrollview, Text, type Theme, ThemeSelector, TimelineItem } from '@/design-system';
-import type { ScrollviewProps } from '@/design-system/scroll-view/scroll-view';
+import { BlockButton, Button, Icons, type Theme } from '@/design-system';
 import { cutStack } from '@/navigation/helpers/navigation-helpers';
 import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
-import { UserRatingSection } from '@/user-ratings';
+import { Outcome, WhatsNext } from '@/shared/widgets/outcome';
+import { UserRatingSection } from '@/user-ratings/user-rating-section';
 import { retrieveRegistrationPrerequisite } from '../interest-registration-loading';
 import { interestRegistrationSelectors } from '../interest-registration-slice';
 import type { RegistrationChild } from '../registration-records';
@@ -20,8 +20,6 @@ import { isEligibleToIndicate } from '../registration-rules';
 import { useSelectedChild } from '../registration-steps';
 import { NestoraBanner, NestoraModalContent } from './nestora';
 import { useNestoraModal } from './use-nestora-modal';
-
-const TrackedScrollview = withScrollableTracker({ flex: 1 })<ScrollviewProps>(Scrollview);
 
 /** To the page from which the preschool search was opened, or to the centre that the user had found some other way. */
 function backToEntryPoint(navigation: ScreenNavigation): void {
@@ -74,8 +72,13 @@ function Confirmation({ navigation, registeredChild }: ConfirmationProps) {
   return (
     <>
       <TrackedScrollview theme={theme} contentContainerStyle={{ paddingTop: top + 24 }}>
-        <Outcome theme={theme} />
-        <WhatsNext theme={theme} />
+        <Outcome
+          theme={theme}
+          picture={Icons.Transaction.Success}
+          title="Thank you!"
+          text="Your submission is successful."
+        />
+        <WhatsNext theme={theme} title="What’s next?" steps={nextSteps} style={styles.next} />
         <NestoraBanner theme={theme} />
         <UserRatingSection
           page={UserRatingsPages.preschoolInterestRegistrationSuccessfulPage}
@@ -104,40 +107,16 @@ function Confirmation({ navigation, registeredChild }: ConfirmationProps) {
   );
 }
 
-const Outcome = ({ theme }: { theme: Theme }) => (
-  <View style={styles.outcome}>
-    <Image source={Icons.Transaction.Success} accessible={false} resizeMode="contain" style={styles.picture} />
-    <Text.H1 theme={theme} accessibilityRole="header" style={styles.centred}>
-      Thank you!
-    </Text.H1>
-    <Text.Body theme={theme} style={styles.centred}>
-      Your submission is successful.
-    </Text.Body>
-  </View>
-);
-
-function WhatsNext({ theme }: { theme: Theme }) {
-  const { Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
-  return (
-    <View style={[styles.next, { borderColor: Border }]}>
-      <Text.H3 theme={theme} weight="light" accessibilityRole="header" style={styles.heading}>
-        What’s next?
-      </Text.H3>
-      <TimelineItem theme={theme} isFirst title="Get updates from the centre">
-        <Text.Body theme={theme}>
-          The centre will inform you about the outcome of your submission and what to do next.
-          {'\n\n'}
-          Contact them directly if you don’t receive a reply within 2 weeks of submission.
-        </Text.Body>
-      </TimelineItem>
-      <TimelineItem theme={theme} title="Review your list of centres">
-        <Text.Body theme={theme}>
-          Check your email for a summary list of centres you’ve indicated interest for.
-        </Text.Body>
-      </TimelineItem>
-    </View>
-  );
-}
+const nextSteps = [
+  {
+    title: 'Get updates from the centre',
+    text: 'The centre will inform you about the outcome of your submission and what to do next.\n\nContact them directly if you don’t receive a reply within 2 weeks of submission.',
+  },
+  {
+    title: 'Review your list of centres',
+    text: 'Check your email for a summary list of centres you’ve indicated interest for.',
+  },
+];
 
 function NestoraModal({ theme, navigation }: { theme: Theme; navigation: ScreenNavigation }) {
   const { isVisible, close } = useNestoraModal(navigation);
@@ -163,11 +142,7 @@ function NestoraModal({ theme, navigation }: { theme: Theme; navigation: ScreenN
 export const SuccessfulSubmissionPage = withPageTracker()(Page);
 
 const styles = StyleSheet.create({
-  outcome: { gap: 8, marginBottom: 24 },
-  picture: { width: '100%', height: 128 },
-  centred: { textAlign: 'center' },
-  next: { marginBottom: 16, paddingTop: 24, borderTopWidth: 1 },
-  heading: { marginBottom: 24 },
+  next: { marginBottom: 16 },
   rating: { marginTop: 24 },
   buttons: { gap: 16, marginTop: 32 },
 });

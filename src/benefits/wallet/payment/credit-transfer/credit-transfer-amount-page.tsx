@@ -3,6 +3,8 @@ import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { BlockButton, Scrollview, Text } from '@/design-system';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
+import { isTransferableBenefit } from '../../../benefit-id';
 import { benefitsSelectors } from '../../../benefits-selectors';
 import { getTransferableBenefitDetails } from '../../wallet-texts';
 import { AmountField } from '../amount-field';
@@ -16,6 +18,9 @@ export function CreditTransferAmountPage({ navigation, route }: RouteScreenProps
   const balance = useAppSelector((state) => benefitsSelectors.getPursavoViewModal(state, benefitId)?.balance);
   const [amount, setAmount] = useState<number | null>(null);
   const error = getErrorForCurrencyAmount(amount, { min: 0.01, max: balance });
+  const isTransferable = isTransferableBenefit(benefitId);
+  useNotFoundInstead(navigation, !isTransferable);
+  if (!isTransferable) return null;
   return (
     <Scrollview theme={theme} keyboardShouldPersistTaps="always">
       <Text.H1 theme={theme} accessibilityRole="header">
@@ -32,7 +37,7 @@ export function CreditTransferAmountPage({ navigation, route }: RouteScreenProps
       <BlockButton
         theme={theme}
         title="Next"
-        disabled={!amount || error !== null}
+        disabled={!amount || !balance || error !== null}
         onPress={() => {
           if (amount) navigation.navigate('pursavoCreditTransferPage', { benefitId, transferAmount: amount });
         }}

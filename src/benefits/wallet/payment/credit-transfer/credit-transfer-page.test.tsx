@@ -12,7 +12,6 @@ import {
   press,
   pressRetry,
   renderScreen,
-  settled,
   signInAs,
   type TestAnswer,
 } from '@/testing';
@@ -73,17 +72,6 @@ it('counts an open link down, and lets nobody copy it any more when it has expir
   expect(screen.getByText('Your transfer link has expired')).toBeTruthy();
   expect(screen.getByRole('button', { name: `Copy ${url}` }).getAttribute('aria-disabled')).toBe('true');
 });
-
-it.each<[object | undefined]>([[undefined], [{ creditTransfer: 'x', transferAmount: 'y' }]])(
-  'bears a link with %o',
-  async (params) => {
-    const requests = answerRequests(() => ({}));
-    await renderScreen(walletPaymentScreens, PAGE, params);
-    await press('Generate link');
-    await settled();
-    expect(requests).toEqual([]);
-  },
-);
 
 it.each([
   [61, '1 min 1 sec'],

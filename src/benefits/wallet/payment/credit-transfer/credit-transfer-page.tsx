@@ -10,7 +10,9 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Button, Scrollview, Snackbar, SnackbarContent, Text, type Theme, ThemeSelector } from '@/design-system';
 import { cutStack } from '@/navigation/helpers/navigation-helpers';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { setString } from '@/platform/clipboard';
+import { isTransferableBenefit } from '../../../benefit-id';
 import { getTransferableBenefitDetails } from '../../wallet-texts';
 import { returnToWallet } from '../return-to-wallet';
 import { LabeledAmount } from './labeled-amount';
@@ -34,6 +36,9 @@ export function CreditTransferPage({ navigation, route }: RouteScreenProps<'purs
     snackbar.current?.show();
   };
   const leave = () => returnToWallet(navigation, 'pursavoQjBenefits', benefitId);
+  const isKnown = isTransferableBenefit(benefitId) && (link !== undefined || typeof transferAmount === 'number');
+  useNotFoundInstead(navigation, !isKnown);
+  if (!isKnown) return null;
   const { Border: borderColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <View style={styles.page}>

@@ -5,6 +5,7 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Icons } from '@/design-system';
 import { ErrorPageDisplay } from '@/error-pages/error-page-display';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { CancelPaymentModal } from '../../cancel-payment-modal';
 import { TransferOrPayment } from '../../transfer-or-payment';
 import { useBackKey } from '../back-control';
@@ -28,6 +29,10 @@ export function PaymentFailedPage({ navigation, route }: RouteScreenProps<'pursa
   const [isAsked, setAsked] = useState(false);
   const ask = () => setAsked(true);
   useBackKey(navigation, ask);
+  // Opened by a link alone: nothing has been sent that could have failed.
+  const isKnown = route.params?.transferOrPayment !== undefined;
+  useNotFoundInstead(navigation, !isKnown);
+  if (!isKnown) return null;
 
   function cancelAndGoBackToPage(page: BackToPage) {
     // Links may bring anything.

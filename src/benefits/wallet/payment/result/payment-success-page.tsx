@@ -8,6 +8,7 @@ import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { isRecord } from '@/base/unknown-values';
 import { BlockButton, Icons, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { XSellGuidesRecSection } from '@/explore/cross-sell-guides';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { UserRatingSection } from '@/user-ratings/user-rating-section';
 import { isTransferableBenefit } from '../../../benefit-id';
 import type { GenericTransaction } from '../../generic-transaction';
@@ -21,8 +22,8 @@ import { openInbox } from './open-inbox';
  * Keeps the user on the page until they say that they are done. A new state of the whole app passes: another user may be
  * logging in.
  */
-function useLeaveBlocker(navigation: ScreenNavigation): { release(): void } {
-  const isReleased = useRef(false);
+function useLeaveBlocker(navigation: ScreenNavigation, isHeld: boolean): { release(): void } {
+  const isReleased = useRef(!isHeld);
   useEffect(
     () =>
       navigation.addListener('beforeRemove', (event) => {
@@ -103,7 +104,11 @@ function Page({ navigation, route }: RouteScreenProps<'pursavoPaymentSuccessPage
   const onDonePage = route.params?.onDonePage ?? group?.page;
   const theme = useAppSelector(getTheme);
   const refreshBefore = useRefreshBefore(benefitId);
-  const blocker = useLeaveBlocker(navigation);
+  // A page that is opened by a link alone must not thank for a payment that nobody has made.
+  const isKnown = isRecord(transaction) || isTransferCampaign;
+  const blocker = useLeaveBlocker(navigation, isKnown);
+  useNotFoundInstead(navigation, !isKnown);
+  if (!isKnown) return null;
 
   const finish = () =>
     refreshBefore(() => {

@@ -4,6 +4,7 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Icons } from '@/design-system';
 import { ErrorPageDisplay } from '@/error-pages/error-page-display';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { walletGroupOf } from '../wallet-groups';
 
 /** The wallet can't pay by the scanned code. */
@@ -12,10 +13,13 @@ export function QrCodeScannerFailedPage({ navigation, route }: RouteScreenProps<
   const theme = useAppSelector(getTheme);
   // Links may bring anything.
   const orGoBack = (action: unknown) => (typeof action === 'function' ? () => action() : () => navigation.goBack());
+  const group = walletGroupOf(benefitId);
+  useNotFoundInstead(navigation, !group);
+  if (!group) return null;
   const content =
     errorCode === PursavoErrorCodeName.INVALID_QR
       ? { title: 'Invalid QR code', description: 'Check your QR code and scan again.' }
-      : { title: 'Unsupported QR code', description: walletGroupOf(benefitId)?.unsupportedCodeText };
+      : { title: 'Unsupported QR code', description: group.unsupportedCodeText };
   return (
     <ErrorPageDisplay
       testID="zk-qr-error-display"

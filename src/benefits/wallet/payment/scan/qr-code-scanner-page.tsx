@@ -6,6 +6,7 @@ import { getTheme } from '@/base/profile-state';
 import { navigateBack } from '@/base/root-routes';
 import type { RouteScreenProps } from '@/base/route-params';
 import { ThemeSelector } from '@/design-system';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { walletGroupOf } from '../wallet-groups';
 import { QrCodeScanner } from './qr-code-scanner';
 import { QrScannerAlertModal } from './qr-scanner-alert-modal';
@@ -17,10 +18,12 @@ export function QrCodeScannerPage({ navigation, route }: RouteScreenProps<'pursa
   const theme = useAppSelector(getTheme);
   const group = walletGroupOf(benefitId);
   const { handleQrcode, alertType, dismissAlert } = useQrScan(navigation, benefitId, group?.page);
+  useNotFoundInstead(navigation, !group);
+  if (!group) return null;
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <View style={styles.page}>
-      <QrCodeScanner theme={theme} handleQrcode={handleQrcode} showGallery={group?.takesPictures} />
+      <QrCodeScanner theme={theme} handleQrcode={handleQrcode} showGallery={group.takesPictures} />
       <QrScannerAlertModal
         theme={theme}
         type={alertType}
@@ -31,7 +34,7 @@ export function QrCodeScannerPage({ navigation, route }: RouteScreenProps<'pursa
       />
       <View style={[styles.logos, { backgroundColor: Background }]}>
         <Image source={nets} accessibilityLabel="NETS" style={styles.logo} />
-        {group?.takesPayNow !== false && <Image source={payNow} accessibilityLabel="PayNow" style={styles.logo} />}
+        {group.takesPayNow && <Image source={payNow} accessibilityLabel="PayNow" style={styles.logo} />}
       </View>
     </View>
   );

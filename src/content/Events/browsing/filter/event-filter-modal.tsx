@@ -1,9 +1,9 @@
 import type { QELLanguage } from '@contracts/core';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { toggled } from '@/base/choices';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getLanguage, getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
-import { toggled } from '@/customise-interests/choices';
 import { CheckboxItem, RadioButtonGroup } from '@/design-system';
 import { AvailableLanguages, translateContext, useTranslation } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';

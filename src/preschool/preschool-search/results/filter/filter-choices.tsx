@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { CheckboxItem, RadioButtonGroup, type Theme } from '@/design-system';
 
-export interface Choice<Key extends string> {
+interface Choice<Key extends string> {
   key: Key;
   label: string;
   subLabel?: string;

@@ -2,13 +2,13 @@ import type { Coordinate } from '@contracts/preschool/coordinate';
 import type { PreschoolFilters } from '@contracts/preschool/search-records';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { withChoice } from '@/base/choices';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { Button, Scrollview, ViewStyles } from '@/design-system';
-import { closeButton, resetTextButton } from '@/navigation/helpers/header-buttons';
+import { resetTextButton } from '@/navigation/helpers/header-buttons';
 import { DistanceWithin } from '@/shared/location/distance-within';
-import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import {
   DEFAULT_RADIUS,
   filterSelector,
@@ -19,6 +19,7 @@ import {
   showHistogramSelector,
 } from '../../search-slice';
 import { applyFilter } from '../results-loading';
+import { resultsModal } from '../results-modal';
 import { FeeRangeHistogram } from './fee-range-histogram';
 import {
   ChildCitizenship,
@@ -38,15 +39,10 @@ interface FilterModalProps {
 }
 
 export const openFilterModal = (navigation: ScreenNavigation, coordinates: Coordinate) =>
-  navigation.navigate('basicModal', {
-    modalContents: <FilterModal coordinates={coordinates} />,
-    headerLeft: ({ onPress }) => closeButton(onPress, { iconStyle: { marginLeft: 10 } }),
-    headerTitle: () => <NavBarTitle title="Filters" />,
-    screenName: 'psFilterModal',
-  });
-
-const withChoice = <Key extends string>(keys: readonly Key[], key: Key, checked: boolean): Key[] =>
-  checked ? [...keys, key] : keys.filter((it) => it !== key);
+  navigation.navigate(
+    'basicModal',
+    resultsModal('Filters', 'psFilterModal', <FilterModal coordinates={coordinates} />),
+  );
 
 /** Narrows the results. What is changed here counts when its list has come. */
 export function FilterModal({ coordinates, navigation }: FilterModalProps) {

@@ -12,7 +12,7 @@ import {
 } from '../../fee-histogram';
 import { FEE_SLIDER_END } from '../../filter-options';
 
-export interface DrawnBin {
+interface DrawnBin {
   binLowerLimit: number;
   /** In layout points. */
   height: number;

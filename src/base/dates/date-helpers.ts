@@ -9,7 +9,7 @@ import {
   ZonedDateTime,
   ZoneId,
   ZoneOffset,
-} from '@/base/dates/dates';
+} from './dates';
 
 const COUNTRY_OFFSET = ZoneOffset.ofHours(8);
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { LocalDate, LocalTime } from '@/base/dates/dates';
 import { getFormattedString, getMonthsDifference, getPeriodDifferenceYears, toDate, toLocalDate } from './date-helpers';
+import { LocalDate, LocalTime } from './dates';
 
 const day = (text: string) => LocalDate.parse(text);
 

@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest';
+import { answerRequests, currentPage, renderScreen, settled, signInAs } from '@/testing';
+import { walletPaymentScreens } from './wallet-payment-screens';
+
+const BROKEN = { benefitId: 'vkrz', transaction: 'x', creditTransfer: 'x', transferAmount: 'y' };
+const pages = [
+  'pursavoQrCodeScannerPage',
+  'pursavoQrFailedPage',
+  'pursavoPaymentAmountPage',
+  'pursavoPaymentConfirmationPage',
+  'pursavoTransferConfirmationPage',
+  // Nothing was paid, and nothing has failed.
+  'pursavoPaymentSuccessPage',
+  'pursavoPaymentFailedPage',
+  'pursavoCreditTransferPage',
+  'pursavoCreditTransferAmountPage',
+] as const;
+
+it.each(pages.flatMap((page) => [[page, undefined] as const, [page, BROKEN] as const]))(
+  '%s is not found by a link with %o',
+  async (page, params) => {
+    const requests = answerRequests(() => ({}));
+    await signInAs('parent');
+    await renderScreen(walletPaymentScreens, page, params);
+    await settled();
+    expect(currentPage()).toBe('pageNotFound');
+    expect(requests).toEqual([]);
+  },
+);
