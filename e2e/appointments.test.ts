@@ -10,7 +10,7 @@ async function openAppointments(journey: Journey) {
 }
 
 async function choose({ page }: Journey, name: string) {
-  await page.getByRole('button', { name: 'Change' }).click();
+  await page.getByRole('button', { name: 'Change', exact: true }).click();
   await page.getByRole('radio', { name }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
 }

@@ -11,7 +11,8 @@ test('staff open the menu from their profile, time their session out and read in
   const journey = await phone({ as: 'parent' });
   const { page, address } = journey;
   await atHome(page);
-  await openLink(page, await linkTo(journey, 'identityPage'));
+  await openLink(page, await linkTo(journey, 'profileSummaryPage'));
+  await page.getByTestId('identity-card').getByRole('button', { name: 'Identity' }).click();
   await button(page, 'Confirm').click();
   await button(page, 'DEV MENU NAV').click();
   await page.getByText('Current auth level: 2').waitFor();

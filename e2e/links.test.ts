@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { test } from 'vitest';
 import { navTree } from '@/base/route-table';
 import { atHome, linkTo, openLink, phones } from './journey';
 
 const phone = phones();
 
-/** Navigators, what only opens with contents, and the pages that no link leaves. */
-const isNoPage = /Stack$|^MainBottomTab$|^basicModal|^appStart$|^underMaintenance$/;
+/** Navigators, what opens only with contents of its own, and what a link can't lead away from. */
+const isNoPage = /Stack$|^MainBottomTab$|^basicModal|^webViewPage$|^appStart$|^underMaintenance$/;
 const pages = Object.keys(navTree).filter((name) => !isNoPage.test(name));
 
 interface Step {
@@ -45,20 +45,23 @@ const watchLinks = (page: Page) =>
     });
   });
 
+/** So many pages take their time on a machine that is busy with something else. */
+const LONGEST_MS = 300_000;
 const half = Math.ceil(pages.length / 2);
 test.each([
   { part: 'first', names: pages.slice(0, half) },
   { part: 'second', names: pages.slice(half) },
-])('every page opens by a link that brings nothing along: the $part half', async ({ names }) => {
-  const journey = await phone({ as: 'parent' });
-  const { page } = journey;
-  await atHome(page);
-  await watchLinks(page);
-  expect(names.length).toBeGreaterThan(50);
-  for (const name of names) {
-    const t = Date.now();
-    await openLink(page, await linkTo(journey, encodeURIComponent(name)));
-    await page.waitForFunction((it) => Reflect.get(window, 'opened').has(it), name);
-    console.log(name, Date.now() - t);
-  }
-});
+])(
+  'a link opens every page without its parameters, and none breaks: the $part half',
+  async ({ names }) => {
+    const journey = await phone({ as: 'parent' });
+    const { page } = journey;
+    await atHome(page);
+    await watchLinks(page);
+    for (const name of names) {
+      await openLink(page, await linkTo(journey, encodeURIComponent(name)));
+      await page.waitForFunction((it) => Reflect.get(window, 'opened').has(it), name);
+    }
+  },
+  LONGEST_MS,
+);

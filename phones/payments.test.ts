@@ -19,3 +19,29 @@ onPhones('a wallet pays by a code, once the owner of the phone has agreed', asyn
   await phone.press('Done');
   await phone.find('$ 87.50');
 });
+
+onPhones('a payment whose answer was lost is made once, though the app has ended meanwhile', async (phone) => {
+  phone.device.permissions.set('camera', 'granted');
+  phone.expectErrors('ZkPayment');
+  const link = await phone.linkTo('pursavoMVZBenefits?benefitId=mvf');
+  const pay = async () => {
+    phone.openLink(await phone.linkTo('pursavoQrCodeScannerPage?benefitId=mvf'));
+    await phone.showCode('QZQR:cedar-pharmacy');
+    await phone.find('Cedar Pharmacy');
+    await phone.drag('Confirm', 400);
+    await phone.proveOwner({ success: true });
+  };
+  await startAs(phone, 'parent', { link });
+  await phone.find('$ 100');
+  await phone.scenario({ rules: [{ route: '/benefits/api/v1/ZkPayment', afterwards: true, status: 0, times: 1 }] });
+  await pay();
+  await phone.find('Try again');
+
+  phone.end();
+  phone.start({ link });
+  await phone.find('$ 87.50');
+  await pay();
+  await phone.find('Your payment was successful.');
+  await phone.press('Done');
+  await phone.find('$ 87.50');
+});

@@ -29,6 +29,12 @@ const forcedPairs = [];
 const isLogicAlone = (file) => /^src\/.*-client\.ts$/.test(file) || file === 'src/auth/async-auth.ts';
 const interfaceFolder = 'src/design-system/';
 
+/** The one way into the design system is its index. The fonts load before any of its components. */
+const isBesideIndex = (file, found) =>
+  found.startsWith(interfaceFolder) &&
+  !file.startsWith(interfaceFolder) &&
+  ![`${interfaceFolder}index.ts`, `${interfaceFolder}fonts.ts`].includes(found);
+
 const floorOf = (file) => {
   let best = { length: -1, floor: -1 };
   for (const [floor, folders] of floors.entries()) {
@@ -84,6 +90,7 @@ for (const path of [...filesBelow(join(root, 'contracts')), ...filesBelow(join(r
     const [own, other] = [floorOf(file), floorOf(found)];
     if (other > own) faults.push(`${file} imports ${found}, which stands above it`);
     if (isTest(found)) faults.push(`${file} imports ${found}, which is for tests only`);
+    if (isBesideIndex(file, found)) faults.push(`${file} imports ${found}, not the design system's index`);
     const [feature, otherFeature] = [featureOf(file), featureOf(found)];
     if (feature && otherFeature && feature !== otherFeature) {
       featureImports.set(`${feature},${otherFeature}`, `${file} -> ${found}`);

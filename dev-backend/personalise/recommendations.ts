@@ -12,7 +12,7 @@ import {
 import { answer, forSignedIn } from '../answers';
 import type { BackendState } from '../backend';
 import { readerOf } from '../content/content';
-import { pageOf } from '../content/content-item';
+import { type ContentItem, pageOf } from '../content/content-item';
 import { select, toGuide, toSummary } from '../content/content-library';
 import { motifOf } from '../content/draw-picture';
 import { knownServices, toService } from '../content/service-records';
@@ -30,6 +30,13 @@ function ranked<T extends Wishes>(items: readonly T[], { categories = [], target
     categories.filter((it) => item.categories?.includes(it)).length +
     2 * targetAudiences.filter((it) => item.targetAudiences?.includes(it)).length;
   return [...items].sort((a, b) => points(b) - points(a));
+}
+
+/** An event that is held twice stands beside itself otherwise: each title comes once before one comes again. */
+function varied(items: readonly ContentItem[]): ContentItem[] {
+  const firsts = new Map(items.toReversed().map((item) => [item.title.EN, item]));
+  const isFirst = (item: ContentItem) => firsts.get(item.title.EN) === item;
+  return [...items.filter(isFirst), ...items.filter((item) => !isFirst(item))];
 }
 
 function audiencesOf({ dateOfBirth, children }: Person): TargetAudience[] {
@@ -59,7 +66,7 @@ export function recommendationsRouter(state: BackendState) {
         const request = Transformers.transformContentRequestApiDtoToDomain(await context.req.json());
         await assertValidations(request);
         const { categories, targetAudiences, ...filter } = request;
-        const found = ranked(select(state.content, filter), wishesOf(person, { categories, targetAudiences }));
+        const found = varied(ranked(select(state.content, filter), wishesOf(person, { categories, targetAudiences })));
         const reader = readerOf(context, request.language);
         const data = new Domain.ContentResponseDataApiDomain({
           content: found.slice(0, request.size ?? 5).map((item) => toSummary(item, reader)),

@@ -33,7 +33,7 @@ export function Banner(props: BannerProps) {
     <View {...testPropsWithTestIdByOS(testID)} style={styles.banner}>
       <RemoteImage
         source={imageSource}
-        style={[StyleSheet.absoluteFill, { left: -0.8 * missing, right: -0.2 * missing }]}
+        style={[StyleSheet.absoluteFill, { left: -0.7 * missing, right: -0.3 * missing }]}
       />
       <View style={styles.texts}>
         {!!secondaryTitle && (

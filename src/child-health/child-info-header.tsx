@@ -14,7 +14,8 @@ import { SwitchChildModal } from './switch-child-modal';
 
 interface Props {
   childrenList: readonly UserChild[];
-  selectedChildBirthCert: string;
+  /** Not known while it loads. */
+  selectedChildBirthCert?: string;
   isLoading: boolean;
   /** On iOS it gets the chosen child again whenever the choice closes. */
   updateSelectedChild: (child: UserChild) => void;
@@ -78,7 +79,10 @@ export function ChildInfoHeader(props: Props) {
         testID="switch-child-modal"
         style={{ containerStyle: styles.modal }}
       >
-        <SwitchChildModal {...{ childrenList, selectedChildBirthCert, onSwitch, closeModal, theme }} />
+        <SwitchChildModal
+          selectedChildBirthCert={selectedChild.birthCertNo}
+          {...{ childrenList, onSwitch, closeModal, theme }}
+        />
       </CustomAlertModal>
     </View>
   );

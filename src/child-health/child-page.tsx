@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Theme, ThemeSelector } from '@/design-system';
 import type { UserChild } from '@/profile/person-data/recordia-person';
-import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
 import { ChildInfoHeader } from './child-info-header';
 import { NoChildrenFound } from './no-records-found';
 import type { ChildHealth } from './use-child-health';
@@ -17,20 +16,18 @@ type Props = Pick<ChildHealth<unknown>, 'childrenList' | 'selectedChild' | 'isLo
 /** What both child-health pages have in common. */
 export function ChildPage(props: Props) {
   const { childrenList, selectedChild, isLoadingChildren, updateSelectedChild, theme, children } = props;
-  if (isLoadingChildren) {
-    const { Background: backgroundColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Secondary;
-    return <LoadingIndicator testID="loading-view" backgroundColor={backgroundColor} />;
+  if (!isLoadingChildren && !selectedChild) {
+    return childrenList.length === 0 ? <NoChildrenFound theme={theme} /> : null;
   }
-  if (childrenList.length === 0) return <NoChildrenFound theme={theme} />;
-  if (!selectedChild) return null;
+  const { Background: backgroundColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Secondary;
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { backgroundColor }]}>
       <ChildInfoHeader
         isLoading={isLoadingChildren}
-        selectedChildBirthCert={selectedChild.birthCertNo}
+        selectedChildBirthCert={selectedChild?.birthCertNo}
         {...{ childrenList, updateSelectedChild, theme }}
       />
-      {children}
+      {!isLoadingChildren && children}
     </View>
   );
 }

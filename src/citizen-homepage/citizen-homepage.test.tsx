@@ -65,6 +65,7 @@ it('shows what there is while one service fails and another never answers, and l
   await open();
   expect(screen.getByText('$12,345')).toBeTruthy();
   expect(screen.queryByText('Renew it')).toBeNull();
+  expect(asked('api/inbox/count')).toBe(1);
   answers = {};
   await press('Try again');
   expect(screen.getByText('Renew it')).toBeTruthy();

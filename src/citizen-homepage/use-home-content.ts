@@ -8,7 +8,7 @@ import { getLanguage } from '@/base/profile-state';
 import { navigateToNoConnectionPage } from '@/base/root-routes';
 import { benefitsActions } from '@/benefits/benefits-actions';
 import { featureConfig } from '@/config/feature-config';
-import { fetchUnreadInboxCountV2WithAsyncAuth } from '@/inbox/inbox-client';
+import { joinUnreadInboxCount } from '@/inbox/inbox-client';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { newestOnly } from '@/shared/loads/newest-only';
 import { isNetworkConnectionError } from '@/shared/requests/connectivity';
@@ -76,7 +76,7 @@ export function useHomeContent() {
 
   useEffect(() => {
     if (!hasOrder) return;
-    if (featureConfig.isChpInboxEnabled) void fetchUnreadInboxCountV2WithAsyncAuth();
+    if (featureConfig.isChpInboxEnabled) void joinUnreadInboxCount();
     void dispatch(loadSharedContent());
   }, [dispatch, hasOrder]);
   useBenefitsInLanguage(hasOrder);

@@ -35,8 +35,14 @@ export function showMaintenancePage(startTime: string, underMaintenance: boolean
   return start !== undefined && start.toEpochMilli() < Date.now() && underMaintenance;
 }
 
-/** The date may be written with "/"; a zone's name keeps its own. */
-const readZoned = (text: string) => ZonedDateTime.parse(text.replace(/^(\d+)\/(\d+)\//, '$1-$2-'));
+/** An ISO 8601 date-time with its zone, or nothing. The date may be written with "/"; a zone's name keeps its own. */
+export function readZonedDateTime(text: string | undefined): ZonedDateTime | undefined {
+  try {
+    return ZonedDateTime.parse((text ?? '').replace(/^(\d+)\/(\d+)\//, '$1-$2-'));
+  } catch {
+    return undefined;
+  }
+}
 
 /** The start and end of a window, or nothing when the text is none. */
 export function getStartEndDateTimeFromRange(range: string): ZonedDateTime[] {
@@ -45,12 +51,10 @@ export function getStartEndDateTimeFromRange(range: string): ZonedDateTime[] {
     Logger.warn('[Maintenance Util] dateTimeRange in wrong format');
     return [];
   }
-  try {
-    return parts.map(readZoned);
-  } catch {
-    Logger.warn('[Maintenance Util] failed to parse ZDT');
-    return [];
-  }
+  const window = parts.flatMap((part) => readZonedDateTime(part) ?? []);
+  if (window.length === parts.length) return window;
+  Logger.warn('[Maintenance Util] failed to parse ZDT');
+  return [];
 }
 
 export const isOnOrAfterEnd = (end: ZonedDateTime): boolean => Date.now() >= end.toInstant().toEpochMilli();

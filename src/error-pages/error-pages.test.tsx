@@ -77,7 +77,7 @@ it.each<[string, NoConnectionPageParams | undefined, string[]]>([
 
 const resetCachedPromise = call('reset');
 it.each<[string, GenericErrorPageParams | undefined, string[], string[], string[]]>([
-  ['nothing', undefined, [], ['back'], []],
+  ['nothing', undefined, ['back'], ['back'], []],
   ['only going back', { goBackBeforeRetry: true }, ['back'], ['back'], []],
   ['a retry', { refreshPage: call('retry'), resetCachedPromise }, ['retry'], ['back', 'reset'], []],
   [

@@ -101,8 +101,10 @@ export function GenericErrorPage({ navigation, route: { params = NO_PARAMS } }: 
   );
 
   const retry = () => {
-    if (params.goBackBeforeRetry) navigation.goBack();
-    params.refreshPage?.();
+    const { refreshPage, goBackBeforeRetry, onBackCallback } = params;
+    // Whoever comes by a link has nothing to repeat here.
+    if (goBackBeforeRetry || !(refreshPage || onBackCallback)) navigation.goBack();
+    refreshPage?.();
   };
   return <GenericErrorComponent theme={theme} handleButtonPress={retry} />;
 }

@@ -1,7 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TouchableHighlight, View } from 'react-native';
+import { debounce } from '@/base/debounce';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
+
+/** One for all cards: of several that are pressed in a hurry the first one opens. */
+const pressOnce = debounce((open: () => void) => open(), 1000, { leading: true, trailing: false });
 
 interface FrameProps {
   unread: boolean;
@@ -20,7 +24,7 @@ export function CardFrame({ unread, onPress, testID, theme, children }: FramePro
       accessibilityRole="button"
       {...testPropsWithTestIdByOS(testID)}
       underlayColor={ViewColors.Section.Tertiary.Background}
-      onPress={onPress}
+      onPress={() => pressOnce(onPress)}
       style={{ backgroundColor: Background }}
     >
       <View style={[styles.card, { borderColor: Border }]}>

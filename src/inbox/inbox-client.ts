@@ -146,13 +146,24 @@ export const getMessages = (query: Partial<GetMessagesRequestBodyApiDomain>, tok
     convert: toDomain(GetMessagesResponseBodyApiDomain),
   });
 
-export const fetchUnreadInboxCountV2 = (token: Token): Promise<InboxCountV2> =>
-  callOperation(getInboxCountV2ServiceApi, {
+/** The latest question for the counts that still waits for its answer. */
+let countUnderWay: { token: Token; answer: Promise<InboxCountV2> } | undefined;
+
+export async function fetchUnreadInboxCountV2(token: Token): Promise<InboxCountV2> {
+  const answer = callOperation(getInboxCountV2ServiceApi, {
     token,
     query: { readFilter: InboxReadFilter.UNREAD },
     allowParallel: true,
     convert: toDomain(GetInboxCountV2ResponseBodyApiDomain),
   });
+  const question = { token, answer };
+  countUnderWay = question;
+  try {
+    return await answer;
+  } finally {
+    if (countUnderWay === question) countUnderWay = undefined;
+  }
+}
 
 /** For badges: never fails and never opens a login. A count that can't be had is stored as none. */
 export async function storeUnreadInboxCount<C extends InboxCount>(
@@ -174,6 +185,12 @@ export async function storeUnreadInboxCount<C extends InboxCount>(
 }
 
 export const fetchUnreadInboxCountV2WithAsyncAuth = () => storeUnreadInboxCount(fetchUnreadInboxCountV2);
+
+/** For a page that opens: a section of it may have asked a moment ago, and that answer is good for both. */
+export const joinUnreadInboxCount = () =>
+  storeUnreadInboxCount((token) =>
+    countUnderWay?.token.value === token.value ? countUnderWay.answer : fetchUnreadInboxCountV2(token),
+  );
 
 interface Change<Body extends { refId?: string; agency?: string }> {
   body: Body;

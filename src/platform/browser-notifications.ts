@@ -34,14 +34,14 @@ export function showBanner({ title, body }: { title: string; body: string }, onP
     background: '#FFFFFF',
     color: '#282828',
     boxShadow: '0 4px 16px rgba(0, 0, 0, 0.25)',
-    font: '14px "Open Sans", sans-serif',
+    font: '14px/20px OpenSans-Regular, sans-serif',
     textAlign: 'left',
     cursor: 'pointer',
     zIndex: '2147483647',
   });
   const heading = document.createElement('strong');
   heading.textContent = title;
-  heading.style.display = 'block';
+  Object.assign(heading.style, { display: 'block', font: '14px/20px OpenSans-Semibold, sans-serif' });
   const text = document.createElement('span');
   text.textContent = body;
   banner.append(heading, text);

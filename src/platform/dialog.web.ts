@@ -12,12 +12,12 @@ const STYLE = `
   font-family: OpenSans-Regular, 'Open Sans', system-ui, sans-serif; color: #282828; }
 .kindora-dialog { width: 100%; max-width: 327px; max-height: 100%; overflow: auto; box-sizing: border-box;
   padding: 24px; border-radius: 16px; background: #fff; outline: none; }
-.kindora-dialog h2 { margin: 0 0 8px; font-size: 18px; line-height: 24px; font-weight: 700; }
+.kindora-dialog h2 { margin: 0 0 8px; font: 18px/24px OpenSans-Semibold, system-ui, sans-serif; }
 .kindora-dialog p { margin: 0; font-size: 14px; line-height: 22px; white-space: pre-line; overflow-wrap: anywhere; }
 .kindora-dialog div { display: flex; flex-wrap: wrap; gap: 12px; margin-top: 24px; }
 .kindora-dialog button { flex: 1 1 auto; min-height: 44px; padding: 10px 16px; border: 1px solid #1c76d5;
-  border-radius: 22px; background: #1c76d5; color: #fff; font: inherit; font-size: 14px; font-weight: 600;
-  cursor: pointer; }
+  border-radius: 22px; background: #1c76d5; color: #fff; cursor: pointer;
+  font: 14px/20px OpenSans-Semibold, system-ui, sans-serif; }
 .kindora-dialog button.cancel { background: #fff; color: #1c76d5; }
 .kindora-dialog button:focus-visible { outline: 3px solid #81bfff; outline-offset: 2px; }
 `;

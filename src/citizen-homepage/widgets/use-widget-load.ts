@@ -1,6 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { configCatSelector } from '@/base/config-cat-slice';
-import { useAppSelector } from '@/base/hooks';
 import { LoadState } from '@/shared/loads/load-state';
 import { newestOnly } from '@/shared/loads/newest-only';
 
@@ -30,7 +28,3 @@ export function useWidgetLoad<T>({ load, logFailure, subject }: WidgetLoad<T>) {
   useEffect(() => loadSubject(subject), [subject]);
   return { ...progress, reload };
 }
-
-/** Every widget that is loaded from outside shows its retry, for as long as a remote flag says so. */
-export const useIsFailureForced = (): boolean =>
-  useAppSelector((state) => configCatSelector.getConfigCatKeys(state).HOMEPAGE_REFRESH_ERROR_TOGGLE);

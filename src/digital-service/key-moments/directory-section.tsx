@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native';
-import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Skeleton, type SkeletonBlock } from '@/platform/ui/skeleton';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { LoadState } from '@/shared/loads/load-state';
-import { TryAgainComponent } from '@/shared/widgets/try-again-component';
+import { TryAgainComponent, useIsFailureForced } from '@/shared/widgets/try-again-component';
 import { digitalServicesActions, digitalServicesSelectors } from '../digital-services-slice';
 
 interface DirectorySectionProps {
@@ -21,9 +20,7 @@ export function DirectorySection({ skeleton, retryStyle, children }: DirectorySe
   const dispatch = useAppDispatch();
   const loadState = useAppSelector(digitalServicesSelectors.getContentLoadState);
   const ageGroup = useAppSelector(userProfileSelectors.getAgeGroup);
-  const isFailureForced = useAppSelector(
-    (state) => configCatSelector.getConfigCatKeys(state).HOMEPAGE_REFRESH_ERROR_TOGGLE,
-  );
+  const isFailureForced = useIsFailureForced();
 
   if (loadState === LoadState.LOADING) {
     return <Skeleton width={width} height={180} speed={2} blocks={skeleton(width)} />;

@@ -1,5 +1,6 @@
 import type { NavigationAction } from '@contracts/core/navigation-action';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { AnalyticsLogger, type AnalyticsParameters } from '@/base/analytics/analytics-logger';
 import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
@@ -34,6 +35,7 @@ export function RectangleKeyMomentsCard(props: RectangleKeyMomentsCardProps) {
   const theme = useAppSelector(getTheme);
   const { ViewColors, IconColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
   const { Background, Border } = ViewColors.Page.Primary;
+  const [hasNoPicture, setHasNoPicture] = useState(!imageUri);
   const idOf = (part: string) => testID && `daily-life-key-moments-${part}-${testID}`;
 
   const handlePress = async () => {
@@ -53,10 +55,16 @@ export function RectangleKeyMomentsCard(props: RectangleKeyMomentsCardProps) {
       ]}
     >
       <View {...getDisableAccessibilityProps()} style={props.imageContainerStyle ?? styles.pictureArea}>
-        {imageUri ? (
-          <RemoteImage source={{ uri: imageUri }} resizeMode="contain" testID={idOf('image')} style={styles.picture} />
-        ) : (
+        {hasNoPicture ? (
           <View testID={idOf('blank-image')} style={styles.noPicture} />
+        ) : (
+          <RemoteImage
+            source={{ uri: imageUri }}
+            resizeMode="contain"
+            onError={() => setHasNoPicture(true)}
+            testID={idOf('image')}
+            style={styles.picture}
+          />
         )}
       </View>
       <View style={styles.texts}>

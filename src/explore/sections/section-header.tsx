@@ -66,9 +66,10 @@ export function SectionHeader(props: SectionHeaderProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1, marginRight: 12 },
+  title: { flex: 1, marginRight: 8 },
   // Long words of a title don't break, so the link leaves them room.
   link: {
+    flexShrink: 1,
     minWidth: 64,
     maxWidth: '40%',
     alignItems: 'flex-end',

@@ -1,16 +1,12 @@
 import type { InboxActionItem, InboxMessage } from '@contracts/notification/inbox-items';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
-import { debounce } from '@/base/debounce';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { CardFrame, CardHead } from '../card-frame';
 import { DeadlinePill } from '../deadline-pill';
 import { getCardInfo } from './inbox-card-info';
 import { formatStatusAndRenderStatusPill } from './status-pill';
-
-/** One for all cards: of several that are pressed in a hurry the first one opens. */
-const pressOnce = debounce((open: () => void) => open(), 1000, { leading: true, trailing: false });
 
 interface Props {
   theme: Theme;
@@ -23,7 +19,7 @@ export function InboxCard({ theme, data, onPress, testID }: Props) {
   const { title, timestamp, targetName, dueDate, message, unread, status } = getCardInfo(data);
   const { Icon } = ThemeSelector.getThemeStyle(theme).ComponentColors.Selector.Primary;
   return (
-    <CardFrame theme={theme} unread={unread} testID={testID} onPress={() => pressOnce(onPress)}>
+    <CardFrame theme={theme} unread={unread} testID={testID} onPress={onPress}>
       <CardHead theme={theme} title={title} timestamp={timestamp} targetName={targetName} testID={testID} />
       {dueDate ? (
         <View style={styles.pill}>

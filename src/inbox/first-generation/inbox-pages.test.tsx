@@ -90,4 +90,7 @@ it('loads an open action item again whenever the user comes back to it', async (
 it('leads a link without an item to "page not found"', async () => {
   await renderScreen(inboxPageScreens, 'inboxTimelinePage');
   expect([currentPage(), asked()]).toEqual(['pageNotFound', []]);
+  act(navigateBack);
+  await settled();
+  expect(currentPage()).toBe('citizenHomepage');
 });

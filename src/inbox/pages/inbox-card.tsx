@@ -4,7 +4,6 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import globalCalendar from '@/assets/inbox/global-calendar.png';
 import globalClock from '@/assets/inbox/global-clock.png';
 import globalInformation from '@/assets/inbox/global-information.png';
-import { debounce } from '@/base/debounce';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { CardFrame, CardHead } from '../card-frame';
@@ -12,9 +11,6 @@ import { DeadlinePill } from '../deadline-pill';
 import { type CardInfo, getCardInfo } from '../inbox-card-info';
 import { InboxTypeFilter } from '../inbox-rules';
 import { formatRenovationStatusAndRenderStatusPill, formatStatusAndRenderStatusPill } from '../status-pills';
-
-/** One for all cards: of several that are pressed in a hurry the first one opens. */
-const pressOnce = debounce((open: () => void) => open(), 1000, { leading: true, trailing: false });
 
 interface Props {
   theme: Theme;
@@ -29,7 +25,7 @@ export function InboxCard({ theme, data, type, onPress, testID }: Props) {
   const { title, timestamp, targetName, unread, message } = info;
   const part = { info, theme, testID };
   return (
-    <CardFrame theme={theme} unread={unread} testID={testID} onPress={() => pressOnce(() => onPress(data))}>
+    <CardFrame theme={theme} unread={unread} testID={testID} onPress={() => onPress(data)}>
       <CardHead
         theme={theme}
         title={title}

@@ -1,6 +1,7 @@
 import { ZonedDateTime } from '@/base/dates/dates';
 import { isRecord, ownMember } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
+import { readZonedDateTime } from '@/config/maintenance';
 import type { InboxTypeFilter } from '../inbox-rules';
 
 export interface MaintenanceBannerMeta {
@@ -26,20 +27,10 @@ export function readBanner(category?: InboxTypeFilter): MaintenanceBannerMeta | 
   return isRecord(banner) ? banner : undefined;
 }
 
-/** Undefined for what is no date-time with an offset. */
-function readBound(text: string | undefined): ZonedDateTime | undefined {
-  try {
-    // A zone in brackets has slashes of its own.
-    return ZonedDateTime.parse((text ?? '').replace(/^[^T]*/, (date) => date.replaceAll('/', '-')));
-  } catch {
-    return undefined;
-  }
-}
-
 /** Without an end that can be read, a banner shows whatever its start says. */
 export function isInWindow({ renderFrom, renderUntil }: MaintenanceBannerMeta, now = ZonedDateTime.now()): boolean {
-  const until = readBound(renderUntil);
+  const until = readZonedDateTime(renderUntil);
   if (!until) return true;
-  const from = readBound(renderFrom);
+  const from = readZonedDateTime(renderFrom);
   return !now.isAfter(until) && !(from && now.isBefore(from));
 }

@@ -1,18 +1,28 @@
-import { StackActions } from '@react-navigation/native';
+import { StackActions, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import type { ScreenNavigation } from '@/base/route-params';
 import type { RouteName } from '@/base/route-table';
+import { cutStack } from './navigation-helpers';
 
-/**
- * A link opens every page, also one that can't work without what the pages before it hand on: another page takes its place
- * then. That is decided once: what goes later has been used, or has gone with its user.
- */
-export function usePageInstead(navigation: ScreenNavigation, isSomethingMissing: boolean, page: RouteName): void {
-  const leave = useEffectEvent(() => {
-    if (isSomethingMissing) navigation.dispatch(StackActions.replace(page));
+// A link opens every page, also one that can't work without what the pages before it hand on: another page takes its place
+// then. That is decided once: what goes later has been used, or has gone with its user.
+
+function useOnce(isSomethingMissing: boolean, leave: () => void): void {
+  const open = useEffectEvent(() => {
+    if (isSomethingMissing) leave();
   });
-  useEffect(() => leave(), []);
+  useEffect(() => open(), []);
 }
 
-export const useNotFoundInstead = (navigation: ScreenNavigation, isSomethingMissing: boolean): void =>
-  usePageInstead(navigation, isSomethingMissing, 'pageNotFound');
+/** For another page of the same stack. */
+export const usePageInstead = (navigation: ScreenNavigation, isSomethingMissing: boolean, page: RouteName): void =>
+  useOnce(isSomethingMissing, () => navigation.dispatch(StackActions.replace(page)));
+
+/** "Page not found" lies in the root stack, where it would replace the tabs too, and leave no way back. */
+export function useNotFoundInstead(navigation: ScreenNavigation, isSomethingMissing: boolean): void {
+  const { key } = useRoute();
+  useOnce(isSomethingMissing, () => {
+    navigation.navigate('pageNotFound');
+    cutStack(navigation, (route) => route.key !== key);
+  });
+}

@@ -7,7 +7,7 @@ import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
 import { rootNavigation } from '@/base/navigation-ref';
 import { store } from '@/base/store';
-import { currentPage, press, renderScreen, settled, signInAs } from '@/testing';
+import { answerRequests, currentPage, press, renderScreen, settled, signInAs } from '@/testing';
 import { people } from '../../../dev-backend/data/people';
 import { personAttributes, sensitiveAttributes } from '../../../dev-backend/person-data/person-records';
 import { isEstavianOrPR } from '../display-helpers';
@@ -48,15 +48,14 @@ beforeEach(() => {
   connectProfilePages({ isDeveloper: () => false });
 });
 
-it.each(['identityPage', 'familyPage', 'financesPage', 'rvzContributionHistoryPage'] as const)(
-  'bears a link to %s that brings nothing of use',
+it.each(['identityPage', 'familyPage', 'financesPage', 'employmentPage', 'rvzContributionHistoryPage'] as const)(
+  'leads a link to %s that brings nothing of use to the summary, which knows the details',
   async (page) => {
     await signInAs('parent');
     store.dispatch(setIsBioAuthValid(true));
+    answerRequests(() => new Promise(() => {}));
     await renderScreen(profileScreens, page, JSON.parse('{"childRecords": null, "rvzContributions": "all"}'));
-    expect(currentPage()).toBe(page);
-    expect(screen.getAllByRole('heading').length).toBeGreaterThan(0);
-    expect(screen.queryAllByTestId(/-card$/)).toEqual([]);
+    expect(currentPage()).toBe('profileSummaryPage');
   },
 );
 

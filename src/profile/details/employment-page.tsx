@@ -10,6 +10,7 @@ import { APStyleTitleCase, capitalizeTheFirstLetterOfEachWord } from '@/base/tex
 import type { Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import ContentsRow from '../contents-row';
 import { capitalizeLetterFollowingSymbols, checkNoInfoAvailable } from '../display-helpers';
 import { useCardTitle, useSubject } from '../labels';
@@ -49,10 +50,11 @@ function EmploymentCard({ theme, employment, occupation }: Partial<EmploymentDet
 }
 
 /** Fetches nothing: the profile's summary hands the details over. */
-function Page({ route }: RouteScreenProps<'employmentPage'>) {
+function Page({ navigation, route }: RouteScreenProps<'employmentPage'>) {
   const theme = useAppSelector(getTheme);
   const title = useTranslation(ProfileKeys.labelEmployment);
   const employmentDetails = route.params?.employmentDetails;
+  usePageInstead(navigation, !employmentDetails, 'profileSummaryPage');
   return (
     <ProfilePage theme={theme} title={title}>
       {employmentDetails && <EmploymentCard theme={theme} {...employmentDetails} />}

@@ -5,6 +5,7 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { toShowMarriageRecord } from '../display-helpers';
 import { useCardTitle } from '../labels';
 import type { UserChild } from '../person-data/recordia-person';
@@ -13,10 +14,11 @@ import ChildRecords from './child-records';
 import MarriageRecords from './marriage-records';
 
 /** Fetches nothing: the profile's summary hands the records over. */
-function Page({ route }: RouteScreenProps<'familyPage'>) {
+function Page({ navigation, route }: RouteScreenProps<'familyPage'>) {
   const theme = useAppSelector(getTheme);
   const title = useTranslation(ProfileKeys.labelFamily);
   const { marriageRecord, childRecords, isEstavianOrPR = false } = route.params ?? {};
+  usePageInstead(navigation, !Array.isArray(childRecords), 'profileSummaryPage');
   // A link may bring anything.
   const children: readonly UserChild[] = Array.isArray(childRecords) ? childRecords : [];
   const sections = [

@@ -6,6 +6,7 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { ProfilePage } from '../profile-page';
 import {
   isShowAtFinancesPageIncomeCardSelector,
@@ -18,13 +19,14 @@ import RvzDetails from './rvz-details';
 import { useLeaveBelowL2 } from './use-leave-below-l2';
 
 /** Fetches nothing: the profile's summary hands the figures over. */
-function Page({ route }: RouteScreenProps<'financesPage'>) {
+function Page({ navigation, route }: RouteScreenProps<'financesPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
   const title = useTranslation(ProfileKeys.labelFinances);
   const areBalancesShown = useAppSelector(isShowAtFinancesPageRvzBalancesCardSelector);
   const isIncomeShown = useAppSelector(isShowAtFinancesPageIncomeCardSelector);
   const { rvzBalanceDetails, rvzContributions, assessableIncome } = route.params ?? {};
+  usePageInstead(navigation, !Array.isArray(rvzContributions), 'profileSummaryPage');
   useLeaveBelowL2(TEMP_SUBSCRIPTION_KEYS.FINANCES_PAGE);
   return (
     <ProfilePage theme={theme} title={title}>

@@ -14,6 +14,7 @@ import { store } from '@/base/store';
 import { Button, StatusType, type Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import ContentsRow from '../contents-row';
 import { checkNoInfoAvailable, formatJsDateToDisplay, isPassportAvailForRenewal } from '../display-helpers';
 import { useCardTitle, useSubject } from '../labels';
@@ -125,11 +126,12 @@ const mayOpenDevMenu = () =>
   configCatSelector.getConfigCatKeys(store.getState()).DEV_MENU_ACCESS_TOGGLE && connections.isDeveloper();
 
 /** Fetches nothing: the profile's summary hands the details over. */
-function Page({ route }: RouteScreenProps<'identityPage'>) {
+function Page({ navigation, route }: RouteScreenProps<'identityPage'>) {
   const theme = useAppSelector(getTheme);
   const title = useTranslation(ProfileKeys.labelIdentity);
   const [devMenuAccess] = useState(mayOpenDevMenu);
   const { personalDetails, passportDetails, contactDetails, isEstavianOrPR } = route.params ?? {};
+  usePageInstead(navigation, !personalDetails, 'profileSummaryPage');
   return (
     <ProfilePage theme={theme} title={title}>
       {personalDetails && <PersonalDetailsCard theme={theme} {...personalDetails} />}

@@ -10,6 +10,7 @@ import type { RouteScreenProps } from '@/base/route-params';
 import type { Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { NoListView } from '@/shared/widgets/no-list-view';
 import type { RvzContributions } from '../profile-details';
 import { ProfilePage } from '../profile-page';
@@ -54,7 +55,7 @@ function HistoryCard({ theme, rvzContributions }: { theme: Theme; rvzContributio
   );
 }
 
-function Page({ route }: RouteScreenProps<'rvzContributionHistoryPage'>) {
+function Page({ navigation, route }: RouteScreenProps<'rvzContributionHistoryPage'>) {
   const theme = useAppSelector(getTheme);
   const title = useTranslation(ProfileKeys.titleRvzContributionHistory);
   const noneFound = useTranslation(ProfileKeys.labelNoContributionFound);
@@ -62,6 +63,7 @@ function Page({ route }: RouteScreenProps<'rvzContributionHistoryPage'>) {
   const given = route.params?.rvzContributions;
   // A link may bring anything.
   const rvzContributions: RvzContributions = Array.isArray(given) ? given : [];
+  usePageInstead(navigation, !Array.isArray(given), 'profileSummaryPage');
   useLeaveBelowL2(TEMP_SUBSCRIPTION_KEYS.RVZ_CONTRIBUTION_HISTORY_PAGE);
   return (
     <ProfilePage theme={theme} title={title}>

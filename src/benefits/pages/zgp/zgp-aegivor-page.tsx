@@ -7,6 +7,9 @@ import { openWebsite } from '../open-website';
 import { BenefitsBaseModal, baseStyle, theme } from './benefits-base-modal';
 import { FindOutMore } from './find-out-more';
 
+/** Some languages put several between the notes. */
+const BLANK_LINES = /\n{3,}/g;
+
 const subsidies = [
   { age: ZGPKeys.label6075NextBirthday, percentage: ZGPKeys.label5Percent },
   { age: ZGPKeys.label76AndAbove, percentage: ZGPKeys.label10Percent },
@@ -50,7 +53,7 @@ export function ZgpAegivorPage() {
             headingWeight="regular"
             hyperlinkCallback={() => openWebsite('Premiums and Subsidies', PREMIUM_SUBSIDIES_URL)}
           >
-            {text(ZGPKeys.messageAegivorAlert)}
+            {text(ZGPKeys.messageAegivorAlert).replace(BLANK_LINES, '\n\n')}
           </Text.Markup.H5>
         </AlertBox>
       </View>

@@ -16,9 +16,9 @@ import { CustomizedHorizontalSlider } from '@/explore/sections/customized-horizo
 import { SectionHeader } from '@/explore/sections/section-header';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { LoadState } from '@/shared/loads/load-state';
+import { useIsFailureForced } from '@/shared/widgets/try-again-component';
 import { CHPRetrySection } from '../chp-retry-section';
 import { logPress, logSeeAll } from '../log-press';
-import { useIsFailureForced } from '../use-widget-load';
 import { useUpcomingAppointments } from './use-upcoming-appointments';
 
 interface AppointmentsProps {

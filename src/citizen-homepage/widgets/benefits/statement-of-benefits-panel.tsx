@@ -10,8 +10,8 @@ import { Text, ViewStyles } from '@/design-system';
 import { StretchedSkeleton } from '@/explore/sections/content-loaders';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { STATEMENT_OF_BENEFITS_URL } from '@/profile/web-addresses';
+import { useIsFailureForced } from '@/shared/widgets/try-again-component';
 import { reloadStatementOfBenefits } from '../../home-loading';
-import { useIsFailureForced } from '../use-widget-load';
 import { StatementOfBenefitsCard } from './statement-of-benefits-card';
 
 export const statementOfBenefitsSelectors = createSelector(

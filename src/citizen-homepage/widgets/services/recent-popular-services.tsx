@@ -15,8 +15,8 @@ import { windowSize } from '@/platform/device';
 import { Skeleton } from '@/platform/ui/skeleton';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { LoadState } from '@/shared/loads/load-state';
-import { TryAgainComponent } from '@/shared/widgets/try-again-component';
-import { useIsFailureForced, useWidgetLoad } from '../use-widget-load';
+import { TryAgainComponent, useIsFailureForced } from '@/shared/widgets/try-again-component';
+import { useWidgetLoad } from '../use-widget-load';
 import { POPULAR, RECENT, RecentPopularTab } from './recent-popular-tab';
 import { PopularServiceContent, RecentServiceContent } from './service-lists';
 

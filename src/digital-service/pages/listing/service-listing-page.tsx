@@ -8,7 +8,7 @@ import { Logger } from '@/base/logger';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
-import { useNotFoundInstead } from '@/navigation/helpers/use-not-found-instead';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import type { ServiceListing, ServiceSection } from '../../service-listing';
 import { isServiceListing, positionOf } from './listing-rules';
 import { ServiceHeader } from './service-header';

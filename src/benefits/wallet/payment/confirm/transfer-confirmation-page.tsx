@@ -54,7 +54,7 @@ export function TransferConfirmationPage({ navigation, route }: RouteScreenProps
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
   const balance = useAppSelector((state) => benefitsSelectors.getPursavoViewModal(state, benefitId)?.balance);
-  const lastBalance = useRef(0);
+  const lastBalance = useRef<number>(undefined);
   lastBalance.current = balance ?? lastBalance.current;
   const [{ key, sentAmount: amountOfEarlier }] = useState(() => open(benefitId));
   const sentAmount = useRef(amountOfEarlier);

@@ -8,7 +8,8 @@ import { SecureStorageKey, secureStorage } from '@/shared/storage/secure-storage
 
 interface TransferPayeeInformationProps {
   theme: Theme;
-  amount: number;
+  /** None while the wallet isn't known. */
+  amount?: number;
   /** The title of the benefit that the money comes from. */
   benefit: string;
 }

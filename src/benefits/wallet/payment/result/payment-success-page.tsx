@@ -1,5 +1,5 @@
 import { memo, useEffect, useRef } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TrackedScrollview } from '@/analytics/tracked-scrollview';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { useAppSelector } from '@/base/hooks';
@@ -9,6 +9,7 @@ import { isRecord } from '@/base/unknown-values';
 import { BlockButton, Icons, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { XSellGuidesRecSection } from '@/explore/cross-sell-guides';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
+import { Outcome } from '@/shared/widgets/outcome';
 import { UserRatingSection } from '@/user-ratings/user-rating-section';
 import { isTransferableBenefit } from '../../../benefit-id';
 import type { GenericTransaction } from '../../generic-transaction';
@@ -47,30 +48,24 @@ function textOf(transferOrPayment: string, isPending: boolean, isTransferCampaig
     : `Your ${transferOrPayment} was successful.`;
 }
 
-interface OutcomeProps {
+interface ResultProps {
   theme: Theme;
   text: string;
   isPending: boolean;
   transaction?: GenericTransaction;
 }
 
-function Outcome({ theme, text, isPending, transaction }: OutcomeProps) {
+function Result({ theme, text, isPending, transaction }: ResultProps) {
   const { Page, Section } = ThemeSelector.getThemeStyle(theme).ViewColors;
   const separator = <View style={[styles.separator, { backgroundColor: Page.Primary.Border }]} />;
   return (
     <>
-      <Image
-        source={isPending ? Icons.Transaction.Processing : Icons.Transaction.Success}
-        accessible={false}
-        resizeMode="contain"
-        style={styles.picture}
+      <Outcome
+        theme={theme}
+        picture={isPending ? Icons.Transaction.Processing : Icons.Transaction.Success}
+        title="Thank you!"
+        text={text}
       />
-      <Text.H1 theme={theme} accessibilityRole="header" style={styles.centred}>
-        Thank you!
-      </Text.H1>
-      <Text.Body theme={theme} style={[styles.centred, styles.text]}>
-        {text}
-      </Text.Body>
       {transaction && (
         <>
           {separator}
@@ -89,10 +84,10 @@ function Outcome({ theme, text, isPending, transaction }: OutcomeProps) {
   );
 }
 
-const numberOf = ({ transaction }: OutcomeProps) => transaction?.refID?.value;
+const numberOf = ({ transaction }: ResultProps) => transaction?.refID?.value;
 /** What has been told of a transaction stays, whatever happens to the wallet below. */
-const LastingOutcome = memo(
-  Outcome,
+const LastingResult = memo(
+  Result,
   (before, after) => numberOf(before) !== undefined && numberOf(before) === numberOf(after),
 );
 
@@ -119,7 +114,7 @@ function Page({ navigation, route }: RouteScreenProps<'pursavoPaymentSuccessPage
 
   return (
     <TrackedScrollview theme={theme}>
-      <LastingOutcome
+      <LastingResult
         theme={theme}
         text={textOf(transferOrPayment, isPending, isTransferCampaign)}
         isPending={isPending}
@@ -139,9 +134,6 @@ function Page({ navigation, route }: RouteScreenProps<'pursavoPaymentSuccessPage
 export const PaymentSuccessPage = withPageTracker()(Page);
 
 const styles = StyleSheet.create({
-  picture: { alignSelf: 'center', width: 128, height: 128, marginBottom: 16 },
-  centred: { textAlign: 'center' },
-  text: { marginTop: 8, marginBottom: 24 },
   separator: { ...ViewStyles.FullWidth, height: 1 },
   heading: { marginVertical: 16 },
   card: { ...ViewStyles.FullWidth, paddingHorizontal: 20 },

@@ -4,6 +4,7 @@ import gallery from '@/assets/benefits/gallery.png';
 import type { ScreenNavigation } from '@/base/route-params';
 import { Theme } from '@/design-system';
 import { CameraView } from '@/platform/camera-view';
+import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
 import { useBackKey } from '../back-control';
 import { CameraAccessModal } from './camera-access-modal';
 import { TargetBox } from './target-box';
@@ -49,6 +50,7 @@ export function QrCodeScanner(props: QrCodeScannerProps) {
           )}
         </CameraView>
       )}
+      {reader.isPhotoRead && <LoadingIndicator />}
       <CameraAccessModal
         theme={theme}
         isVisible={reader.isAccessMissing}

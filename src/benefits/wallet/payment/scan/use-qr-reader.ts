@@ -124,6 +124,7 @@ export function useQrReader(handleQrcode: HandleQrcode) {
     isAccessMissing: camera.isMissing && isFocused && !isImporting,
     hideAccessQuestion: camera.hideQuestion,
     isGalleryDisabled: isReading,
+    isPhotoRead: isImporting,
     onCodes,
     importPhoto,
     onCameraLayout: (layout: LayoutRectangle) => {

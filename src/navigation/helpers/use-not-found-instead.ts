@@ -1,1 +1,0 @@
-export { useNotFoundInstead } from './use-page-instead';
