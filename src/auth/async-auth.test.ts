@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { AuthError } from '@/base/async-errors';
 import * as cookies from '@/platform/cookies';
 import type { Token } from '@/shared/storage/token-storage';
+import { LoadingModal } from '@/shared/widgets/loading-modal';
 import { AsyncAuth } from './async-auth';
 import { AuthLevel } from './auth-level';
 import { AuthResult, FailureType } from './auth-result';
@@ -104,4 +105,16 @@ it.each([
   ).execute();
   expect(await run).toBeNull();
   expect(offered).not.toHaveBeenCalled();
+});
+
+it('covers the page from the first moment to the last, without a gap', async () => {
+  const calls: string[] = [];
+  vi.spyOn(LoadingModal, 'show').mockImplementation(() => void calls.push('show'));
+  vi.spyOn(LoadingModal, 'hide').mockImplementation(() => void calls.push('hide'));
+  const run = AsyncAuth.create(async () => 'done', { authenticator: create() })
+    .options({ showLoadingModal: true })
+    .execute();
+  expect(calls).toEqual(['show']);
+  await run;
+  expect(calls).toEqual(['show', 'show', 'hide', 'hide']);
 });

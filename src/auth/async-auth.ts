@@ -2,6 +2,7 @@ import { AsyncActionErrorType, AuthError, isErrorOfType, isNotAuthenticatedError
 import { Logger } from '@/base/logger';
 import { AsyncAction, RetryCondition } from '@/shared/requests/async-action';
 import type { Token } from '@/shared/storage/token-storage';
+import { LoadingModal } from '@/shared/widgets/loading-modal';
 import { AuthLevel } from './auth-level';
 import { type Authenticator, authenticator } from './authenticator';
 import { UserAuthField, type UserAuthStorage, userAuthStorage } from './user-auth-field';
@@ -51,9 +52,18 @@ export class AsyncAuth<T> extends AsyncAction<T> {
 
   /** With an `errorHandler` no login is offered: it decides about every failure. */
   override async execute<E = never>(errorHandler?: (error: unknown) => E | Promise<E>): Promise<T | E | null> {
+    const { showLoadingModal } = this._options;
+    // The user waits for the level, too. The action shows the overlay by itself before this one goes.
+    if (showLoadingModal) LoadingModal.show();
     try {
-      await this.authenticator.fetchAndSaveAuthLevel();
-      if (this.authenticator.currentAuthLevel !== AuthLevel.L0) return await super.execute();
+      let result: Promise<T | null> | undefined;
+      try {
+        await this.authenticator.fetchAndSaveAuthLevel();
+        if (this.authenticator.currentAuthLevel !== AuthLevel.L0) result = super.execute();
+      } finally {
+        if (showLoadingModal) LoadingModal.hide();
+      }
+      if (result) return await result;
     } catch (error) {
       if (errorHandler) return errorHandler(error);
       if (!isNotAuthenticatedError(error)) throw error;
