@@ -1,8 +1,8 @@
+import { CommonAnalyticsEvent } from '@contracts/analytics/vocabulary';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 import {
   StatusPill,
   type StatusType,

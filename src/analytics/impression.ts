@@ -1,5 +1,5 @@
+import { CommonAnalyticsEvent } from '@contracts/analytics/vocabulary';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 
 export const TRACKER_PARAMS = {
   /** The share of an element's area that must be visible. */

@@ -41,7 +41,7 @@ export async function runStartSequence(): Promise<InitialNavigation | undefined>
     attempt('The push messages', setupPushNotification),
     attempt('The listeners', registerAppStartListeners),
     attempt('The person data', () => RecordiaUtil.refreshUserState(level)),
-    attempt('The segmentation values', () => segmentationManager.fetchSegmentations(level)),
+    attempt('The segmentation values', () => createPatience()(segmentationManager.fetchSegmentations(level))),
   ]);
 
   await attempt('The profile notices', () => {

@@ -1,4 +1,4 @@
-import { GeneralContentType } from '@/base/analytics/vocabulary';
+import { GeneralContentType } from '@contracts/analytics/vocabulary';
 import type { ScreenRoute } from '@/base/navigation-manager';
 import { isRecord } from '@/base/unknown-values';
 import type { BenefitType } from './benefit-id';

@@ -1,5 +1,5 @@
+import { GeneralContentType } from '@contracts/analytics/vocabulary';
 import { withPageTracker } from '@/analytics/with-page-tracker';
-import { GeneralContentType } from '@/base/analytics/vocabulary';
 import type { RouteScreenProps } from '@/base/route-params';
 import { ArticlesKeys } from '@/i18n/translation-keys';
 import { ArticlesSelector, updateFilters } from './articles-slice';

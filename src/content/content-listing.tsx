@@ -1,10 +1,10 @@
+import { CommonAnalyticsEvent } from '@contracts/analytics/vocabulary';
 import type { ContentSummaryApiDomain } from '@contracts/content/content-summaries';
 import type { ListRenderItem } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
 import artworkNotFound from '@/assets/shared/artwork-not-found.png';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';

@@ -1,5 +1,5 @@
+import { GeneralContentType } from '@contracts/analytics/vocabulary';
 import { withPageTracker } from '@/analytics/with-page-tracker';
-import { GeneralContentType } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getLanguage } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';

@@ -1,7 +1,7 @@
+import { CommonAnalyticsEvent } from '@contracts/analytics/vocabulary';
 import type { ContentSummaryApiDomain, GuidesSummaryApiDomain } from '@contracts/content/content-summaries';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { typeToTag } from '@/base/analytics/content-tags';
-import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 import { featureConfig } from '@/config/feature-config';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 

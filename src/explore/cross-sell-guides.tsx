@@ -1,14 +1,14 @@
-import { useRef } from 'react';
-import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { withComponentTracker } from '@/analytics/with-component-tracker';
-import guideHeroImage from '@/assets/explore/guide-hero-image.png';
-import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import {
   BenefitsContentType,
   BenefitsSection,
   CommonAnalyticsEvent,
   GeneralContentType,
-} from '@/base/analytics/vocabulary';
+} from '@contracts/analytics/vocabulary';
+import { useRef } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { withComponentTracker } from '@/analytics/with-component-tracker';
+import guideHeroImage from '@/assets/explore/guide-hero-image.png';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { useAppSelector } from '@/base/hooks';
 import {
   Button,

@@ -1,12 +1,12 @@
-import { useEffect, useState } from 'react';
-import { type ImageSourcePropType, StyleSheet } from 'react-native';
-import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import {
   CommonAnalyticsEvent,
   type ExploreSections,
   ExploreContentType as ExploreTag,
   GeneralContentType,
-} from '@/base/analytics/vocabulary';
+} from '@contracts/analytics/vocabulary';
+import { useEffect, useState } from 'react';
+import { type ImageSourcePropType, StyleSheet } from 'react-native';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { Shadow, type Theme } from '@/design-system';
 import { LoadState } from '@/shared/loads/load-state';
 import type { ExploreContentType } from './explore-content-type';

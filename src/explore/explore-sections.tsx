@@ -1,10 +1,10 @@
+import { ExploreSections } from '@contracts/analytics/vocabulary';
 import { ContentType } from '@contracts/content/content-enumerations';
 import { useIsFocused } from '@react-navigation/native';
 import articlesBackground from '@/assets/explore/articles-background.png';
 import eventsBackground from '@/assets/explore/events-background.png';
 import guidesBackground from '@/assets/explore/guides-background.png';
 import schemesBackground from '@/assets/explore/schemes-background.png';
-import { ExploreSections } from '@/base/analytics/vocabulary';
 import { waitForBottomTabToHide } from '@/base/bottom-tab-hiding';
 import { navigateToRoute } from '@/base/root-routes';
 import { useTranslation } from '@/i18n/translate';

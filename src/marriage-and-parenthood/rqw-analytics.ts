@@ -1,5 +1,3 @@
-import { ChildBirthOrder, WorkingStatus } from '@contracts/rqw/rqw-enumerations';
-import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import {
   CommonAnalyticsEvent,
   RqwAnalyticsEvent,
@@ -8,7 +6,9 @@ import {
   RqwMaritalStatusLogging,
   RqwWorkingStatusLogging,
   SelectContentType,
-} from '@/base/analytics/vocabulary';
+} from '@contracts/analytics/vocabulary';
+import { ChildBirthOrder, WorkingStatus } from '@contracts/rqw/rqw-enumerations';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import type { ChildParticular } from './child-list';
 import type { RqwCalculatorState } from './rqw-calculator-slice';
 

@@ -1,3 +1,4 @@
+import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect, useRef, useState } from 'react';
 import {
@@ -14,7 +15,6 @@ import {
 } from 'react-native';
 import { biometricAuth } from '@/auth/biometric-auth';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 import { bottomNavSelectors } from '@/base/bottom-nav-slice';
 import { registerBottomTabBar } from '@/base/bottom-tab-hiding';
 import { useAppSelector } from '@/base/hooks';

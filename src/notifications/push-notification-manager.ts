@@ -1,5 +1,5 @@
+import { CommonAnalyticsEvent, SelectContentType } from '@contracts/analytics/vocabulary';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
 import { attempt } from '@/base/attempt';
 import { Logger, logger } from '@/base/logger';
 import { lastSavedPushToken } from '@/base/preference-item';

@@ -1,9 +1,9 @@
+import { CommonAnalyticsEvent, SelectContentType } from '@contracts/analytics/vocabulary';
 import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import bell from '@/assets/notifications/bell.json';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
 import { attempt } from '@/base/attempt';
 import {
   isFirstVisitToHomeAfterFreshInstall,

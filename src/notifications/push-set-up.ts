@@ -1,10 +1,10 @@
+import { CommonAnalyticsEvent, SelectContentType } from '@contracts/analytics/vocabulary';
 import { NavigateFunction, NavigationAction } from '@contracts/core/navigation-action';
 import { RemoteMessageAction } from '@contracts/notification/push';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { PERSIST_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
 import { onAppForeground } from '@/base/app-listeners';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { Logger } from '@/base/logger';

@@ -1,5 +1,5 @@
+import { CommonAnalyticsEvent, SelectContentType } from '@contracts/analytics/vocabulary';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
 
 export function logLanguageSelection(itemId: string): void {
   AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {

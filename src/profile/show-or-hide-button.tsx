@@ -1,10 +1,10 @@
+import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { contructItemIdByTitle } from '@/analytics/item-id';
 import { biometricAuth } from '@/auth/biometric-auth';
 import { isBioAuthValidSelector, setIsBioAuthValid } from '@/auth/biometric-auth-slice';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { inEnglish, useTranslation } from '@/i18n/translate';

@@ -1,8 +1,8 @@
+import { AppRatingElement } from '@contracts/analytics/vocabulary';
 import { CreateAppRatingFeedbackRequestApiDomain, FeedbackSubject } from '@contracts/notification/feedback';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, Keyboard, StyleSheet, View } from 'react-native';
 import pencil from '@/assets/user-ratings/pencil.png';
-import { AppRatingElement } from '@/base/analytics/vocabulary';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';

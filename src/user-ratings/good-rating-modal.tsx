@@ -1,6 +1,6 @@
+import { AppRatingElement } from '@contracts/analytics/vocabulary';
 import { StyleSheet } from 'react-native';
 import thankYou from '@/assets/user-ratings/thank-you.png';
-import { AppRatingElement } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { CustomAlertModal } from '@/design-system';

@@ -1,5 +1,5 @@
+import { AppRatingContentType, type AppRatingElement, CommonAnalyticsEvent } from '@contracts/analytics/vocabulary';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { AppRatingContentType, type AppRatingElement, CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 
 export function logRating(element: AppRatingElement, score?: number): void {
   AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {

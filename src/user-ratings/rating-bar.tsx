@@ -1,8 +1,8 @@
+import { AppRatingElement } from '@contracts/analytics/vocabulary';
 import { useRef } from 'react';
 import { Animated, Easing, StyleSheet, TouchableWithoutFeedback, View } from 'react-native';
 import emptyStar from '@/assets/user-ratings/star-empty.png';
 import filledStar from '@/assets/user-ratings/star-filled.png';
-import { AppRatingElement } from '@/base/analytics/vocabulary';
 import { DeviceInfoUtil } from '@/platform/device';
 import { nativeDriver } from '@/platform/ui/native-driver';
 import { logRating } from './log-rating';

@@ -1,8 +1,8 @@
+import { AppRatingElement } from '@contracts/analytics/vocabulary';
 import { useState } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import banner from '@/assets/user-ratings/banner.png';
-import { AppRatingElement } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { IconButton, Text, ThemeSelector } from '@/design-system';

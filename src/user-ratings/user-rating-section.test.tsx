@@ -1,6 +1,6 @@
+import { UserRatingsPages } from '@contracts/analytics/vocabulary';
 import { fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { UserRatingsPages } from '@/base/analytics/vocabulary';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { injectReducer, store } from '@/base/store';

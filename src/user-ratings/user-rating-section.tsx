@@ -1,6 +1,6 @@
+import { AppRatingContentType, AppRatingElement, type UserRatingsPages } from '@contracts/analytics/vocabulary';
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { AppRatingContentType, AppRatingElement, type UserRatingsPages } from '@/base/analytics/vocabulary';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';

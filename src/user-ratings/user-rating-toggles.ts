@@ -1,4 +1,4 @@
-import type { UserRatingsPages } from '@/base/analytics/vocabulary';
+import type { UserRatingsPages } from '@contracts/analytics/vocabulary';
 import { userRatingsToggleConfigUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { isRecord, ownMember } from '@/base/unknown-values';

@@ -1,8 +1,8 @@
+import { CommonAnalyticsEvent } from '@contracts/analytics/vocabulary';
 import { createAction, createReducer, createSelector } from '@reduxjs/toolkit';
 import { hasUserChanged } from '../global-actions';
 import { PersistKey, persistSlice } from '../persist';
 import type { AppState } from '../store';
-import { CommonAnalyticsEvent } from './vocabulary';
 
 /** One tap on, or sighting of, a service bundle or an e-service. */
 export interface AnalyticsEventRecord {

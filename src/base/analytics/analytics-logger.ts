@@ -1,9 +1,9 @@
+import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import * as analyticsService from '@/platform/analytics-service';
 import { isTest } from '../environment';
 import { logger } from '../logger';
 import { store } from '../store';
 import { addAnalyticsEvent } from './analytics-events-slice';
-import { CommonAnalyticsEvent, GeneralContentType } from './vocabulary';
 
 export type AnalyticsParameters = Readonly<Record<string, string | number | undefined>>;
 

@@ -1,5 +1,5 @@
+import { GeneralContentType } from '@contracts/analytics/vocabulary';
 import { ContentType } from '@contracts/content/content-enumerations';
-import { GeneralContentType } from './vocabulary';
 
 /** How the analytics call each type of content. */
 export const typeToTag: Readonly<Record<ContentType, GeneralContentType>> = {

@@ -1,6 +1,6 @@
+import { CommonAnalyticsEvent, GeneralContentType, ProfileNewContentType } from '@contracts/analytics/vocabulary';
 import { contructItemIdByTitle } from '@/analytics/item-id';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType, ProfileNewContentType } from '@/base/analytics/vocabulary';
 import type { ScreenNavigation } from '@/base/route-params';
 import { BenefitId } from '../benefit-id';
 import { benefitNavigator } from '../benefit-navigator';

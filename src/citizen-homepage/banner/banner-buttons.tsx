@@ -1,3 +1,4 @@
+import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
@@ -6,7 +7,6 @@ import appointmentsIcon from '@/assets/citizen-homepage/ic-appointments.png';
 import inboxIcon from '@/assets/citizen-homepage/ic-inbox.png';
 import searchIcon from '@/assets/citizen-homepage/ic-search.png';
 import { AnalyticsLogger, type AnalyticsParameters } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 import { navigateToRoute } from '@/base/root-routes';
 import type { Theme } from '@/design-system';
 import { automationProps } from '@/platform/automation-props';

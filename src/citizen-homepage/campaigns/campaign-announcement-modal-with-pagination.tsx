@@ -1,10 +1,10 @@
+import { CivlaneLogging, GeneralContentType } from '@contracts/analytics/vocabulary';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { type ComponentProps, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { withModalTracker } from '@/analytics/with-modal-tracker';
 import logo from '@/assets/citizen-homepage/civlane-logo.png';
 import mascot from '@/assets/citizen-homepage/civlane-mascot.png';
-import { CivlaneLogging, GeneralContentType } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { Button, Text, type Theme, ThemeSelector } from '@/design-system';

@@ -1,7 +1,7 @@
+import { CivlaneLogging, GeneralContentType } from '@contracts/analytics/vocabulary';
 import { ScrollView, StyleSheet } from 'react-native';
 import { withModalTracker } from '@/analytics/with-modal-tracker';
 import neighbourhood from '@/assets/citizen-homepage/neighbourhood.png';
-import { CivlaneLogging, GeneralContentType } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { Button, Text, ThemeSelector } from '@/design-system';

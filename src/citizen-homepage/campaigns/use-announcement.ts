@@ -1,6 +1,6 @@
+import { type CivlaneLogging, CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import { useRef, useState } from 'react';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { type CivlaneLogging, CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 import { Logger } from '@/base/logger';
 import { reasonOf } from '@/base/unknown-values';
 import { getExternalScreenName } from '@/base/url-utilities';

@@ -1,6 +1,6 @@
+import { HomepageContentType } from '@contracts/analytics/vocabulary';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import type { TrackerConfig } from '@/analytics/with-component-tracker';
-import { HomepageContentType } from '@/base/analytics/vocabulary';
 import { FeatureStatus, featureConfig, featureDecisions } from '@/config/feature-config';
 import { isEnglish, isSenior } from '@/profile/profile-helpers';
 import type { UserProfile } from '@/profile/user-profile-slice';

@@ -1,6 +1,6 @@
+import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import type { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 
 interface PressedItem {
   content_type: string;

@@ -1,7 +1,3 @@
-import type { Category } from '@contracts/content/classification';
-import type { ContentEventType, EventAreaZone } from '@contracts/content/content-enumerations';
-import { AgeGroup } from '@contracts/person-data/enumerations';
-import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import {
   EventFilterAnalyticsAgeGroupOptions as AgeGroupCode,
   EventFilterAnalyticsCategoryOptions as CategoryCode,
@@ -13,7 +9,11 @@ import {
   EventFilterAnalyticsRegionOptions as RegionCode,
   SelectContentType,
   EventFilterAnalyticsTypeOptions as TypeCode,
-} from '@/base/analytics/vocabulary';
+} from '@contracts/analytics/vocabulary';
+import type { Category } from '@contracts/content/classification';
+import type { ContentEventType, EventAreaZone } from '@contracts/content/content-enumerations';
+import { AgeGroup } from '@contracts/person-data/enumerations';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { ownMember } from '@/base/unknown-values';
 import type { DateSection, EventFilter, EventTemporalZone, FamiliesAgeGroupFilterOptions } from './events-slice';
 

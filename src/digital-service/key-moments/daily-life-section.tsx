@@ -1,7 +1,7 @@
+import { GeneralContentType, GeneralSection } from '@contracts/analytics/vocabulary';
 import { StyleSheet } from 'react-native';
 import { contructItemIdByTitle } from '@/analytics/item-id';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
-import { GeneralContentType, GeneralSection } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { digitalServicesSelectors } from '../digital-services-slice';
 import { DirectorySection } from './directory-section';

@@ -1,8 +1,8 @@
+import { CommonAnalyticsEvent } from '@contracts/analytics/vocabulary';
 import type { NavigationAction } from '@contracts/core/navigation-action';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { AnalyticsLogger, type AnalyticsParameters } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import {

@@ -1,8 +1,8 @@
+import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import { StyleSheet, View } from 'react-native';
 import { contructItemIdByTitle } from '@/analytics/item-id';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { digitalServicesSelectors } from '../digital-services-slice';
 import type { DirectoryCard } from '../directory-document';

@@ -1,9 +1,9 @@
+import { CommonAnalyticsEvent } from '@contracts/analytics/vocabulary';
 import type { NavigationAction } from '@contracts/core/navigation-action';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { AnalyticsLogger, type AnalyticsParameters } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { getDisableAccessibilityProps, Text, ThemeSelector } from '@/design-system';

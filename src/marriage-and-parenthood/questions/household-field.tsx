@@ -1,6 +1,6 @@
+import type { RqwHouseholdTooltipsLogging } from '@contracts/analytics/vocabulary';
 import { type RefObject, useRef } from 'react';
 import { type Text as PlatformText, StyleSheet, View } from 'react-native';
-import type { RqwHouseholdTooltipsLogging } from '@/base/analytics/vocabulary';
 import {
   getDisableAccessibilityProps,
   InfoTooltipModal,

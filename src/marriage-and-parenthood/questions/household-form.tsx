@@ -1,7 +1,7 @@
+import { RqwHouseholdTooltipsLogging } from '@contracts/analytics/vocabulary';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { RqwHouseholdTooltipsLogging } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import type { TextField, Theme } from '@/design-system';
 import {

@@ -1,6 +1,6 @@
+import { RqwHouseholdTooltipsLogging } from '@contracts/analytics/vocabulary';
 import { ChildInfo, GetRqwBenefitsRequestApiDomain } from '@contracts/rqw/rqw-benefits';
 import { MaritalStatus } from '@contracts/rqw/rqw-enumerations';
-import { RqwHouseholdTooltipsLogging } from '@/base/analytics/vocabulary';
 import type { RqwCalculatorState } from '../rqw-calculator-slice';
 
 type Count = number | undefined;

@@ -1,9 +1,9 @@
+import { UserRatingsPages } from '@contracts/analytics/vocabulary';
 import type { ChildBenefits } from '@contracts/rqw/rqw-benefits';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TrackedScrollview } from '@/analytics/tracked-scrollview';
 import { withPageTracker } from '@/analytics/with-page-tracker';
-import { UserRatingsPages } from '@/base/analytics/vocabulary';
 import { inDollars } from '@/base/format-currency';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';

@@ -1,7 +1,7 @@
+import { CommonAnalyticsEvent } from '@contracts/analytics/vocabulary';
 import { QELUserAuthCookieKey } from '@contracts/auth/auth-cookie-key';
 import { QELUserAuthPlatform } from '@contracts/auth/auth-enumerations';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 import { commonSelectors } from '@/base/common-slice';
 import { debounce } from '@/base/debounce';
 import { QELCookieDomain, QELDomain } from '@/base/environment';

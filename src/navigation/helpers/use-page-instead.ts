@@ -14,9 +14,9 @@ function useOnce(isSomethingMissing: boolean, leave: () => void): void {
   useEffect(() => open(), []);
 }
 
-/** For another page of the same stack. */
+/** For another page of the same stack. When it lies below already, the user is back there, and doesn't find it twice. */
 export const usePageInstead = (navigation: ScreenNavigation, isSomethingMissing: boolean, page: RouteName): void =>
-  useOnce(isSomethingMissing, () => navigation.dispatch(StackActions.replace(page)));
+  useOnce(isSomethingMissing, () => navigation.dispatch(StackActions.popTo(page, undefined, { merge: true })));
 
 /** "Page not found" lies in the root stack, where it would replace the tabs too, and leave no way back. */
 export function useNotFoundInstead(navigation: ScreenNavigation, isSomethingMissing: boolean): void {

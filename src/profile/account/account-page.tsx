@@ -1,10 +1,10 @@
+import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { authenticator } from '@/auth/authenticator';
 import { UserAuthField, userAuthStorage } from '@/auth/user-auth-field';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 import { attempt } from '@/base/attempt';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';

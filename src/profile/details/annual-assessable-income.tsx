@@ -1,10 +1,10 @@
-import { StyleSheet } from 'react-native';
-import type { TrackerConfig } from '@/analytics/with-component-tracker';
 import {
   GeneralContentType,
   ProfileNewContentType,
   ProfileNewIndividualContentType,
-} from '@/base/analytics/vocabulary';
+} from '@contracts/analytics/vocabulary';
+import { StyleSheet } from 'react-native';
+import type { TrackerConfig } from '@/analytics/with-component-tracker';
 import { formatCurrency } from '@/base/format-currency';
 import { type Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';

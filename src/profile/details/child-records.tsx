@@ -1,3 +1,4 @@
+import { ProfileNewContentType, ProfileNewIndividualContentType } from '@contracts/analytics/vocabulary';
 import { RecordiaSexCode } from '@contracts/codes';
 import { Image, StyleSheet, View } from 'react-native';
 import { BaseCard } from '@/analytics/base-card';
@@ -6,7 +7,6 @@ import { type TrackerConfig, withComponentTracker } from '@/analytics/with-compo
 import icBoyAvatar from '@/assets/profile/ic-boy-avatar.png';
 import icGirlAvatar from '@/assets/profile/ic-girl-avatar.png';
 import icNeutralGenderAvatar from '@/assets/profile/ic-neutral-gender-avatar.png';
-import { ProfileNewContentType, ProfileNewIndividualContentType } from '@/base/analytics/vocabulary';
 import { Text, type Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';

@@ -1,8 +1,8 @@
+import { ProfileNewContentType, ProfileNewIndividualContentType } from '@contracts/analytics/vocabulary';
 import { StyleSheet, View } from 'react-native';
 import { BaseCard } from '@/analytics/base-card';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { withBiometricAuth } from '@/auth/with-biometric-auth';
-import { ProfileNewContentType, ProfileNewIndividualContentType } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';

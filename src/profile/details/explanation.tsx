@@ -1,7 +1,7 @@
+import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 import { CustomAlertModal, InfoTooltipIcon, type Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';

@@ -1,8 +1,8 @@
+import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { contructItemIdByTitle } from '@/analytics/item-id';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 import { pressLinkByEnter, Text, type Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ServicesKeys } from '@/i18n/translation-keys';

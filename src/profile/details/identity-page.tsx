@@ -1,10 +1,10 @@
+import { ProfileNewContentType, ProfileNewIndividualContentType } from '@contracts/analytics/vocabulary';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BaseCard } from '@/analytics/base-card';
 import type { TrackerConfig } from '@/analytics/with-component-tracker';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { withBiometricAuth } from '@/auth/with-biometric-auth';
-import { ProfileNewContentType, ProfileNewIndividualContentType } from '@/base/analytics/vocabulary';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { rootNavigation } from '@/base/navigation-ref';

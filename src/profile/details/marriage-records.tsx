@@ -1,8 +1,8 @@
+import { ProfileNewContentType, ProfileNewIndividualContentType } from '@contracts/analytics/vocabulary';
 import { RecordiaCountryPlaceCode, RecordiaMaritalStatusCode } from '@contracts/codes';
 import { StyleSheet, View } from 'react-native';
 import { BaseCard } from '@/analytics/base-card';
 import type { TrackerConfig } from '@/analytics/with-component-tracker';
-import { ProfileNewContentType, ProfileNewIndividualContentType } from '@/base/analytics/vocabulary';
 import { APStyleTitleCase, capitalizeFirstLetter, findAndReplace } from '@/base/text';
 import type { Theme } from '@/design-system';
 import { translateContext } from '@/i18n/translate';

@@ -1,9 +1,9 @@
+import { ProfileNewIndividualContentType } from '@contracts/analytics/vocabulary';
 import { StyleSheet, View } from 'react-native';
 import type { TrackerConfig } from '@/analytics/with-component-tracker';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { TEMP_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
 import { withBiometricAuth } from '@/auth/with-biometric-auth';
-import { ProfileNewIndividualContentType } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';

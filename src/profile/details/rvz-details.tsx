@@ -1,6 +1,6 @@
+import { ProfileNewContentType, ProfileNewIndividualContentType } from '@contracts/analytics/vocabulary';
 import { StyleSheet, View } from 'react-native';
 import { type TrackerConfig, withComponentTracker } from '@/analytics/with-component-tracker';
-import { ProfileNewContentType, ProfileNewIndividualContentType } from '@/base/analytics/vocabulary';
 import { formatCurrency } from '@/base/format-currency';
 import { navigateToRoute } from '@/base/root-routes';
 import { Text, type Theme, ThemeSelector } from '@/design-system';

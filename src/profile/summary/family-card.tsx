@@ -1,7 +1,7 @@
+import { GeneralContentType, ProfileNewContentType } from '@contracts/analytics/vocabulary';
 import { StyleSheet } from 'react-native';
 import { BaseCard } from '@/analytics/base-card';
 import type { TrackableProps } from '@/analytics/with-component-tracker';
-import { GeneralContentType, ProfileNewContentType } from '@/base/analytics/vocabulary';
 import type { Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';

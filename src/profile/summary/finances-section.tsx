@@ -1,7 +1,7 @@
+import { ProfileNewContentType } from '@contracts/analytics/vocabulary';
 import { StyleSheet } from 'react-native';
 import { BaseCard } from '@/analytics/base-card';
 import { isBioAuthValidSelector } from '@/auth/biometric-auth-slice';
-import { ProfileNewContentType } from '@/base/analytics/vocabulary';
 import type { ZonedDateTime } from '@/base/dates/dates';
 import { useAppSelector } from '@/base/hooks';
 import { AlertBox, Text } from '@/design-system';

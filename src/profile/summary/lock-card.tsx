@@ -1,9 +1,9 @@
+import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import { Image, StyleSheet, View } from 'react-native';
 import { contructItemIdByTitle } from '@/analytics/item-id';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import iconVerifiedBadge from '@/assets/profile/ic-verified-badge.png';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 import { Button, Text, type Theme, ThemeSelector, ViewStyles, ViewWithShadow } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';

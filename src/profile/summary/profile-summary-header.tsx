@@ -1,7 +1,7 @@
+import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import icInbox from '@/assets/profile/ic-inbox.png';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 import { navigateToRoute } from '@/base/root-routes';
 import { featureConfig } from '@/config/feature-config';
 import { type Theme, ViewStyles } from '@/design-system';

@@ -1,10 +1,10 @@
+import { ProfileNewContentType } from '@contracts/analytics/vocabulary';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { withPageTracker } from '@/analytics/with-page-tracker';
-import { ProfileNewContentType } from '@/base/analytics/vocabulary';
 import { toZonedDateTime } from '@/base/dates/date-helpers';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { rootNavigation } from '@/base/navigation-ref';

@@ -1,5 +1,5 @@
+import type { ProfileNewContentType } from '@contracts/analytics/vocabulary';
 import type { TrackerConfig } from '@/analytics/with-component-tracker';
-import type { ProfileNewContentType } from '@/base/analytics/vocabulary';
 
 /** The impression of a whole section of the profile. */
 export const trackerOf = (section: ProfileNewContentType): TrackerConfig => ({

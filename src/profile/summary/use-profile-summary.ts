@@ -1,3 +1,4 @@
+import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffectEvent, useRef, useState } from 'react';
 import { AsyncAuth } from '@/auth/async-auth';
@@ -10,7 +11,6 @@ import type { AuthResult } from '@/auth/auth-result';
 import { authenticator } from '@/auth/authenticator';
 import { setIsBioAuthValid } from '@/auth/biometric-auth-slice';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 import { attempt } from '@/base/attempt';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppDispatch } from '@/base/hooks';

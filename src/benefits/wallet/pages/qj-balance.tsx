@@ -1,6 +1,6 @@
+import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import { AsyncAuth } from '@/auth/async-auth';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 import { attempt } from '@/base/attempt';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppSelector } from '@/base/hooks';

@@ -1,4 +1,4 @@
-import { UserRatingsPages } from '@/base/analytics/vocabulary';
+import { UserRatingsPages } from '@contracts/analytics/vocabulary';
 import { isGranivoBenefit, isMVZBenefit, isQjBenefit, isRvzbBenefit, isXQWBenefit } from '../../benefit-id';
 import type { WalletPage } from '../wallet-routes';
 

@@ -1,6 +1,6 @@
+import { HomepageContentType } from '@contracts/analytics/vocabulary';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { View } from 'react-native';
-import { HomepageContentType } from '@/base/analytics/vocabulary';
 import { navigateToRoute } from '@/base/root-routes';
 import { SectionHeader } from '@/explore/sections/section-header';
 import { useTranslation } from '@/i18n/translate';

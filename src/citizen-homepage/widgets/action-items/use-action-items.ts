@@ -1,8 +1,8 @@
+import { HomepageContentType } from '@contracts/analytics/vocabulary';
 import { InboxItemType } from '@contracts/notification/inbox-items';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { HomepageContentType } from '@/base/analytics/vocabulary';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { useAppDispatch } from '@/base/hooks';
 import { Logger } from '@/base/logger';

@@ -1,3 +1,4 @@
+import { HomepageContentType } from '@contracts/analytics/vocabulary';
 import { AppointmentType } from '@contracts/appointment/appointment-enumerations';
 import type { AppointmentApiDomain } from '@contracts/appointment/appointment-records';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
@@ -7,7 +8,6 @@ import { AppointmentCard } from '@/appointments/appointment-card';
 import { ownProfile } from '@/appointments/appointment-profiles';
 import { transformAppointmentSummaryToAppointmentCardProps } from '@/appointments/appointment-texts';
 import { setSelectedProfile } from '@/appointments/appointments-slice';
-import { HomepageContentType } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { navigateToRoute } from '@/base/root-routes';
 import { type Theme, ThemeSelector } from '@/design-system';

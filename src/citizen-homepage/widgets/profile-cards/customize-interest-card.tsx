@@ -1,3 +1,4 @@
+import { CommonAnalyticsEvent, HomepageContentType } from '@contracts/analytics/vocabulary';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useState } from 'react';
@@ -6,7 +7,6 @@ import { withComponentTracker } from '@/analytics/with-component-tracker';
 import femalePicture from '@/assets/citizen-homepage/profile-female.png';
 import malePicture from '@/assets/citizen-homepage/profile-male.png';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, HomepageContentType } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { navigateToRoute } from '@/base/root-routes';
 import { Sex } from '@/codes/sex';

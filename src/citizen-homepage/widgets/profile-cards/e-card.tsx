@@ -1,9 +1,9 @@
+import { CommonAnalyticsEvent, HomepageContentType } from '@contracts/analytics/vocabulary';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import jgCard from '@/assets/citizen-homepage/jg-card.png';
 import zgCard from '@/assets/citizen-homepage/zg-card.png';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, HomepageContentType } from '@/base/analytics/vocabulary';
 import { navigateToRoute } from '@/base/root-routes';
 import { benefitNavigator } from '@/benefits/benefit-navigator';
 import { getDisableAccessibilityProps, Text, Theme } from '@/design-system';

@@ -1,8 +1,8 @@
+import { HomepageContentType } from '@contracts/analytics/vocabulary';
 import type { QELLanguage } from '@contracts/core';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
-import { HomepageContentType } from '@/base/analytics/vocabulary';
 import { carouselAAContentUrl, carouselFamiliesContentUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { reasonOf } from '@/base/unknown-values';

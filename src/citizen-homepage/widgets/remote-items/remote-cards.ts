@@ -1,6 +1,6 @@
+import type { HomepageContentType } from '@contracts/analytics/vocabulary';
 import type { QELLanguage } from '@contracts/core';
 import type { HomepageComponents } from '@contracts/personalise/homepage-components';
-import type { HomepageContentType } from '@/base/analytics/vocabulary';
 import { handleAction } from '@/navigation-action/handle-action';
 import { logPress } from '../log-press';
 import { generateOnClickFunction, getCarouselCardData, type RemoteHomeItem } from './remote-home-item';

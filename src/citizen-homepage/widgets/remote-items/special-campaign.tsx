@@ -1,9 +1,9 @@
+import { HomepageContentType } from '@contracts/analytics/vocabulary';
 import type { QELLanguage } from '@contracts/core';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
-import { HomepageContentType } from '@/base/analytics/vocabulary';
 import { specialCampaignUrl } from '@/base/environment';
 import { logger } from '@/base/logger';
 import { isRecord } from '@/base/unknown-values';

@@ -1,9 +1,9 @@
+import { HomepageContentType } from '@contracts/analytics/vocabulary';
 import { NavigationAction } from '@contracts/core';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { Image, StyleSheet, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import mascot from '@/assets/citizen-homepage/civlane-mascot.png';
-import { HomepageContentType } from '@/base/analytics/vocabulary';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { QELDomain, QELS3DomainUrl } from '@/base/environment';
 import { useAppSelector } from '@/base/hooks';

@@ -1,10 +1,10 @@
+import { HomepageContentType } from '@contracts/analytics/vocabulary';
 import { EServiceApiDomain } from '@contracts/content/content-records';
 import { QELLanguage } from '@contracts/core';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
-import { HomepageContentType } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { logger } from '@/base/logger';
 import { getTheme } from '@/base/profile-state';

@@ -1,6 +1,6 @@
+import { HomepageContentType } from '@contracts/analytics/vocabulary';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { HomepageContentType } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { Text, ThemeSelector } from '@/design-system';

@@ -1,3 +1,4 @@
+import { GeneralContentType } from '@contracts/analytics/vocabulary';
 import type { EServiceApiDomain } from '@contracts/content/content-records';
 import type { QueryEServiceRecentAccessApiDomain } from '@contracts/content/recent-accesses';
 import type { NavigationAction } from '@contracts/core';
@@ -5,7 +6,6 @@ import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { Image, StyleSheet, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import noRecentServices from '@/assets/citizen-homepage/no-recent-services.png';
-import { GeneralContentType } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { Button, getDisableAccessibilityProps, Text } from '@/design-system';

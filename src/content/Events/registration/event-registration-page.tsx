@@ -1,7 +1,7 @@
+import { EventAnalyticsEvent, SelectContentType } from '@contracts/analytics/vocabulary';
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { EventAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';

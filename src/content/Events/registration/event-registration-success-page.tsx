@@ -1,3 +1,4 @@
+import { EventAnalyticsEvent, SelectContentType, UserRatingsPages } from '@contracts/analytics/vocabulary';
 import { UserBookingStatus } from '@contracts/content/booking/booking-status';
 import type { UserBooking } from '@contracts/content/booking/user-booking';
 import type { ReactNode } from 'react';
@@ -6,7 +7,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TrackedScrollview } from '@/analytics/tracked-scrollview';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { EventAnalyticsEvent, SelectContentType, UserRatingsPages } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';

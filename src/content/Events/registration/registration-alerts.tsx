@@ -1,7 +1,7 @@
+import { EventAnalyticsEvent, SelectContentType } from '@contracts/analytics/vocabulary';
 import { type ReactNode, useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { EventAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';

@@ -1,9 +1,9 @@
+import { EventAnalyticsEvent, SelectContentType } from '@contracts/analytics/vocabulary';
 import { CountrySettings } from '@contracts/core';
 import { type ComponentProps, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { checkL2AuthLevel } from '@/auth/async-auth';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { EventAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';

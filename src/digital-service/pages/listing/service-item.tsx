@@ -1,9 +1,9 @@
+import { CommonAnalyticsEvent } from '@contracts/analytics/vocabulary';
 import type { EServiceApiDomain } from '@contracts/content/content-records';
 import { EServiceStatus } from '@contracts/content/content-records';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { typeToTag } from '@/base/analytics/content-tags';
-import { CommonAnalyticsEvent } from '@/base/analytics/vocabulary';
 import { useAppDispatch } from '@/base/hooks';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { AlertBox, BarSelector, Text, TextTypeEnum, type Theme, ThemeSelector, ViewStyles } from '@/design-system';

@@ -1,10 +1,10 @@
-import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import {
   CommonAnalyticsEvent,
   EServiceSearchActions,
   type EServiceSearchPressTypes,
   SelectContentType,
-} from '@/base/analytics/vocabulary';
+} from '@contracts/analytics/vocabulary';
+import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 
 const { PRESS_SEARCH_RESULT, PRESS_SEARCH_RESULT_SUCCESS } = EServiceSearchActions;
 

@@ -1,8 +1,8 @@
+import { EServiceSearchActions, EServiceSearchPressTypes } from '@contracts/analytics/vocabulary';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, type TextInput, View } from 'react-native';
 import noResults from '@/assets/digital-service/no-results.png';
-import { EServiceSearchActions, EServiceSearchPressTypes } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';

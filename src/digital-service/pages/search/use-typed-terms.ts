@@ -1,6 +1,6 @@
+import { EServiceSearchActions } from '@contracts/analytics/vocabulary';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { EServiceSearchActions } from '@/base/analytics/vocabulary';
 import { onAppBackground } from '@/base/app-listeners';
 import type { ScreenNavigation } from '@/base/route-params';
 import { qelAppState } from '@/platform/app-state';

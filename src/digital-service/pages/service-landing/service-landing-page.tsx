@@ -1,3 +1,4 @@
+import { CommonAnalyticsEvent, GeneralContentType, GeneralSection } from '@contracts/analytics/vocabulary';
 import { useEffect, useState } from 'react';
 import { Image, type LayoutChangeEvent, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,7 +7,6 @@ import { withPageTracker } from '@/analytics/with-page-tracker';
 import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
 import hero from '@/assets/digital-service/service-landing-hero.png';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType, GeneralSection } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { navigateToRoute } from '@/base/root-routes';

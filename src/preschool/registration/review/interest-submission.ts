@@ -1,7 +1,7 @@
+import { CommonAnalyticsEvent, SelectContentType } from '@contracts/analytics/vocabulary';
 import type { CentreEligibilityApiDomain } from '@contracts/preschool/registration';
 import { checkL2AuthLevel } from '@/auth/async-auth';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
 import type { AppThunk } from '@/base/store';
 import { redirectWanted, rememberPage } from '@/shared/loads/taps';
 import type { Token } from '@/shared/storage/token-storage';

@@ -1,15 +1,15 @@
+import {
+  CommonAnalyticsEvent,
+  GeneralContentType,
+  PreschoolContentType,
+  PreschoolSection,
+} from '@contracts/analytics/vocabulary';
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { withModalTracker } from '@/analytics/with-modal-tracker';
 import nestoraLogo from '@/assets/preschool/logo-nestora.png';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import {
-  CommonAnalyticsEvent,
-  GeneralContentType,
-  PreschoolContentType,
-  PreschoolSection,
-} from '@/base/analytics/vocabulary';
 import { QELDomain } from '@/base/environment';
 import { Button, Text, type Theme, ThemeSelector } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';

@@ -1,10 +1,10 @@
+import { CommonAnalyticsEvent, PreschoolContentType, UserRatingsPages } from '@contracts/analytics/vocabulary';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TrackedScrollview } from '@/analytics/tracked-scrollview';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, PreschoolContentType, UserRatingsPages } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';

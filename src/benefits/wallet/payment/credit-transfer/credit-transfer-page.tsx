@@ -1,9 +1,9 @@
+import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import type { CreditTransfer } from '@contracts/benefits/credit-transfers';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { CommonAnalyticsEvent, GeneralContentType } from '@/base/analytics/vocabulary';
 import { attempt } from '@/base/attempt';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';

@@ -1,8 +1,8 @@
+import { CommonAnalyticsEvent, SelectContentType } from '@contracts/analytics/vocabulary';
 import type { ContentType } from '@contracts/content/content-enumerations';
 import type { AgeGroup } from '@contracts/person-data/enumerations';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { typeToTag } from '@/base/analytics/content-tags';
-import { CommonAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
 import { toDate } from '@/base/dates/date-helpers';
 import { LocalTime } from '@/base/dates/dates';
 import { Logger } from '@/base/logger';

@@ -1,6 +1,6 @@
+import { EventAnalyticsEvent, SelectContentType } from '@contracts/analytics/vocabulary';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { EventAnalyticsEvent, SelectContentType } from '@/base/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';

@@ -1,7 +1,7 @@
+import { GeneralContentType } from '@contracts/analytics/vocabulary';
 import { ContentType } from '@contracts/content/content-enumerations';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import placeholder from '@/assets/explore/placeholder.png';
-import { GeneralContentType } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { getCachedImageUri } from '@/content/cached-image-uri';

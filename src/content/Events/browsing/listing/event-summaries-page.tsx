@@ -1,9 +1,9 @@
+import { UserRatingsPages } from '@contracts/analytics/vocabulary';
 import { useLayoutEffect, useState } from 'react';
 import { type ListRenderItem, StyleSheet, View } from 'react-native';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
 import artworkNotFound from '@/assets/shared/artwork-not-found.png';
-import { UserRatingsPages } from '@/base/analytics/vocabulary';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
