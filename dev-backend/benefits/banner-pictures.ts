@@ -14,8 +14,8 @@ const banners: Readonly<Record<string, string>> = {
     <path d="m302 20 34 13-34 13-34-13z" fill="#4B2E83"/><path d="M336 33v17" stroke="#FEAB10" stroke-width="3"/>`,
   qhc_image: `
     <rect width="375" height="128" fill="#E3F4F6"/><path d="M150 128c40-50 100-66 225-60v60z" fill="#BDE3E8"/>
-    <path d="M304 112c-46-26-54-50-42-66 12-14 34-12 42 6 8-18 30-20 42-6 12 16 4 40-42 66z" fill="#C0395B"/>
-    <path d="M298 56h12v14h14v12h-14v14h-12V82h-14V70h14z" fill="#fff"/>`,
+    <g transform="translate(106 24) scale(.7)"><path d="M304 112c-46-26-54-50-42-66 12-14 34-12 42 6 8-18 30-20 42-6 12 16 4 40-42 66z" fill="#C0395B"/>
+    <path d="M298 56h12v14h14v12h-14v14h-12V82h-14V70h14z" fill="#fff"/></g>`,
 };
 
 /** The asset host's pictures of benefits, each in three sizes: "name.png", "name@2x.png", "name@3x.png". */
