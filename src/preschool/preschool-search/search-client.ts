@@ -9,7 +9,7 @@ import {
 import type { PreschoolFilters, PreschoolPrefilters, PreschoolSortOption } from '@contracts/preschool/search-records';
 import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
-import { PAGE_SIZE } from './search-display';
+import { PAGE_SIZE } from './display/search-display';
 
 /** Pages count from 1, distances are in metres. */
 export const SearchApiClient = {

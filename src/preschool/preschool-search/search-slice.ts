@@ -3,9 +3,9 @@ import type { HistogramBinCount, PreschoolFilters, PreschoolPrefilters } from '@
 import { createAction, createSelector, type UnknownAction } from '@reduxjs/toolkit';
 import type { AppState } from '@/base/store';
 import { PreschoolBookmarkSelectors } from './bookmark-slice';
-import { HISTOGRAM_BIN_INTERVAL, RANGE_LOWER_LIMIT, RANGE_UPPER_LIMIT } from './fee-histogram';
-import { ChildCitizenshipToFeeRangeMapping } from './filter-options';
-import { ResultsSortOptions, ResultsSortOptionsToSortByMapping } from './sort-options';
+import { HISTOGRAM_BIN_INTERVAL, RANGE_LOWER_LIMIT, RANGE_UPPER_LIMIT } from './display/fee-histogram';
+import { ChildCitizenshipToFeeRangeMapping } from './display/filter-options';
+import { ResultsSortOptions, ResultsSortOptionsToSortByMapping } from './display/sort-options';
 
 /** One search, from the questions before it to the results. */
 export interface PreschoolSearchState {

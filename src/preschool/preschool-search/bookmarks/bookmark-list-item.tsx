@@ -3,7 +3,7 @@ import { StyleSheet, TouchableHighlight } from 'react-native';
 import { type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { SwipeRow, type SwipeRowGroup } from '@/platform/ui/swipe-row';
 import { DELETE_BUTTON_WIDTH, DeleteButton } from '@/shared/widgets/delete-button';
-import { formatAddress } from '../search-display';
+import { formatAddress } from '../display/search-display';
 import { Place } from './place';
 
 interface BookmarkListItemProps {

@@ -1,7 +1,7 @@
 import type { PreschoolAvailability } from '@contracts/preschool/preschool-details';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { AlertBox, Text, type Theme } from '@/design-system';
-import { ResultDetailsLabels } from '../details-labels';
+import { ResultDetailsLabels } from '../display/details-labels';
 import { hasLevelPill, LevelPill, vacancyInWords } from '../results/level-pill';
 import { DetailsSection } from './details-section';
 

@@ -6,7 +6,7 @@ import logoQuirell from '@/assets/preschool/logo-quirell.png';
 import type { ScreenNavigation } from '@/base/route-params';
 import { Scrollview, Text, type Theme, ThemeSelector } from '@/design-system';
 import { titledModal } from '@/navigation/helpers/titled-modal';
-import { ResultDetailsLabels } from '../details-labels';
+import { ResultDetailsLabels } from '../display/details-labels';
 import { DetailsSection } from './details-section';
 
 type Certification = NonNullable<PreschoolDetailsDomain['certification']>;

@@ -6,7 +6,7 @@ import { Icons, Text, type Theme } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { openEmail, openTel } from '@/shared/device/links';
 import { hasContactNumber } from '@/shared/widgets/phone-number';
-import { ResultDetailsLabels } from '../details-labels';
+import { ResultDetailsLabels } from '../display/details-labels';
 import { DetailsSection } from './details-section';
 
 interface ContactSectionProps {

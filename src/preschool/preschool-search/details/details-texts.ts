@@ -2,7 +2,7 @@ import { DateUtils } from '@contracts/core/date-utils';
 import type { PreschoolDetailsDomain } from '@contracts/preschool/preschool-details';
 import { PreschoolSecondLanguage } from '@contracts/preschool/preschool-enumerations';
 import { getFormattedDate } from '@/base/dates/date-formats';
-import { ResultDetailsLabels } from '../details-labels';
+import { ResultDetailsLabels } from '../display/details-labels';
 
 /** "5 Mar 2024"; null for a text that is no date. */
 const dateText = (text: string | undefined) => {

@@ -2,7 +2,7 @@ import type { PreschoolDetailsDomain } from '@contracts/preschool/preschool-deta
 import { StyleSheet, View } from 'react-native';
 import { Button, Text, type Theme } from '@/design-system';
 import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
-import { ResultDetailsLabels } from '../details-labels';
+import { ResultDetailsLabels } from '../display/details-labels';
 import { DetailsSection } from './details-section';
 import { licenceTenureText } from './details-texts';
 

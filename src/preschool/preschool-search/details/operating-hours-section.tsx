@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AlertBox, Text, type Theme } from '@/design-system';
-import { ResultDetailsLabels } from '../details-labels';
+import { ResultDetailsLabels } from '../display/details-labels';
 import { DetailsSection } from './details-section';
 import {
   type CentreHours,

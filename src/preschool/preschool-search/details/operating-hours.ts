@@ -2,8 +2,8 @@ import { DateUtils } from '@contracts/core/date-utils';
 import type { PreschoolOpeningTimes, PreschoolOperatingHours } from '@contracts/preschool/preschool-details';
 import { PreschoolServiceModel, PreschoolServiceType } from '@contracts/preschool/preschool-enumerations';
 import { formatDate } from '@/base/dates/dates';
-import { PreschoolLevelOperatingHoursDisplayMapping } from '../search-display';
-import { isHalfDay } from '../service-types';
+import { PreschoolLevelOperatingHoursDisplayMapping } from '../display/search-display';
+import { isHalfDay } from '../display/service-types';
 
 export interface Timing {
   label: string;

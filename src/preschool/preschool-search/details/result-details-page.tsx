@@ -11,7 +11,7 @@ import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { openInMaps } from '@/shared/location/maps-link';
 import { useMapPicture } from '@/shared/location/use-map-picture';
 import { BookmarkEventSnackbar } from '../bookmarks/bookmark-event-snackbar';
-import { ResultDetailsLabels } from '../details-labels';
+import { ResultDetailsLabels } from '../display/details-labels';
 import { openMoreInfoModal } from '../entry/more-info-modal';
 import { FeesSection } from '../fees/fees-section';
 import { knownPreschoolType } from '../results/result-texts';

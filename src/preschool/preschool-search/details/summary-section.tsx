@@ -5,8 +5,8 @@ import { AlertBox, Text, Theme, ThemeSelector } from '@/design-system';
 import LocationImage from '@/shared/location/location-image';
 import { BookmarkButton } from '../bookmarks/bookmark-button';
 import { Place } from '../bookmarks/place';
-import { ResultDetailsLabels } from '../details-labels';
-import { formatAddress, PreschoolTypeDisplay } from '../search-display';
+import { ResultDetailsLabels } from '../display/details-labels';
+import { formatAddress, PreschoolTypeDisplay } from '../display/search-display';
 
 interface SummarySectionProps {
   theme?: Theme;

@@ -5,9 +5,9 @@ import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { Pill, Scrollview, Text, type Theme, ThemeSelector } from '@/design-system';
 import { titledModal } from '@/navigation/helpers/titled-modal';
-import { PreschoolLevelLegend } from '../registration-display';
-import { PreschoolLevelDisplayMapping } from '../search-display';
-import { VacancyAvailabilityDisplayMapping, type VacancyDisplay } from '../vacancy-display';
+import { PreschoolLevelLegend } from '../display/registration-display';
+import { PreschoolLevelDisplayMapping } from '../display/search-display';
+import { VacancyAvailabilityDisplayMapping, type VacancyDisplay } from '../display/vacancy-display';
 
 export const openMoreInfoModal = (navigation: ScreenNavigation) =>
   navigation.navigate('basicModal', titledModal('Availability Legend', 'psMoreInfoModal', <MoreInfoModal />));

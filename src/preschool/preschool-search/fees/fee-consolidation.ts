@@ -4,7 +4,7 @@ import {
   PreschoolServiceType,
   PreschoolType,
 } from '@contracts/preschool/preschool-enumerations';
-import { isFullDay, isHalfDay } from '../service-types';
+import { isFullDay, isHalfDay } from '../display/service-types';
 
 /** Amounts in dollars, by their items. */
 export type FeeItems = ReadonlyMap<string, number>;

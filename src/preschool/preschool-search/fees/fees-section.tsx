@@ -3,7 +3,7 @@ import type { PreschoolServiceModel } from '@contracts/preschool/preschool-enume
 import type { PreschoolFilters } from '@contracts/preschool/search-records';
 import { StyleSheet, View } from 'react-native';
 import { BarSelector, Text, type Theme } from '@/design-system';
-import { ResultDetailsLabels } from '../details-labels';
+import { ResultDetailsLabels } from '../display/details-labels';
 import { type CentreEntry, headlineFee } from './headline-fee';
 
 interface FeesSectionProps extends CentreEntry {

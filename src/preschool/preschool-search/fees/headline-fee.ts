@@ -2,8 +2,8 @@ import type { PreschoolFeesType } from '@contracts/preschool/preschool-details';
 import { PreschoolChildCitizenship, PreschoolServiceModel } from '@contracts/preschool/preschool-enumerations';
 import type { PreschoolFilters } from '@contracts/preschool/search-records';
 import { inDollars } from '@/base/format-currency';
-import { getDefaultServiceTypeToDisplay, getPreschoolServiceTypeDisplay } from '../search-display';
-import { isFullDay, isHalfDay, isN1N2K1K2Selected } from '../service-types';
+import { getDefaultServiceTypeToDisplay, getPreschoolServiceTypeDisplay } from '../display/search-display';
+import { isFullDay, isHalfDay, isN1N2K1K2Selected } from '../display/service-types';
 
 /** How the user has come to the centre: from a search, if neither is set. */
 export interface CentreEntry {

@@ -2,7 +2,7 @@ import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { type CustomRowProps, type CustomSelectorProps, pressBySpace, Text, ThemeSelector } from '@/design-system';
 import { HairlineDivider } from '@/shared/widgets/hairline-divider';
-import type { LevelDisplay } from '../search-display';
+import type { LevelDisplay } from '../display/search-display';
 
 interface SelectorProps extends Partial<CustomSelectorProps> {
   selected?: LevelDisplay;

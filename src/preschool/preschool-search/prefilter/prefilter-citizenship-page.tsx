@@ -6,7 +6,7 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { testProps } from '@/base/test-props';
 import { BlockSelector, Text } from '@/design-system';
-import { ChildCitizenshipDisplay } from '../search-display';
+import { ChildCitizenshipDisplay } from '../display/search-display';
 import { prefilterSelector, updatePreschoolFilter } from '../search-slice';
 import { PrefilterPage } from './prefilter-page';
 

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Dropdown, Text } from '@/design-system';
-import { type LevelDisplay, PreschoolLevelDisplayMapping } from '../search-display';
+import { type LevelDisplay, PreschoolLevelDisplayMapping } from '../display/search-display';
 import { prefilterSelector, updatePreschoolFilter } from '../search-slice';
 import { DropdownBlockSelectorWithSubText, DropdownListItemWithSubText } from './dropdown-with-sub-text';
 import { levelAnswer } from './prefilter-choice';

@@ -5,7 +5,7 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { testProps } from '@/base/test-props';
 import { BlockSelector, Text, ThemeSelector } from '@/design-system';
-import { PreschoolTypeDisplay } from '../search-display';
+import { PreschoolTypeDisplay } from '../display/search-display';
 import { prefilterSelector, updatePreschoolFilter } from '../search-slice';
 import { filterPreschoolTypes, togglePrefilterTypes, typesAnswer } from './prefilter-choice';
 import { PrefilterPage } from './prefilter-page';

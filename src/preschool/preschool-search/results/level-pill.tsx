@@ -2,8 +2,8 @@ import { type PreschoolLevel, PreschoolVacancyAvailability } from '@contracts/pr
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Pill, type Theme, ThemeSelector } from '@/design-system';
 import { Colors } from '@/shared/widgets/kit-styles';
-import { PreschoolLevelDisplayMapping } from '../search-display';
-import { VacancyAvailabilityDisplayMapping } from '../vacancy-display';
+import { PreschoolLevelDisplayMapping } from '../display/search-display';
+import { VacancyAvailabilityDisplayMapping } from '../display/vacancy-display';
 
 interface Vacancy {
   level: PreschoolLevel;

@@ -7,7 +7,7 @@ import {
   getDefaultServiceTypeToDisplay,
   getPreschoolServiceTypeDisplay,
   transformPreschoolServiceModelToPreschoolType,
-} from '../search-display';
+} from '../display/search-display';
 
 /** "850m away"; null when the centre tells no distance. */
 export const distanceLabel = ({ distanceFromQuery }: Pick<PreschoolApiDomain, 'distanceFromQuery'>): string | null =>

@@ -1,6 +1,7 @@
 import type { Coordinate } from '@contracts/preschool/coordinate';
 import type { AppThunk } from '@/base/store';
 import { resultsAroundPlace } from '@/shared/location/results-around-place';
+import { ResultsSortOptionsToSortByMapping } from '../display/sort-options';
 import { getBinCountsRequest, searchPreschoolRequest } from '../search-loading';
 import {
   filterSelector,
@@ -17,7 +18,6 @@ import {
   updateRadius,
   updateSortSelection,
 } from '../search-slice';
-import { ResultsSortOptionsToSortByMapping } from '../sort-options';
 
 export const { loadNextPage, loadAllResults, leaveResults, applySort, applyFilter } = resultsAroundPlace({
   search: searchPreschoolRequest,

@@ -5,8 +5,8 @@ import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import type { ScreenNavigation } from '@/base/route-params';
 import { Button, RadioButtonGroup, Scrollview, type Theme, ThemeSelector } from '@/design-system';
+import { ResultsSortOptions } from '../display/sort-options';
 import { sortSelectionSelector } from '../search-slice';
-import { ResultsSortOptions } from '../sort-options';
 import { applySort } from './results-loading';
 import { resultsModal } from './results-modal';
 

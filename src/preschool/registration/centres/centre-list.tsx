@@ -3,7 +3,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlertBox, Checkbox, Text, type Theme, ThemeSelector } from '@/design-system';
 import { Place } from '../../preschool-search/bookmarks/place';
-import { formatAddress } from '../../preschool-search/search-display';
+import { formatAddress } from '../../preschool-search/display/search-display';
 import { messageForEligibility } from './centre-choice';
 
 interface CentreListProps {

@@ -3,7 +3,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { DashedLine } from '@/platform/ui/dashed-line';
-import { formatAddress } from '../../preschool-search/search-display';
+import { formatAddress } from '../../preschool-search/display/search-display';
 import { sortCentresByName } from '../registration-rules';
 
 interface CentresBandProps {

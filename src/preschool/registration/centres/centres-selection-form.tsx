@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { BlockButton, BlockSelector, Text, type Theme, ThemeSelector } from '@/design-system';
-import { PreschoolLevelDisplayMap } from '../../preschool-search/registration-display';
+import { PreschoolLevelDisplayMap } from '../../preschool-search/display/registration-display';
 import { interestRegistrationSelectors, setSelectedCentres } from '../interest-registration-slice';
 import { AlertModal, MessageAlert } from '../registration-alerts';
 import type { RegistrationChild } from '../registration-records';

@@ -10,8 +10,8 @@ import {
   enrolmentDateDisplayFormat,
   PreschoolLevelDisplayMapping,
   ServiceTypeDisplay,
-} from '../../preschool-search/registration-display';
-import { ChildCitizenshipDisplay } from '../../preschool-search/search-display';
+} from '../../preschool-search/display/registration-display';
+import { ChildCitizenshipDisplay } from '../../preschool-search/display/search-display';
 import { interestRegistrationSelectors } from '../interest-registration-slice';
 import type { EnrolmentInfo, RegistrationChild } from '../registration-records';
 import { dateOfBirthFormat } from '../registration-steps';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Slider, Text, type Theme, ThemeSelector } from '@/design-system';
 import { windowSize } from '@/platform/device';
 import { FilterSection } from '@/shared/location/filter-section';
-import { HISTOGRAM_BIN_INTERVAL, RANGE_LOWER_LIMIT, RANGE_UPPER_LIMIT } from '../../fee-histogram';
+import { HISTOGRAM_BIN_INTERVAL, RANGE_LOWER_LIMIT, RANGE_UPPER_LIMIT } from '../../display/fee-histogram';
 import {
   calculatetHistogramWrapperWidth,
   feeRangeOf,

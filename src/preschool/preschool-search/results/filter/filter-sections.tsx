@@ -19,8 +19,8 @@ import {
   PreschoolFoodDisplay,
   PreschoolLevelDisplay,
   PreschoolTypeDisplay,
-} from '../../filter-options';
-import { ChildCitizenshipDisplay, FilterServiceTypeDisplay } from '../../search-display';
+} from '../../display/filter-options';
+import { ChildCitizenshipDisplay, FilterServiceTypeDisplay } from '../../display/search-display';
 import { Checkboxes, type CheckboxesProps, choicesOf, RadioButtons, type RadioButtonsProps } from './filter-choices';
 
 const PRESCHOOL_TYPES_URL = `${QELDomain}/family-portals/early-childhood/parents/preschool-types`;

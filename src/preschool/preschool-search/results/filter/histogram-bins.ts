@@ -9,8 +9,8 @@ import {
   RANGE_UPPER_LIMIT,
   SLIDER_MARKER_SIZE,
   WRAPPER_PADDING,
-} from '../../fee-histogram';
-import { FEE_SLIDER_END } from '../../filter-options';
+} from '../../display/fee-histogram';
+import { FEE_SLIDER_END } from '../../display/filter-options';
 
 interface DrawnBin {
   binLowerLimit: number;
