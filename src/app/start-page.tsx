@@ -36,7 +36,7 @@ export function AppStart() {
 
     const delay = new Promise<void>((resolve) => {
       setTimeout(() => {
-        setWorking(true);
+        if (isShown) setWorking(true);
         resolve();
       }, DELAY_MS);
     });
