@@ -6,8 +6,11 @@ import type { RouteScreenProps } from '@/base/route-params';
 import { BlockButton, Scrollview, StatusHero, Text } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { HelpAndSupportKeys } from '@/i18n/translation-keys';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
+import { SUCCESS } from './send-feedback';
 
-export function ContactUsSuccessPage({ navigation }: RouteScreenProps<'contactUsSuccess'>) {
+export function ContactUsSuccessPage({ navigation, route }: RouteScreenProps<'contactUsSuccess'>) {
+  usePageInstead(navigation, route.key !== SUCCESS.key, 'contactUs');
   const theme = useAppSelector(getTheme);
   const title = useTranslation(HelpAndSupportKeys.messageThankYou);
   const message = useTranslation(HelpAndSupportKeys.messageSentAcknowledgement);

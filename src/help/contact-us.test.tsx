@@ -58,7 +58,7 @@ it('leaves out empty particulars, and lets the device speak for itself', () => {
   );
 });
 
-it.each(['contactUsShareExperience', 'contactUsParticulars'] as const)(
+it.each(['contactUsShareExperience', 'contactUsParticulars', 'contactUsSuccess'] as const)(
   'starts at the beginning when a link opens %s',
   async (page) => {
     await renderScreen(helpPageScreens, page);

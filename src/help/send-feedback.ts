@@ -11,7 +11,8 @@ import { getFeedbackServiceType } from '@/user-ratings/feedback-service-type';
 import { feedbackSelectors, resetFeedback } from './contact-us-slice';
 import { submitAppFeedback } from './feedback-client';
 
-const SUCCESS = { key: 'contactUsSuccess-X0qVBKUlSgs', name: 'contactUsSuccess' };
+/** Only feedback that has been sent opens the thanks with this key; a link brings another. */
+export const SUCCESS = { key: 'contactUsSuccess-X0qVBKUlSgs', name: 'contactUsSuccess' };
 
 /** Puts the thanks right above the tabs, in place of the pages of the feedback. */
 function showSuccess(navigation: Pick<ScreenNavigation, 'dispatch'>): void {
