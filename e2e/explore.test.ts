@@ -37,7 +37,7 @@ test('a parent narrows the articles by two filters, reads one, and is back at th
   await article.click();
   await webPage(page).getByText('More at every town hall').waitFor();
   await page.getByLabel('close').last().click();
-  await article.click({ trial: true });
+  await page.locator('iframe').waitFor({ state: 'detached' });
   expect(await list.evaluate((it) => it.scrollTop)).toBe(offset);
 });
 
