@@ -103,6 +103,9 @@ const keptModules = { fsModuleCache: true, fsModuleCachePath: here('.cache/vites
 /** What prepares the journeys runs in the test runner itself, which can't start with kept modules. */
 const newModules = { fsModuleCache: false };
 
+/** What a journey waits for may take a while on a busy machine. */
+const expect = { poll: { timeout: 15_000 } };
+
 /** Whole journeys through the built app in Chromium, each on a local backend of its own. */
 const journeys = defineProject({
   resolve: { alias: ownFolders },
@@ -117,6 +120,7 @@ const journeys = defineProject({
     hookTimeout: 60_000,
     // A machine that is busy with something else must not hold a change back.
     retry: process.env.CI ? 1 : 0,
+    expect,
   },
 });
 
@@ -132,6 +136,7 @@ const phones = defineProject({
     globalSetup: ['phones/bundles.mjs'],
     testTimeout: 60_000,
     retry: process.env.CI ? 1 : 0,
+    expect,
   },
 });
 

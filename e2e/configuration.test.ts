@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones, tab } from './journey';
+import { atHome, controlTime, type Journey, linkTo, openLink, passTime, phones, tab } from './journey';
 
 const phone = phones();
 
@@ -8,8 +8,6 @@ const phone = phones();
 const POLL_MS = 60_000;
 /** How long analytics events are gathered. */
 const BATCH_MS = 5000;
-
-const controlTime = ({ page }: Journey) => page.clock.install();
 
 /** As if the user had been in another app for a moment. */
 const leaveAndReturn = (page: Page) =>
@@ -31,7 +29,7 @@ test('changed flags reach the running app: new texts, and a maintenance that beg
       MAINTENANCE_SCREEN_TITLE: 'We are moving house',
     },
   });
-  await page.clock.fastForward(POLL_MS);
+  await passTime(page, POLL_MS);
   // A text that has changed shows when its part of the screen is drawn again. The maintenance is only announced.
   const tapAround = async () => {
     for (const name of ['Services', 'Home']) await tab(page, name).click();
@@ -40,7 +38,7 @@ test('changed flags reach the running app: new texts, and a maintenance that beg
   await expect.poll(tapAround).toBe(1);
 
   await scenario({ flags: { MAINTENANCE_START_TIME: new Date(Date.now() - 1000).toISOString() } });
-  await page.clock.fastForward(POLL_MS);
+  await passTime(page, POLL_MS);
   await page.getByText('We are moving house').waitFor();
   await scenario({ flags: { MAINTENANCE_UNDER_MAINTENANCE: false } });
   await leaveAndReturn(page);
@@ -98,7 +96,7 @@ test('every visit of a page is reported once', async () => {
   const { page, address } = await phone({ as: 'parent', before: controlTime });
   for (const name of ['Services', 'Explore', 'Home']) await tab(page, name).click();
   const visits = async () => {
-    await page.clock.fastForward(BATCH_MS);
+    await passTime(page, BATCH_MS);
     const collected: { kind: string; params: { screen_name?: string } }[] = await (
       await fetch(`${address}/dev/collected`)
     ).json();

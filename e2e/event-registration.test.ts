@@ -64,8 +64,11 @@ test('a senior registers with large text, and sees from the message what is book
   await page.getByRole('button', { name: 'Your place is booked' }).click();
   const back = page.getByRole('button', { name: 'back' });
   await back.waitFor();
+  // Another page like it lies below.
+  const allSessions = page.getByText('View all registered sessions');
+  await expect.poll(() => allSessions.count()).toBe(2);
   await page.getByText('+68 91234567').last().waitFor();
-  await page.getByText('View all registered sessions').last().click();
+  await allSessions.last().click();
   expect(await addToCalendar(journey, 'Add all to calendar')).toBe(2);
   // The bar comes back with the head of the page.
   await page.getByText('Your registration is successful.').last().scrollIntoViewIfNeeded();

@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, chromium, type Page, type Request } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
 import { type Journey, openPhone, type PhoneOptions, type SignedIn } from './phone';
 
@@ -54,6 +54,25 @@ export const tab = (page: Page, name: string, selected?: boolean) => page.getByR
 
 /** Waits for the home page, and for nothing to lie above it: the splash plays on for a moment, and takes every tap. */
 export const atHome = (page: Page) => tab(page, 'Home', true).click({ trial: true });
+
+const openRequests = new WeakMap<Page, Set<Request>>();
+
+/** For `before`: from here on the journey lets time go by, with `passTime`. */
+export function controlTime({ page }: Journey) {
+  const open = new Set<Request>();
+  openRequests.set(page, open);
+  // The stream of push messages stays open.
+  page.on('request', (request) => request.resourceType() !== 'eventsource' && open.add(request));
+  page.on('requestfinished', (request) => open.delete(request));
+  page.on('requestfailed', (request) => open.delete(request));
+  return page.clock.install();
+}
+
+/** Waits for what is being loaded: it would run out of time. */
+export async function passTime(page: Page, milliseconds: number) {
+  await expect.poll(() => openRequests.get(page)?.size).toBe(0);
+  await page.clock.fastForward(milliseconds);
+}
 
 /** The web page in view: the app shows each in a frame. */
 export const webPage = (page: Page) => page.frameLocator('iframe').last();

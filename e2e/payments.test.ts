@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones } from './journey';
+import { atHome, controlTime, type Journey, linkTo, openLink, passTime, phones } from './journey';
 
 const phone = phones();
 
@@ -141,7 +141,7 @@ test('a cash payout goes to the own account', async () => {
 });
 
 test('credits are shared by a link, which expires', async () => {
-  const journey = await phone({ as: 'serviceman', before: ({ page }) => page.clock.install() });
+  const journey = await phone({ as: 'serviceman', before: controlTime });
   const { page } = journey;
   await openWallet(journey, 'pursavoQjBenefits', 'qj55Qorval', '$ 100');
   await openLink(page, await linkTo(journey, 'pursavoCreditTransferAmountPage?benefitId=qj55Qorval'));
@@ -153,6 +153,6 @@ test('credits are shared by a link, which expires', async () => {
   await page.getByRole('button', { name: /^Copy http/ }).click();
   await page.getByText('Transfer link copied').waitFor();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('/credit-transfer?id=');
-  await page.clock.fastForward(600_000);
+  await passTime(page, 600_000);
   await page.getByText('Your transfer link has expired').waitFor();
 });

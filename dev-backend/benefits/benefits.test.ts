@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { PursavoErrorCodeName } from '../../contracts/benefits/credit-transfers';
 import { startBackend } from '../testing/start-backend';
+import { now } from './wallets';
 
 const start = () => {
   const { app, as } = startBackend();
@@ -84,7 +85,7 @@ it('shows what was asked for, and a statement for some years', async () => {
     'languageCode',
   ]);
   expect((await as('newcomer').get('benefits/api/v2/EN?schemes=')).data).toEqual({ languageCode: 'EN' });
-  const year = new Date().getFullYear();
+  const year = now().year();
   const statement = (of: number) => get(`benefits/api/v1/statement?year=${of}`);
   expect((await statement(year)).data.benefitsTotalAmount).toBeGreaterThan(
     (await statement(year - 3)).data.benefitsTotalAmount,
