@@ -26,7 +26,12 @@ if (platform === 'web') {
     const file = join(out, name);
     // The export names a picture by its density, and the browser app asks for it without.
     if (name.endsWith('@3x.png')) renameSync(file, file.replace('@3x', ''));
+    if (!name.endsWith('.js')) continue;
+    // The app starts when its script has ended. Developer tools, and the journeys, ask for traces, and the browser would
+    // read the whole script again for each that begins in it.
+    const script = readFileSync(file, 'utf8').replace(/^__r\(0\);$/m, 'setTimeout(__r, 0, 0);');
+    writeFileSync(file, script);
     // Once here instead of at every visit.
-    if (name.endsWith('.js')) writeFileSync(`${file}.gz`, gzipSync(readFileSync(file)));
+    writeFileSync(`${file}.gz`, gzipSync(script));
   }
 }

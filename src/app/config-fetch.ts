@@ -8,10 +8,14 @@ import { checkForNewVersion, returnUpgradeConfig } from '@/config/upgrade-prompt
 import { askAhead } from '@/shared/requests/remote-config-api-client';
 import { createPatience, type Patience } from './patience';
 
-/** The documents are asked for together. They take effect one by one: each may decide how the next ones are read. */
-export async function fetchS3Config(): Promise<void> {
+export function askForConfigs(): void {
   askAhead(FeatureToggleConfigUrl, AppConfigUrl);
   if (!returnUpgradeConfig()) askAhead(UpgradeConfigUrl);
+}
+
+/** The documents are asked for together. They take effect one by one: each may decide how the next ones are read. */
+export async function fetchS3Config(): Promise<void> {
+  askForConfigs();
   await featureConfig.fetchAndSaveConfig();
   await appConfig.loadAppConfig();
   void campaignConfig.load();

@@ -11,13 +11,21 @@ import { store } from '@/base/store';
 import { checkForNewVersion, isShowingUpgradePrompt } from '@/config/upgrade-prompt';
 import { qelTransitionPresets } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
-import { hideSplash } from '@/platform/host';
+import { hideSplash, msInView } from '@/platform/host';
 import { Colors } from '@/shared/widgets/kit-styles';
 import { loadingIndicatorSize } from '@/shared/widgets/loading-modal';
 import { runStartSequence } from './start-sequence';
 import { fontsReady } from './text-fonts';
 
 const DELAY_MS = 500;
+let isFirst = true;
+
+/** How long this page stays at least. */
+function delayLeft(): number {
+  const left = isFirst ? DELAY_MS - msInView() : DELAY_MS;
+  isFirst = false;
+  return Math.max(0, left);
+}
 
 /** A link may have led into the app before the start was done; a maintenance window or a lost connection starts it over. */
 const isInApp = () => navigationRef.isReady() && navigationRef.getRootState()?.routes.at(-1)?.name === 'CommonStack';
@@ -34,15 +42,12 @@ export function AppStart() {
     authenticator.subscribeToAuthLevel(PERSIST_SUBSCRIPTION_KEYS.USER_PROFILE_SECURE, authenticator.updateUserProfile);
     hideSplash();
 
-    const delay = new Promise<void>((resolve) => {
-      setTimeout(() => {
-        if (isShown) setWorking(true);
-        resolve();
-      }, DELAY_MS);
-    });
+    const indicator = setTimeout(() => setWorking(true), DELAY_MS);
+    const delay = new Promise((resolve) => setTimeout(resolve, delayLeft()));
 
     async function start() {
       const [navigate] = await Promise.all([runStartSequence(), fontsReady, delay]);
+      clearTimeout(indicator);
       // The first screen would not come while the user is asked about a new version.
       if (isShowingUpgradePrompt()) await checkForNewVersion();
       if (!isShown) {
@@ -62,6 +67,7 @@ export function AppStart() {
 
     return () => {
       isShown = false;
+      clearTimeout(indicator);
       leaveOnboarding();
     };
   }, []);

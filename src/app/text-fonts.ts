@@ -1,8 +1,9 @@
 import { Logger } from '@/base/logger';
 import { fonts } from '@/design-system/fonts';
 import { loadFonts } from '@/platform/fonts';
+import { createPatience } from './patience';
 
 /** The first screen with a text waits for them; without them it shows the system's font. */
-export const fontsReady: Promise<void> = loadFonts(fonts).catch((error: unknown) =>
+export const fontsReady: Promise<void> = createPatience()(loadFonts(fonts)).catch((error: unknown) =>
   Logger.error('Loading the fonts failed', error),
 );

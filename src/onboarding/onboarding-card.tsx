@@ -17,7 +17,7 @@ interface OnboardingCardContent {
   title?: string;
   /** Without one the card speaks of the product, with its logo. */
   subtitle?: string;
-  animation: AnimationDocument;
+  animation: () => AnimationDocument;
   /** The end of the animation, for phones that play none. */
   picture: ImageSourcePropType;
 }
@@ -30,24 +30,24 @@ export const onboardingCards: readonly OnboardingCardContent[] = [
     key: 'access',
     title: 'Access',
     subtitle: 'Multiple e-services at your fingertips,\nwith just one app.',
-    animation: accessAnimation,
+    animation: () => accessAnimation,
     picture: accessPicture,
   },
   {
     key: 'manage',
     title: 'Manage',
     subtitle: 'All your government applications,\ndeadlines and appointments.',
-    animation: manageAnimation,
+    animation: () => manageAnimation,
     picture: managePicture,
   },
   {
     key: 'get-notified',
     title: 'Get notified',
     subtitle: 'About the latest government\nschemes, benefits and events.',
-    animation: getNotifiedAnimation,
+    animation: () => getNotifiedAnimation,
     picture: getNotifiedPicture,
   },
-  { key: 'personalise', animation: personaliseAnimation, picture: personalisePicture },
+  { key: 'personalise', animation: () => personaliseAnimation, picture: personalisePicture },
 ];
 
 interface OnboardingCardProps {

@@ -12,7 +12,14 @@ export function setOs(value: OperatingSystem): void {
   os = value;
 }
 
-export const windowSize = () => ({ width: window.innerWidth, height: window.innerHeight });
+const readWindowSize = () => ({ width: window.innerWidth, height: window.innerHeight });
+let knownSize = readWindowSize();
+window.addEventListener('resize', () => {
+  knownSize = readWindowSize();
+});
+
+/** The page isn't asked each time: it would be laid out anew for the answer. */
+export const windowSize = () => knownSize;
 
 export const pixelDensity = () => window.devicePixelRatio || 1;
 

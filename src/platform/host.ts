@@ -19,6 +19,9 @@ export function hideSplash(): void {
   SplashScreen.hide();
 }
 
+/** How long the app's first page has been in view before it is drawn. */
+export const msInView = (): number => 0;
+
 /** Replaces the default handler, in development builds too. Rejections that nobody handles don't count. */
 export function onUncaughtError(handler: UncaughtErrorHandler): void {
   ErrorUtils.setGlobalHandler((error: unknown, isFatal?: boolean) => handler(error, isFatal ?? false));

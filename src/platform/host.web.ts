@@ -6,8 +6,12 @@ export function restartApp(): void {
   window.location.reload();
 }
 
-export function hideSplash(): void {
-  document.getElementById('splash')?.remove();
+export function hideSplash(): void {}
+
+/** The browser shows an empty page, which looks like the app's first one, while it loads the app. */
+export function msInView(): number {
+  const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return visit ? performance.now() - visit.domInteractive : 0;
 }
 
 let uncaughtErrorHandler: UncaughtErrorHandler | undefined;

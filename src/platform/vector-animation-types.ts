@@ -8,7 +8,8 @@ export type AnimationDocument = { fr: number; ip: number; op: number; w: number;
 
 export type VectorAnimationProps = {
   ref?: Ref<VectorAnimationHandle>;
-  source: AnimationDocument;
+  /** A function gives it when the player wants it: a long document takes a while to unpack. */
+  source: AnimationDocument | (() => AnimationDocument);
   /** From 0 to 1. With it the animation stands still until the value changes. */
   progress?: number | Animated.Value | Animated.AnimatedInterpolation<number>;
   /** Milliseconds for one run, in place of the document's own length. */

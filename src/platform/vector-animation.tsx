@@ -24,7 +24,10 @@ export function VectorAnimation({
     play: () => player.current?.play(),
     reset: () => player.current?.reset(),
   }));
-  const document = useMemo<AnimationObject>(() => ({ v: '5.5.7', assets: [], ...source }), [source]);
+  const document = useMemo<AnimationObject>(
+    () => ({ v: '5.5.7', assets: [], ...(typeof source === 'function' ? source() : source) }),
+    [source],
+  );
 
   return (
     <AnimatedLottieView

@@ -64,17 +64,18 @@ export function VectorAnimation({
     if (typeof CanvasRenderingContext2D === 'undefined') return;
     void import('lottie-web/build/player/lottie_light').then(({ default: lottie }) => {
       if (isGone || !container.current) return;
+      const document = typeof source === 'function' ? source() : source;
       const animation = lottie.loadAnimation({
         container: container.current,
         renderer: 'svg',
         loop,
         autoplay: false,
         // The player writes into the document that it plays.
-        animationData: structuredClone(source),
+        animationData: structuredClone(document),
         rendererSettings: { preserveAspectRatio: aspects[resizeMode] },
       });
       player.current = animation;
-      const ownDuration = ((source.op - source.ip) / source.fr) * 1000;
+      const ownDuration = ((document.op - document.ip) / document.fr) * 1000;
       if (duration) animation.setSpeed(ownDuration / duration);
       animation.addEventListener('complete', () => end(false));
       if (progress !== undefined) {

@@ -4,8 +4,7 @@ import { rootNavigation } from '@/base/navigation-ref';
 import { getTheme } from '@/base/profile-state';
 import { Scrollview, ViewStyles } from '@/design-system';
 import { titledModal } from '@/navigation/helpers/titled-modal';
-import type { RecordiaDetailsProps } from '@/profile/recordia-details';
-import { RecordiaDetailsPage } from '../preschool-search/entry/recordia-details-page';
+import { RecordiaDetails, type RecordiaDetailsProps } from '@/profile/recordia-details';
 import { REGISTRATION_TITLE } from './registration-steps';
 
 /** Opens one modal, however often it is called. */
@@ -16,7 +15,7 @@ export const openEditModal = (contents: ReactElement<{ navigation?: unknown }>, 
 export const openPersonDataModal = (details: RecordiaDetailsProps): void =>
   rootNavigation().push(
     'basicModal',
-    titledModal(REGISTRATION_TITLE, 'psRecordiaDetailsPage', <RecordiaDetailsPage {...details} />),
+    titledModal(REGISTRATION_TITLE, 'psRecordiaDetailsPage', <RecordiaDetails {...details} />),
   );
 
 /** The body of a modal in which a step is done again. */

@@ -20,13 +20,11 @@ export async function retrieveConfigFromUrl<B = unknown>(
 export const retrieveConfigInParallel = (address: string): Promise<unknown> =>
   retrieveConfigFromUrl(address, undefined, undefined, { allowParallel: true });
 
-/** Requests documents that will be read in a moment, one after the other. */
+/** Requests documents that will be read in a moment, one after the other. What fails before is asked for again then. */
 export function askAhead(...addresses: string[]): void {
-  for (const address of addresses) {
-    ahead.delete(address);
+  for (const address of addresses.filter((it) => !ahead.has(it))) {
     const document = retrieveConfigFromUrl(address);
-    // Whoever takes it deals with the failure.
-    document.catch(() => {});
+    document.catch(() => ahead.get(address) === document && ahead.delete(address));
     ahead.set(address, document);
   }
 }

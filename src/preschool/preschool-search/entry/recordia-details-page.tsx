@@ -1,5 +1,7 @@
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
+import type { RouteScreenProps } from '@/base/route-params';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { RecordiaDetails, type RecordiaDetailsProps } from '@/profile/recordia-details';
 
 type Inputs = Omit<RecordiaDetailsProps, 'theme'>;
@@ -10,17 +12,20 @@ declare module '@/base/route-params' {
   }
 }
 
-/** What the registration of interest takes from the person data: as a page of its own, or with a title as a modal's. */
-export function RecordiaDetailsPage(props: Partial<Inputs> & { route?: { params?: Partial<Inputs> } }) {
+/** What the registration of interest takes from the person data. */
+export function RecordiaDetailsPage({ navigation, route }: RouteScreenProps<'psRecordiaDetailsPage'>) {
   const theme = useAppSelector(getTheme);
-  const { title, instructionMessage, linkText, arrFieldMessage } = (props.title ? props : props.route?.params) ?? {};
+  const { title, instructionMessage, linkText, arrFieldMessage } = (route.params ?? {}) as Partial<Inputs>;
+  const hasFields = Array.isArray(arrFieldMessage);
+  usePageInstead(navigation, !hasFields, 'psStartIndicationOfInterestPage');
+  if (!hasFields) return null;
   return (
     <RecordiaDetails
       theme={theme}
       title={title}
       instructionMessage={instructionMessage}
       linkText={linkText}
-      arrFieldMessage={Array.isArray(arrFieldMessage) ? arrFieldMessage : []}
+      arrFieldMessage={arrFieldMessage}
     />
   );
 }

@@ -4,7 +4,9 @@ import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { PageContainer } from '@/navigation/helpers/page-container';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { useBookmarksInHeader } from '../bookmarks/use-bookmarks-in-header';
+import { prefilterSelector } from '../search-slice';
 
 interface PrefilterPageProps {
   navigation: ScreenNavigation;
@@ -19,6 +21,9 @@ interface PrefilterPageProps {
 export function PrefilterPage({ navigation, currentStep, isAnswered, onNext, children }: PrefilterPageProps) {
   const theme = useAppSelector(getTheme);
   useBookmarksInHeader(navigation);
+  // A link opens the later questions too, but what they offer follows from the first answer.
+  const { level } = useAppSelector(prefilterSelector);
+  usePageInstead(navigation, currentStep > 1 && !level, 'psPrefilterLevelPage');
   return (
     <PageContainer
       theme={theme}

@@ -45,8 +45,11 @@ it.each([
   expect(hasNext()).toBe(childCitizenship !== null);
 });
 
-it('asks the questions first when a link opens the search past them', async () => {
-  store.dispatch(resetPreschoolSearch());
-  await renderScreen(preschoolScreens, 'psSearchPage');
-  expect(currentPage()).toBe('psPrefilterLevelPage');
-});
+it.each(['psPrefilterTypePage', 'psPrefilterCitizenshipPage', 'psSearchPage'] as const)(
+  'asks the first question first when a link opens %s',
+  async (page) => {
+    store.dispatch(resetPreschoolSearch());
+    await renderScreen(preschoolScreens, page);
+    expect(currentPage()).toBe('psPrefilterLevelPage');
+  },
+);
