@@ -5,8 +5,8 @@ import { toPng } from '../content/draw-picture';
 const banners: Readonly<Record<string, string>> = {
   twrx_bct_image: `
     <rect width="375" height="128" fill="#EEF3E4"/><path d="M150 128c40-50 100-66 225-60v60z" fill="#D3E0B8"/>
-    <path d="M246 108l36-62 36 62z" fill="#5E7A35"/><path d="M282 46l10 62h-20z" fill="#33471B"/>
-    <path d="M342 108V34" stroke="#8A5A34" stroke-width="4"/><path d="M344 34h26l-7 9 7 9h-26z" fill="#D8405F"/>`,
+    <g transform="translate(126 41) scale(.62)"><path d="M246 108l36-62 36 62z" fill="#5E7A35"/><path d="M282 46l10 62h-20z" fill="#33471B"/>
+    <path d="M342 108V34" stroke="#8A5A34" stroke-width="4"/><path d="M344 34h26l-7 9 7 9h-26z" fill="#D8405F"/></g>`,
   'mvz-hero-image': `
     <rect width="375" height="128" fill="#EFEAFB"/><path d="M150 128c40-50 100-66 225-60v60z" fill="#D8CDF5"/>
     <path d="M250 64c20-8 38-6 52 4 14-10 32-12 52-4v42c-20-8-38-6-52 4-14-10-32-12-52-4z" fill="#fff"/>

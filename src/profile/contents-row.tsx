@@ -63,8 +63,8 @@ function Value({ theme, column }: { theme?: Theme; column: ContentsColumn }) {
 /** Labelled values side by side. Each kind of line goes through all columns, so that values stand at one height. */
 export default function ContentsRow({ theme, contents, styles: style, testID = 'contents-row' }: ContentsRowProps) {
   const { TextStyles, TextColors } = ThemeSelector.getThemeStyle(theme);
-  const line = (cell: (column: ContentsColumn) => ReactNode) => (
-    <View style={styles.line}>
+  const line = (cell: (column: ContentsColumn) => ReactNode, lineStyle?: ViewStyle) => (
+    <View style={[styles.line, lineStyle]}>
       {contents.map((column, index) => (
         <View key={index} style={styles.cell}>
           {cell(column)}
@@ -84,6 +84,7 @@ export default function ContentsRow({ theme, contents, styles: style, testID = '
               {customItem}
             </View>
           ),
+        styles.labels,
       )}
       {line((column) => !!column.value && <Value theme={theme} column={column} />)}
       {line(({ subValue }) => !!subValue && <Text.XSmall theme={theme}>{subValue}</Text.XSmall>)}
@@ -108,6 +109,8 @@ export default function ContentsRow({ theme, contents, styles: style, testID = '
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   cell: { flex: 1 },
+  // A short label stands by its value, also beside one of several lines.
+  labels: { alignItems: 'flex-end' },
   label: { flexShrink: 1 },
   value: { flex: 1 },
   pills: { height: 28 },

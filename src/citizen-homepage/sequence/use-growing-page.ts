@@ -19,12 +19,15 @@ export function useGrowingPage(sections: number) {
   // A section without anything to show doesn't change the page's length, and so tells nobody that it was drawn.
   useEffect(() => (drawn < sections ? afterInteractions(() => growLater()) : undefined), [drawn, sections]);
 
+  // In a browser the page loses its size while another one covers it. Nobody comes nearer to its sections then.
   const handlers = {
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      if (nativeEvent.layout.height === 0) return;
       view.current.height = nativeEvent.layout.height;
       grow();
     },
     onContentSizeChange: (_width: number, height: number) => {
+      if (height === 0) return;
       view.current.content = height;
       grow();
     },

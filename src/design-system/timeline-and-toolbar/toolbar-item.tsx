@@ -68,7 +68,8 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
     marginVertical: -8,
   },
-  title: { flex: 1, alignItems: 'center' },
+  // From its own width on, so that a long action leaves it its share.
+  title: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
   words: { maxWidth: '100%' },
   centred: { textAlign: 'center' },
   atStart: { alignItems: 'flex-start' },

@@ -73,7 +73,8 @@ export function useWallet({ navigation, benefitId, loadAgainFor, failureText }: 
     const history = await attempt('Loading the transactions', () => BenefitsServices.getZkTransactionHistory(campaign));
     if (!history || !isOpen.current) return false;
     const params = { title: 'Transaction History', transactionHistory: toRows(history), showInfo, benefitId };
-    await goOn(() => navigation.navigate('benefitsTransactionHistory', params));
+    // Never another wallet's history that is still open below.
+    await goOn(() => navigation.push('benefitsTransactionHistory', params));
     return true;
   }
 

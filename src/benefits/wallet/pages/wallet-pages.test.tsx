@@ -142,6 +142,17 @@ it.each<[RouteName, string]>([
   expect(currentPage()).toBe('benefitsTransactionHistory');
 });
 
+it("opens a wallet's history above the one of another wallet", async () => {
+  wallets = { granivo: active, labrovaIncomeSupplement: active };
+  await open('pursavoGranivoBenefits', 'granivo');
+  await press(HISTORY_ROW);
+  act(() => rootNavigation().navigate('pursavoRvzbBenefits', { benefitId: 'labrovaIncomeSupplement' }));
+  await settled();
+  await press(HISTORY_ROW);
+  act(navigateBack);
+  expect(currentPage()).toBe('pursavoRvzbBenefits');
+});
+
 it('opens no history after the user has gone back', async () => {
   wallets = { mvf: active };
   await open('pursavoMVZBenefits', 'mvf');

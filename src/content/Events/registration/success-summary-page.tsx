@@ -148,10 +148,13 @@ function Registration(props: RegistrationProps) {
   );
 }
 
+const FOOT = 40;
+
 const styles = StyleSheet.create({
   page: { flex: 1 },
   // The navigation bar lies over the beginning.
-  content: { flexGrow: 1, paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingTop: 58, paddingBottom: 40 },
+  content: { flexGrow: 1, paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingTop: 58, paddingBottom: FOOT },
   strip: { ...ViewStyles.FullWidth, paddingVertical: 16, borderTopWidth: 1, borderBottomWidth: 1 },
-  sessions: { ...ViewStyles.FullWidth, flexGrow: 1, paddingVertical: 16 },
+  // Its colour reaches the foot of the page.
+  sessions: { ...ViewStyles.FullWidth, flexGrow: 1, paddingTop: 16, paddingBottom: 16 + FOOT, marginBottom: -FOOT },
 });
