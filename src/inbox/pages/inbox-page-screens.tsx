@@ -1,3 +1,4 @@
+import type { NavigationAction } from '@contracts/core/navigation-action';
 import { MASTHEAD_STYLE, qelTransitionPresets } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenInNavigator, ScreenMap } from '@/navigation/helpers/screen-map';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
@@ -33,6 +34,9 @@ export const inboxPageScreens_New = {
     },
     options: ({ route }: ScreenInNavigator) => ({ headerTitle: () => <NavBarTitle title={categoryOf(route)} /> }),
     setScreenName: (route: WithCategory) => `inboxFilteredPage.${categoryOf(route)}`,
+    // A link may lead from one category to another.
+    isOnNavActionTargetPage: ({ payload }: NavigationAction, route: WithCategory, isSameRouteName) =>
+      isSameRouteName && payload?.type === categoryOf(route),
   },
   estateNoticesLearnMorePage: {
     get component() {

@@ -1,4 +1,5 @@
 import { toDomain } from '@contracts/core/conversion';
+import { NavigationAction } from '@contracts/core/navigation-action';
 import { InboxActionItem } from '@contracts/notification/inbox-items';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
@@ -7,6 +8,7 @@ import { authenticator } from '@/auth/authenticator';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
 import { navigateBack, navigateFromOutside, navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
+import { handleAction } from '@/navigation-action/handle-action';
 import * as pushMessaging from '@/platform/push-messaging';
 import {
   answerRequests,
@@ -148,7 +150,9 @@ it('deletes a message, and brings it back when the user wants that or the servic
 it('follows its category, and leads to the whole inbox without one', async () => {
   await renderScreen(inboxPageScreens_New, 'inboxFilteredPage', { type: 'Others' });
   expect(titles()).toEqual(['Grant']);
-  act(() => navigateToRoute('inboxFilteredPage', { type: 'Neighbourhood issues', fromWebView: true }));
+  await handleAction(
+    new NavigationAction({ route: 'inboxFilteredPage', payload: { type: 'Neighbourhood issues', fromWebView: true } }),
+  );
   await settled();
   expect([openRoutes(), titles()]).toEqual([['MainBottomTab', 'inboxFilteredPage'], ['Lamp']]);
   asked();
