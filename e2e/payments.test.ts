@@ -73,6 +73,8 @@ test('a payment whose answer was lost is made once, from whichever page it is re
   await journey.scenario({ rules: [{ route: `/benefits/api/v1/${PAYMENT}`, afterwards: true, status: 0, times: 2 }] });
   await pay();
   await page.getByRole('button', { name: 'Try again' }).click();
+  // The phone asks for its owner again only two seconds after the last time.
+  await page.waitForTimeout(2000);
   await slideToConfirm(page);
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByLabel('back').last().click();

@@ -41,7 +41,8 @@ export function swallowClickAfterDrag(): void {
     event.preventDefault();
     event.stopPropagation();
   };
-  window.addEventListener('click', swallow, true);
+  // That one alone: the user may go on at once.
+  window.addEventListener('click', swallow, { capture: true, once: true });
   setTimeout(() => window.removeEventListener('click', swallow, true), 50);
 }
 
