@@ -104,7 +104,7 @@ const keptModules = { fsModuleCache: true, fsModuleCachePath: here('.cache/vites
 const newModules = { fsModuleCache: false };
 
 /** What a journey waits for may take a while on a busy machine. */
-const expect = { poll: { timeout: 15_000 } };
+const expect = { poll: { timeout: 30_000 } };
 
 /** Whole journeys through the built app in Chromium, each on a local backend of its own. */
 const journeys = defineProject({
