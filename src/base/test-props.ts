@@ -1,27 +1,19 @@
-import { automationProps } from '@/platform/automation-props';
-import { os } from '@/platform/device';
 import { IsDevelopment } from './environment';
 
-// UI automation finds an element by its test identifier on iOS and by its accessibility label on Android.
+// UI automation finds an element by its test identifier on every system; Android has it as the resource id. It never stands in
+// for the accessibility label: screen readers would say it instead of the element's own text.
 
 interface TestProps {
   accessible?: boolean;
-  accessibilityLabel?: string;
   testID?: string;
 }
 
-export const testPropsWithTestIdByOS = (testID?: string, accessible = false): TestProps => ({
-  accessible,
-  ...(os === 'ios' ? { testID } : automationProps(testID)),
-});
+/** `accessible` false makes iPhones pass over a text or a touchable: for ornaments, and rows whose parts are read one by one. */
+export const testPropsWithTestIdByOS = (testID?: string, accessible?: boolean): TestProps => ({ accessible, testID });
 
 /** Nothing in production builds. */
 export const testProps = (label?: string, suffix = ''): TestProps =>
-  IsDevelopment && label ? { accessible: false, ...automationProps(label + suffix) } : {};
-
-/** A test identifier in every build; in development builds the label says the same. */
-export const labelledTestId = (testID: string): TestProps => ({ ...testProps(testID), testID });
+  IsDevelopment && label ? { testID: label + suffix } : {};
 
 /** Nothing in production builds. */
-export const testPropsWithTestId = (testID?: string, suffix = ''): TestProps =>
-  IsDevelopment && testID ? { accessible: false, ...automationProps(testID + suffix), testID } : {};
+export const testPropsWithTestId = (testID?: string): TestProps => testProps(testID);

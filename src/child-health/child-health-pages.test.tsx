@@ -5,6 +5,7 @@ import { AuthResult, FailureType } from '@/auth/auth-result';
 import { authenticator } from '@/auth/authenticator';
 import { rootNavigation } from '@/base/navigation-ref';
 import { navigateBack } from '@/base/root-routes';
+import { tokenStorage } from '@/shared/storage/token-storage';
 import { answerRequests, openRoutes, press, renderScreen, settled, signInAs } from '@/testing';
 import { jxqPageScreens } from './jxq-page-screens';
 
@@ -138,6 +139,16 @@ it.each(pages)('%s asks for a login only when it is in view, and closes without 
   await openAbove();
   await refuse();
   expect(openRoutes()).toEqual(['MainBottomTab', 'identityPage']);
+});
+
+it('does not come back from a login with the choice of a child that was open before', async () => {
+  await open('jxqAppointments');
+  await press('Switch child');
+  expect(screen.getByText('Continue with')).toBeTruthy();
+  authenticate.mockResolvedValue(AuthResult.createSuccessResult(await tokenStorage.getFullToken()));
+  await fallTo(AuthLevel.L1);
+  expect(shown()).toEqual([OSKAR]);
+  expect(screen.queryByText('Continue with')).toBeNull();
 });
 
 it('leaves the onboarding alone after a logout', async () => {

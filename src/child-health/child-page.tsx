@@ -23,6 +23,8 @@ export function ChildPage(props: Props) {
   return (
     <View style={[styles.page, { backgroundColor }]}>
       <ChildInfoHeader
+        // A header that children are loaded into is a new one: it knows nothing of a choice that was open, or made, before.
+        key={String(isLoadingChildren)}
         isLoading={isLoadingChildren}
         selectedChildBirthCert={selectedChild?.birthCertNo}
         {...{ childrenList, updateSelectedChild, theme }}

@@ -8,7 +8,6 @@ import type { RouteScreenProps } from '@/base/route-params';
 import { BlockButton, SelectableIconBlockSelector, Text } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { MastheadScrollview } from '@/navigation/helpers/page-masthead';
-import { automationProps } from '@/platform/automation-props';
 import { categoryDescriptions } from './categories-description-modal';
 import { CategorySelectorDisplay } from './crai-display';
 import { resetCraiSearch, updatePrefilter } from './crai-search-slice';
@@ -61,7 +60,6 @@ export function CRAICategoriesPage({ navigation }: RouteScreenProps<'craiCategor
           <SelectableIconBlockSelector
             key={key}
             theme={theme}
-            {...automationProps(key)}
             testID={key}
             title={label}
             selectedImageSource={icon}

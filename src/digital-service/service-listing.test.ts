@@ -10,7 +10,10 @@ const service = { id: 's1', title: 'Passport' };
 const group = {
   id: 'category-4',
   name: 'Travel',
-  subGroups: [{ name: 'Abroad', services: [service] }, { name: 'Here' }],
+  subGroups: [
+    { name: 'Abroad', services: [service] },
+    { name: 'Here', services: null },
+  ],
 };
 
 beforeEach(() => renderScreen({}, 'digitalServiceLandingPage'));

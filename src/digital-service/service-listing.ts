@@ -18,9 +18,10 @@ export const DigitalServiceScreenName = {
 export type ServiceSection = Omit<EServiceSubGroupData, 'services'> & { data: EServiceApiDomain[] };
 export type ServiceListing = Omit<EServiceGroupData, 'subGroups'> & { subGroups: ServiceSection[] };
 
-export const transformerToSectionListView = ({ subGroups = [], ...group }: EServiceGroupData): ServiceListing => ({
+/** The groups come as they are: a missing list may be null. */
+export const transformerToSectionListView = ({ subGroups, ...group }: EServiceGroupData): ServiceListing => ({
   ...group,
-  subGroups: subGroups.map(({ services = [], ...section }) => ({ ...section, data: services })),
+  subGroups: (subGroups ?? []).map(({ services, ...section }) => ({ ...section, data: services ?? [] })),
 });
 
 /** In the user's language; null when there is nothing to show. Fails once the user has left the error page. */

@@ -9,7 +9,6 @@ import searchIcon from '@/assets/citizen-homepage/ic-search.png';
 import { AnalyticsLogger, type AnalyticsParameters } from '@/base/analytics/analytics-logger';
 import { navigateToRoute } from '@/base/root-routes';
 import type { Theme } from '@/design-system';
-import { automationProps } from '@/platform/automation-props';
 import { Colors, FontFamilies } from '@/shared/widgets/kit-styles';
 import { BadgeIndicator } from '@/shared/widgets/nav-bar-widgets';
 
@@ -89,7 +88,7 @@ export function InboxButton({ unreadInboxCount }: { unreadInboxCount: number }) 
 
 function CountBadge({ count }: { count: number }) {
   return (
-    <View {...automationProps('unread-inbox-badge-count')} testID="unread-inbox-badge-count" style={styles.count}>
+    <View testID="unread-inbox-badge-count" style={styles.count}>
       <Text allowFontScaling={false} style={styles.number}>
         {count}
       </Text>

@@ -1,6 +1,5 @@
 import { memo, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { automationProps } from '@/platform/automation-props';
 import { Collapsible } from '@/platform/ui/collapsible';
 import { ViewStyles } from '../theme';
 import { AccordionSelector, type AccordionSelectorProps } from './accordion-selector';
@@ -16,7 +15,7 @@ export type AccordionSection = Pick<AccordionSelectorProps, 'iconSrc' | 'iconSty
 };
 
 type AccordionGroupProps = Pick<AccordionSelectorProps, 'selectorStyle' | 'textStyle' | 'accessible'> &
-  Partial<Pick<AccordionSelectorProps, 'selectorStyleType' | 'testID' | 'accessibilityLabel'>> & {
+  Partial<Pick<AccordionSelectorProps, 'selectorStyleType' | 'testID'>> & {
     sections: readonly AccordionSection[];
     /** Positions of the sections that start open; taken, like the theme, when the group is created. */
     activeSections?: readonly number[];
@@ -27,7 +26,7 @@ type AccordionGroupProps = Pick<AccordionSelectorProps, 'selectorStyle' | 'textS
 
 /** Sections one under another, of which one or several are open. */
 export const AccordionGroup = memo(function AccordionGroup(props: AccordionGroupProps) {
-  const { sections, expandMultiple = false, accessibilityLabel, testID } = props;
+  const { sections, expandMultiple = false, testID } = props;
   const [activeSections, setActiveSections] = useState(props.activeSections ?? []);
   const [theme] = useState(props.theme);
 
@@ -41,19 +40,11 @@ export const AccordionGroup = memo(function AccordionGroup(props: AccordionGroup
   };
 
   return (
-    <View
-      {...automationProps(`${accessibilityLabel ?? ''}Accordion`)}
-      testID={`${testID ?? ''}Accordion`}
-      style={styles.fullWidth}
-    >
+    <View testID={`${testID ?? ''}Accordion`} style={styles.fullWidth}>
       {sections.map((section, position) => {
         const collapsed = !activeSections.includes(position);
         return (
-          <View
-            key={`section-${position + 1}`}
-            {...automationProps(`${accessibilityLabel ?? ''}${position}Accordion`)}
-            testID={`${testID ?? ''}${position}Accordion`}
-          >
+          <View key={`section-${position + 1}`} testID={`${testID ?? ''}${position}Accordion`}>
             <AccordionSelector
               title={section.title}
               collapsed={collapsed}
@@ -63,7 +54,7 @@ export const AccordionGroup = memo(function AccordionGroup(props: AccordionGroup
               textStyle={props.textStyle}
               selectorStyle={props.selectorStyle}
               selectorStyleType={props.selectorStyleType ?? 'default'}
-              {...automationProps(accessibilityLabel ?? 'accordion', section.title)}
+              accessibilityLabel={section.title}
               accessible={props.accessible}
               testID={`${testID ?? 'accordionSelector'}${collapsed}`}
               theme={theme}

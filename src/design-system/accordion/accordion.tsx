@@ -1,6 +1,5 @@
 import { memo, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { automationProps } from '@/platform/automation-props';
 import { Collapsible } from '@/platform/ui/collapsible';
 import { AccessibilityOnly } from '../accessibility';
 import { ViewStyles } from '../theme';
@@ -40,10 +39,7 @@ export const Accordion = memo(function Accordion(props: AccordionProps) {
         selectorStyle={props.selectorStyle}
         selectorStyleType={selectorStyleType}
         hasLargeCaret={selectorStyleType !== 'default'}
-        {...automationProps(
-          `${accessibilityLabel ?? 'accordion'} , ${state}`,
-          `${accessibilityLabel ?? title} , ${state}`,
-        )}
+        accessibilityLabel={`${accessibilityLabel ?? title} , ${state}`}
         testID={`${testID ?? 'accordionSelector'}${state}`}
         theme={theme}
         onPress={() => setCollapsed(!collapsed)}

@@ -10,7 +10,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { automationProps } from '@/platform/automation-props';
 import { useWholeWords } from '../text/whole-words';
 import { scale, type Theme, ThemeSelector } from '../theme';
 import { chosen } from './block-selector-state';
@@ -48,7 +47,7 @@ function lookOf(selected: boolean, disabled: boolean, theme?: Theme) {
 /** A square tile with a picture or a tick above its title. */
 export function IconBlockSelector(props: IconBlockSelectorProps) {
   const { title, secondaryTitle, imageSource, selected = false, disabled = false, onPress, style, theme } = props;
-  const { testID = 'IconBlockSelector', accessibilityLabel = 'IconBlockSelector' } = props;
+  const { testID = 'IconBlockSelector', accessibilityLabel } = props;
   const id = useId();
   const { onLayout, sizeOf } = useWholeWords();
   const { IconStyles, ComponentColors, TextStyles } = ThemeSelector.getThemeStyle(theme);
@@ -57,10 +56,10 @@ export function IconBlockSelector(props: IconBlockSelectorProps) {
     <TouchableOpacity
       accessibilityRole="button"
       {...chosen(selected)}
-      {...automationProps(accessibilityLabel, props.accessibilityLabel)}
+      accessibilityLabel={accessibilityLabel}
       testID={testID}
       // Browsers would count the tick among the words.
-      aria-labelledby={props.accessibilityLabel ? undefined : id}
+      aria-labelledby={accessibilityLabel ? undefined : id}
       activeOpacity={disabled ? 1 : 0.2}
       disabled={disabled}
       onPress={() => onPress(!selected)}

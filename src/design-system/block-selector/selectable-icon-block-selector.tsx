@@ -1,6 +1,5 @@
 import { useId } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
-import { automationProps } from '@/platform/automation-props';
 import { scale } from '../theme';
 import { BlockFrame, type BlockFrameProps } from './block-frame';
 import { BlockTitles, type BlockTitlesProps } from './block-titles';
@@ -15,17 +14,17 @@ type SelectableIconBlockSelectorProps = Pick<BlockFrameProps, 'onPress' | 'style
 /** A block with a picture that changes with the choice. */
 export function SelectableIconBlockSelector(props: SelectableIconBlockSelectorProps) {
   const { selected = false, unselectedImageSource, selectedImageSource, onPress, style, ...titles } = props;
-  const { testID = 'BlockSelector', accessibilityLabel = 'BlockSelector', disabled, theme } = props;
+  const { testID = 'BlockSelector', accessibilityLabel, disabled, theme } = props;
   const titleId = useId();
   const ending = selected ? '-selected' : '-unselected';
   const source = selected ? selectedImageSource : unselectedImageSource;
   return (
     <BlockFrame
       {...{ selected, disabled, onPress, theme }}
-      {...automationProps(accessibilityLabel + ending, props.accessibilityLabel)}
+      accessibilityLabel={accessibilityLabel}
       testID={testID + ending}
       // Browsers would count the tick among the words.
-      aria-labelledby={props.accessibilityLabel ? undefined : titleId}
+      aria-labelledby={accessibilityLabel ? undefined : titleId}
       style={[styles.block, style]}
     >
       {source && (

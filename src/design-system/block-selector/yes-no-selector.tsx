@@ -1,5 +1,4 @@
 import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { automationProps } from '@/platform/automation-props';
 import { Icons } from '../icons';
 import { Text } from '../text';
 import type { Theme } from '../theme';
@@ -33,7 +32,6 @@ export function YesNoSelector({ value, onPress, id, testID, accessibilityLabel, 
       <TouchableOpacity
         accessibilityRole="button"
         {...chosen(selected)}
-        {...automationProps(name)}
         testID={name}
         onPress={() => (id === undefined ? onPress(answer) : onPress(answer, id))}
         style={styles.button}

@@ -1,6 +1,5 @@
 import { Children, memo, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { automationProps } from '@/platform/automation-props';
 import { windowSize } from '@/platform/device';
 import {
   CarouselDots,
@@ -61,7 +60,6 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
         onScroll={props.onScroll}
         onContentSizeChange={props.onContentSizeChange}
         style={props.carouselContainerStyle}
-        {...automationProps(testID)}
         testID={testID}
       />
       {showPagination && (

@@ -8,7 +8,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { automationProps } from '@/platform/automation-props';
 import { Text } from '../text';
 import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
@@ -35,29 +34,25 @@ export type SlideSectionProps = {
 
 type Name = 'carousel' | 'slider';
 
-const testProps = (testID: string) => ({ ...automationProps(testID), testID });
-
 export function SectionBackground({ name, ...props }: SlideSectionProps & { name: Name }) {
   const { gradientColor, backgroundImage, backgroundColor } = props;
   const style = [styles.background, props.backgroundContainerStyle];
   if (gradientColor) {
     const { startX, startY, endX, endY, colors, location } = gradientColor;
     return (
-      <View {...testProps(`${name}GradientBackground`)} style={style}>
+      <View testID={`${name}GradientBackground`} style={style}>
         <GradientBackground {...{ startX, startY, endX, endY, colors, location }} style={styles.filling} />
       </View>
     );
   }
   if (backgroundImage) {
     return (
-      <View {...testProps(`${name}ImageBackground`)} style={style}>
+      <View testID={`${name}ImageBackground`} style={style}>
         <Image source={{ uri: backgroundImage }} resizeMode="repeat" style={styles.filling} />
       </View>
     );
   }
-  return backgroundColor ? (
-    <View {...testProps(`${name}ColorBackground`)} style={[style, { backgroundColor }]} />
-  ) : null;
+  return backgroundColor ? <View testID={`${name}ColorBackground`} style={[style, { backgroundColor }]} /> : null;
 }
 
 type SectionTitleProps = SlideSectionProps & {
@@ -75,7 +70,7 @@ export function SectionTitle({ name, theme, textTheme, ...props }: SectionTitleP
   return (
     <View style={[styles.titleContainer, props.titleContainerStyle]}>
       <View
-        {...testProps(`${name}TitleSection`)}
+        testID={`${name}TitleSection`}
         style={[styles.titleRow, !sectionTitle && styles.linkAlone, props.titleSectionStyle]}
       >
         {sectionTitle ? (
@@ -85,7 +80,7 @@ export function SectionTitle({ name, theme, textTheme, ...props }: SectionTitleP
         ) : null}
         {showViewAll && (
           <TouchableOpacity
-            {...testProps(`${name}ViewAll`)}
+            testID={`${name}ViewAll`}
             accessibilityRole="button"
             onPress={props.onPressViewAll}
             style={styles.link}

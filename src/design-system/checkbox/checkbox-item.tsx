@@ -64,7 +64,8 @@ export function CheckboxItem<Id>({
   if (tapArea !== 'whole') return row;
   return (
     <TouchableOpacity
-      {...testPropsWithTestIdByOS(`${identifier}-touchable-area-${selected ? 'selected' : 'unselected'}`)}
+      // Screen readers get to the box, and would not if the row were one element.
+      {...testPropsWithTestIdByOS(`${identifier}-touchable-area-${selected ? 'selected' : 'unselected'}`, false)}
       // Keys reach the box, which does the same.
       focusable={false}
       onPress={() => onSelect(identifier, !selected)}

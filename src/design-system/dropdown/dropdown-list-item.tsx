@@ -6,7 +6,6 @@ import {
   TouchableOpacity,
   type ViewStyle,
 } from 'react-native';
-import { automationProps } from '@/platform/automation-props';
 import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
 
@@ -32,7 +31,7 @@ export function DropdownListItem(props: DropdownListItemProps) {
   const { Border, Text: color } = ComponentColors.Dropdown.Options;
   return (
     <TouchableOpacity
-      {...automationProps(props.accessibilityLabel ?? testID, props.accessibilityLabel)}
+      accessibilityLabel={props.accessibilityLabel}
       testID={testID}
       accessible={accessible}
       accessibilityRole="button"

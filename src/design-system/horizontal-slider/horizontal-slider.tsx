@@ -1,6 +1,5 @@
 import { Children, type ReactNode, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { automationProps } from '@/platform/automation-props';
 import { windowSize } from '@/platform/device';
 import { useMouseScroll } from '@/platform/ui/mouse-scroll';
 import { SectionBackground, SectionTitle, type SlideSectionProps } from '../carousel/section-parts';
@@ -45,7 +44,6 @@ export function HorizontalSlider(props: HorizontalSliderProps) {
         onContentSizeChange={props.onContentSizeChange}
         style={props.listStyle}
         contentContainerStyle={[styles.row, props.listContainerStyle]}
-        {...automationProps(testID)}
         testID={testID}
       >
         {items.map((item, index) => (

@@ -80,6 +80,7 @@ export const RadioButtonGroup = memo(function RadioButtonGroup(props: RadioButto
         <TouchableOpacity
           {...testPropsWithTestIdByOS(
             `${option.key}-touchable-area-${selectedKey === option.key ? 'selected' : 'unselected'}`,
+            false,
           )}
           // Keys reach the round button, which does the same.
           focusable={false}

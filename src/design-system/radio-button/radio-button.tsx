@@ -25,7 +25,7 @@ export function RadioButton({ identifier, selected = false, onPress, testID = ''
       aria-checked={selected}
       aria-labelledby={props.labelledBy}
       hitSlop={6}
-      {...testPropsWithTestIdByOS(`${testID}-${selected ? 'selected' : 'unselected'}`)}
+      {...testPropsWithTestIdByOS(`${testID}-${selected ? 'selected' : 'unselected'}`, false)}
       {...pressBySpace(handlePress)}
       onPress={handlePress}
       style={styles.box}

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { automationProps } from '@/platform/automation-props';
 import { windowSize } from '@/platform/device';
 import { RangeSlider } from '@/platform/ui/range-slider';
 import { Text } from '../text';
@@ -105,7 +104,7 @@ export function Slider(props: SliderProps) {
         onValuesChangeStart={props.onValuesChangeStart}
         onValuesChange={props.onValuesChange}
         onValuesChangeFinish={props.onValuesChangeFinish}
-        {...automationProps(`${accessibilityLabel ?? ''}SlideComponent`, accessibilityLabel || 'value')}
+        accessibilityLabel={accessibilityLabel || 'value'}
         testID={`${testID ?? ''}SlideComponent`}
         accessible={accessible}
       />

@@ -31,7 +31,7 @@ export function SnackbarContent({
   const colors = ComponentColors.Snackbar;
   const glyph = iconName && (
     <FontAwesome
-      {...testPropsWithTestIdByOS(`${base}-icon`)}
+      {...testPropsWithTestIdByOS(`${base}-icon`, false)}
       name={iconName}
       style={[IconStyles.ComponentIcons, styles.icon, { color: colors.Icon }]}
     />

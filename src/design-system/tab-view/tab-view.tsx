@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { automationProps } from '@/platform/automation-props';
 import { windowSize } from '@/platform/device';
 import { TabView as PlatformTabView, TabBar, type TabBarProps, type TabRoute } from '@/platform/ui/tab-view';
 import { Text } from '../text';
@@ -30,8 +29,6 @@ export type TabViewProps = {
 const routeOf = (title: string, position: number): TabRoute => ({
   key: `${position}`,
   title,
-  accessible: false,
-  ...automationProps(`tab${position}`),
   testID: `tab${position}`,
 });
 
@@ -88,11 +85,7 @@ function Tabs({
             {route.title}
           </Text.Body>
           {showSuperScriptBadges?.[Number(route.key)] && (
-            <View
-              {...automationProps(`${route.testID}-badge`)}
-              testID={`${route.testID}-badge`}
-              style={[styles.dot, { backgroundColor: Badge.Background }]}
-            />
+            <View testID={`${route.testID}-badge`} style={[styles.dot, { backgroundColor: Badge.Background }]} />
           )}
         </View>
       )}

@@ -11,12 +11,11 @@ async function loadOn({ os, width, height = 667, density = 2 }: Device) {
     windowSize: () => ({ width, height }),
     pixelDensity: () => density,
   }));
-  return { ...(await import('./index')), ...(await import('@/base/test-props')) };
+  return import('./index');
 }
 
 afterEach(() => {
   vi.doUnmock('@/platform/device');
-  vi.doUnmock('@/platform/automation-props');
   vi.resetModules();
 });
 
@@ -82,17 +81,6 @@ describe('style tables', () => {
     expect(() => Object.assign(ThemeSelector.getThemeStyle().TextStyles.h1, { color: 'red' })).toThrow(TypeError);
     expect({ ...ThemeSelector.getThemeStyle().TextStyles.h1, color: 'red' }.color).toBe('red');
   });
-});
-
-it.each([
-  ['an iPhone', 'ios', 'automation-props.ts', { accessible: false, testID: 'status-pill' }],
-  ['an Android phone', 'android', 'automation-props.ts', { accessible: false, accessibilityLabel: 'status-pill' }],
-  // There the label is read out.
-  ['the browser', 'android', 'automation-props.web.ts', { accessible: false, testID: 'status-pill' }],
-] as const)('identifies elements for UI automation on %s', async (_, os, file, props) => {
-  vi.doMock('@/platform/automation-props', () => vi.importActual(`@/platform/${file}`));
-  const { testPropsWithTestIdByOS } = await loadOn({ os, width: 375 });
-  expect(testPropsWithTestIdByOS('status-pill')).toEqual(props);
 });
 
 it.each([

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { automationProps } from '@/platform/automation-props';
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
 
@@ -22,10 +21,7 @@ export function TimelineItem(props: TimelineItemProps) {
   const { Border: color } = ComponentColors.ProgressBar.Active;
   return (
     <View
-      {...automationProps(
-        accessibilityLabel ? `${accessibilityLabel}TimelineItem` : 'timelineItem',
-        accessibilityLabel,
-      )}
+      accessibilityLabel={accessibilityLabel}
       testID={testID ? `${testID}TimelineItem` : 'timelineItem'}
       accessible={accessible}
       style={[styles.item, !isFirst && styles.later]}

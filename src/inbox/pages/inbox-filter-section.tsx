@@ -3,7 +3,6 @@ import { navigateToRoute } from '@/base/root-routes';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { featureConfig } from '@/config/feature-config';
 import { Text, Theme, ThemeSelector } from '@/design-system';
-import { automationProps } from '@/platform/automation-props';
 import { InboxTypeFilter, InboxTypeFilters } from '../inbox-rules';
 
 interface Props {
@@ -59,7 +58,6 @@ export function FilterButton({ text, onPress, testID, theme = Theme.THEME_1 }: F
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      {...automationProps(testID)}
       testID={testID}
       onPress={onPress}
       style={[

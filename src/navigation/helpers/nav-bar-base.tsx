@@ -12,7 +12,9 @@ import { type IconButtonRecord, NavBarButton, NavBarLeft, type TextProps } from 
 import { FocusAwareStatusBar } from './focus-aware-status-bar';
 import { NAVBAR_HEIGHT, NAVBAR_ICON_WIDTH } from './sizes';
 
-export type BarButton = IconButtonRecord | TextProps;
+/** Named after its glyph, unless it has names of its own. */
+type NamedIconButton = IconButtonRecord & { testID?: string; accessibilityLabel?: string };
+export type BarButton = NamedIconButton | TextProps;
 /** `false` leaves a button out. */
 export type BarButtons = readonly (BarButton | false)[];
 type Opacity = Animated.Value | number;
@@ -36,6 +38,11 @@ interface NavBarBaseProps {
   rightButtonAnimation?: { isButtonDisabled: boolean; buttonAnimateOpacity: Opacity };
 }
 
+const named = ({ testID, accessibilityLabel, ...iconButton }: NamedIconButton) => ({
+  testID,
+  accessibilityLabel,
+  iconButton,
+});
 const shown = (buttons: BarButtons | undefined): BarButton[] => buttons?.filter((button) => button !== false) ?? [];
 
 /** Beside two buttons the title needs more room kept free, so that it stays centred. */
@@ -74,7 +81,7 @@ export function NavBarBase({
       <NavBarButton
         key={index}
         theme={theme}
-        {...('text' in button ? { textButton: button } : { iconButton: button })}
+        {...('text' in button ? { textButton: button } : named(button))}
         isDisabled={isDisabled}
       />
     ));

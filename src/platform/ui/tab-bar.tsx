@@ -15,8 +15,6 @@ import { browserProps } from './browser-extras';
 export interface TabRoute {
   key: string;
   title?: string;
-  accessible?: boolean;
-  accessibilityLabel?: string;
   testID?: string;
 }
 
@@ -81,8 +79,6 @@ export function TabBar<Route extends TabRoute>(props: TabBarProps<Route>) {
                 }}
                 role="tab"
                 aria-selected={focused}
-                accessible={route.accessible}
-                aria-label={route.accessibilityLabel}
                 aria-labelledby={id}
                 testID={route.testID}
                 tabIndex={focused ? 0 : -1}

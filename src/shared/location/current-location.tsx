@@ -1,7 +1,6 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { labelledTestId } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { type Coordinates, getCurrentLocation } from '../device/position';
 
@@ -23,7 +22,7 @@ export function CurrentLocation({ theme, onPressHandler }: CurrentLocationProps)
   const { IconStyles, TextColors } = ThemeSelector.getThemeStyle(theme);
   return (
     <TouchableOpacity
-      {...labelledTestId('currentLocationContainer')}
+      testID="currentLocationContainer"
       accessibilityRole="button"
       onPress={() => void locate()}
       style={styles.row}
@@ -33,7 +32,7 @@ export function CurrentLocation({ theme, onPressHandler }: CurrentLocationProps)
         aria-hidden
         style={[IconStyles.AppIcons.Base, { color: TextColors.Hyperlink }]}
       />
-      <Text.Hyperlink theme={theme} {...labelledTestId('currentLocation')}>
+      <Text.Hyperlink theme={theme} testID="currentLocation">
         Use my current location
       </Text.Hyperlink>
     </TouchableOpacity>

@@ -1,5 +1,4 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { labelledTestId } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 
 interface TabBarProps<Title extends string> {
@@ -18,7 +17,7 @@ export function TabBar<Title extends string>(props: TabBarProps<Title>) {
   const { Active, Secondary } = ComponentColors.Tab;
   const { activeLineColor = Active.Border } = props;
   return (
-    <View {...labelledTestId('tabBar')} accessibilityRole="tablist" style={styles.bar}>
+    <View testID="tabBar" accessibilityRole="tablist" style={styles.bar}>
       {tabTitles.map((title) => {
         const isActive = title === activeTab;
         return (

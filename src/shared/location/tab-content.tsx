@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { labelledTestId } from '@/base/test-props';
 import type { Theme } from '@/design-system';
 import type { Coordinates } from '../device/position';
 import { CurrentLocation } from './current-location';
@@ -23,7 +22,7 @@ export function TabContent<Data>(props: TabContentProps<Data>) {
   const { theme, searchInput, onCurrentLocation } = props;
   const { isLoading, onEnter, ...suggestions } = useSuggestions(props);
   return (
-    <View {...labelledTestId('tabContent')} style={styles.tab}>
+    <View testID="tabContent" style={styles.tab}>
       <SearchBar
         theme={theme}
         placeHolder={props.searchbarPlaceholder}
@@ -33,7 +32,7 @@ export function TabContent<Data>(props: TabContentProps<Data>) {
         onEnter={onEnter}
       />
       {onCurrentLocation && <CurrentLocation theme={theme} onPressHandler={onCurrentLocation} />}
-      <View {...labelledTestId('resultContainer')} style={styles.results}>
+      <View testID="resultContainer" style={styles.results}>
         <SuggestionResults
           theme={theme}
           searchInput={searchInput}

@@ -15,7 +15,6 @@ import {
 } from 'react-native';
 import { testProps } from '@/base/test-props';
 import { shrinkingText, useDebouncedOnPress } from '@/design-system';
-import { automationProps } from '@/platform/automation-props';
 import { windowSize } from '@/platform/device';
 import { Colors, FontSizes, LabelStyles } from './kit-styles';
 
@@ -107,7 +106,7 @@ interface AppBadgeProps {
 
 export function AppBadge({ badgeNumber, testID = 'badge', style, textStyle }: AppBadgeProps) {
   return (
-    <View {...automationProps(testID)} {...testProps(testID)} testID={testID} style={[styles.badgeBox, style]}>
+    <View testID={testID} style={[styles.badgeBox, style]}>
       <Text allowFontScaling={false} style={[styles.badgeLabel, textStyle]}>
         {badgeNumber}
       </Text>

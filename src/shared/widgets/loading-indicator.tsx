@@ -22,7 +22,7 @@ export function LoadingIndicator({ testID, backgroundColor = Colors.WHITE, style
   const isIos = os === 'ios';
   return (
     <View
-      {...testPropsWithTestIdByOS(testID)}
+      {...testPropsWithTestIdByOS(testID, true)}
       accessibilityLabel="loading"
       accessibilityRole="progressbar"
       style={[styles.overlay, { backgroundColor }, style]}

@@ -16,7 +16,6 @@ import { getTheme } from '@/base/profile-state';
 import { navigateBack } from '@/base/root-routes';
 import { testProps, testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
-import { automationProps } from '@/platform/automation-props';
 import { os } from '@/platform/device';
 import { Colors } from './kit-styles';
 import { NavBarStyle } from './nav-bar-style';
@@ -59,11 +58,7 @@ export function BadgeIndicator({ color, style, theme }: BadgeIndicatorProps) {
       ? [Colors.NAVBAR.BADGE_BORDER_BRIGHT_RED, color]
       : [badge.Border, badge.Background];
   return (
-    <View
-      {...automationProps('unread-indicator-badge')}
-      testID="unread-indicator-badge"
-      style={[styles.ring, { backgroundColor: ring }, style]}
-    >
+    <View testID="unread-indicator-badge" style={[styles.ring, { backgroundColor: ring }, style]}>
       <View style={[styles.dot, { backgroundColor: dot }]} />
     </View>
   );
@@ -100,7 +95,7 @@ export function NavigationBarItem({
       <TouchableOpacity
         accessible={accessible}
         accessibilityRole="button"
-        {...(accessibilityLabel ? { accessibilityLabel } : automationProps('navbarItem', wordsOf(name)))}
+        accessibilityLabel={accessibilityLabel || wordsOf(name)}
         testID={testID || 'navbarItem'}
         disabled={isDisabled}
         hitSlop={{ top: 10, bottom: 10, left: 10, right: 10 }}

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Card, type Theme, ThemeSelector } from '@/design-system';
-import { automationProps } from '@/platform/automation-props';
 
 interface HomeSimpleCardProps {
   banner: ImageSourcePropType;
@@ -23,14 +22,7 @@ export function HomeSimpleCard(props: HomeSimpleCardProps) {
   const textStyle = !clickable && { color: ThemeSelector.getThemeStyle(theme).ComponentColors.Button.Disabled.Text };
   const cardId = `${testID} themeCard`;
   return (
-    <Card.Base
-      theme={theme}
-      clickable={clickable}
-      onPress={onPress}
-      {...automationProps(cardId)}
-      testID={cardId}
-      style={style}
-    >
+    <Card.Base theme={theme} clickable={clickable} onPress={onPress} testID={cardId} style={style}>
       <Card.Image source={banner} style={!clickable && styles.faded} />
       <Card.Title theme={theme} style={textStyle}>
         {title}

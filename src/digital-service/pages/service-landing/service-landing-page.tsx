@@ -56,6 +56,13 @@ function openSearch() {
   logPress(searchImpression);
 }
 
+const searchButton = {
+  name: 'search',
+  action: openSearch,
+  testID: 'service-landing-page-search-nav-button',
+  accessibilityLabel: 'search',
+} as const;
+
 function openCatalog() {
   navigateToRoute('digitalServiceCatalogPage');
   logPress(viewAllImpression);
@@ -78,7 +85,7 @@ function Landing() {
 
   return (
     <LandingScrollView
-      rightButtons={[{ name: 'search', action: openSearch }]}
+      rightButtons={[searchButton]}
       scrollOffsetToShowRightButton={offsetToShowButton}
       style={{ backgroundColor: ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary.Background }}
       contentContainerStyle={{ paddingBottom: BOTTOM_TAB_HEIGHT + 40 + bottom }}
