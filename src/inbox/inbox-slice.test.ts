@@ -81,6 +81,22 @@ it('keeps a deleted item out of late answers until the deletion is undone', () =
   );
 });
 
+it('brings a message back to its category, and to the whole inbox if that had come so far', () => {
+  const message = item(3);
+  const deletion = locallyArchiveFilteredInboxItemAction(onDay(20), message);
+  const undo = locallyArchiveFilteredInboxItemAction(undefined, message);
+  const others = setFilteredInboxItems('Others', [message]);
+  const undone = (...between: UnknownAction[]) => {
+    const state = after(setInboxItems(items(9, 8)), others, deletion, ...between, undo, setInboxItems(items(7, 3), 2));
+    return [idsIn(state.inboxItems), idsIn(state.filteredInboxItems)];
+  };
+  expect(undone()).toEqual([[9, 8, 7, 3], [3]]);
+  // The reload that follows the deletion.
+  expect(undone(setFilteredInboxItems('Others', []))).toEqual([[9, 8, 7, 3], [3]]);
+  // Asked for before the service knew of the deletion.
+  expect(undone(refreshInboxListAction(items(9, 3)))).toEqual([[9, 3, 7], [3]]);
+});
+
 it.each([
   ['read', undefined, onDay(9), 4],
   ['unread again', onDay(9), undefined, 6],

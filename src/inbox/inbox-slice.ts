@@ -20,7 +20,7 @@ type PagedList = 'inboxItems' | 'filteredInboxItems';
 
 interface Deletion {
   readonly id: string;
-  /** Those that have lost the item and not been loaded anew since. */
+  /** Those that have lost the item, and not been loaded anew without it since. */
   readonly lists: readonly PagedList[];
 }
 
@@ -158,7 +158,10 @@ function startOver(state: InboxState, list: PagedList, items: Items | undefined)
     ...state,
     [list]: items?.filter(({ id }) => !isDeleted(state, id)),
     nextPage: { ...state.nextPage, [list]: items ? 1 : null },
-    deletions: state.deletions.map(({ id, lists }) => ({ id, lists: lists.filter((it) => it !== list) })),
+    deletions: state.deletions.map(({ id, lists }) => {
+      const others = lists.filter((it) => it !== list);
+      return { id, lists: items?.some((item) => item.id === id) ? [...others, list] : others };
+    }),
   };
 }
 
@@ -198,14 +201,23 @@ function deleteItem(state: InboxState, { id }: InboxItem): InboxState {
   };
 }
 
-function bringBack(state: InboxState, list: PagedList, item: InboxItem): InboxState {
-  const deletions = state.deletions.filter(({ id }) => id !== item.id);
-  const items = state[list];
-  // Where the first page is yet to come, it brings the item itself; and by now another category may be shown.
-  const isOfList = list === 'inboxItems' || !items?.[0] || categoryOf(items) === inboxItemTypeToFilter[item.type];
-  if (!items || !isOfList) return { ...state, deletions };
-  const others = items.filter(({ id }) => id !== item.id);
-  return { ...state, deletions, [list]: newestFirst([...others, item]) };
+/** To the page on which the user wants it back, and to the other list if it was there: else it comes with its page. */
+function bringBack(state: InboxState, page: PagedList, item: InboxItem): InboxState {
+  const { lists = [] } = state.deletions.find(({ id }) => id === item.id) ?? {};
+  const category = inboxItemTypeToFilter[item.type];
+  const withItem = (list: PagedList) => {
+    const items = state[list];
+    // By now another category may be shown.
+    const isOfList = list === 'inboxItems' || (categoryOf(items) ?? category) === category;
+    if (!items || !isOfList || !(list === page || lists.includes(list))) return items;
+    return newestFirst([...items.filter(({ id }) => id !== item.id), item]);
+  };
+  return {
+    ...state,
+    inboxItems: withItem('inboxItems'),
+    filteredInboxItems: withItem('filteredInboxItems'),
+    deletions: state.deletions.filter(({ id }) => id !== item.id),
+  };
 }
 
 interface Readable {

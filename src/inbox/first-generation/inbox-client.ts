@@ -10,6 +10,7 @@ import { GetInboxCountResponseBodyApiDomain, getInboxCountServiceApi } from '@co
 import { AsyncAuth } from '@/auth/async-auth';
 import type { ZonedDateTime } from '@/base/dates/dates';
 import type { AppThunk } from '@/base/store';
+import { featureConfig } from '@/config/feature-config';
 import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
 import { backToHome, fillInbox, showReadMark } from '../fill-inbox';
@@ -57,7 +58,8 @@ const markActionItemAsReadWithAsyncAuth = (refId: string, agency: string, showLo
   changeItem(markReadActionItemServiceApi, {
     body: new MarkReadActionItemRequestBodyApiDomain({ refId, agency }),
     showLoadingModal,
-    onBackCallback: backToHome,
+    // The newer timeline doesn't load again: who has come to it by a push message may go back to it.
+    onBackCallback: featureConfig.isChpInboxEnabled ? undefined : backToHome,
   });
 
 export const InboxApiClient = {

@@ -49,7 +49,10 @@ const Row = memo(function Row({ item, index, rows, theme, showSnackbar }: RowPro
     void dispatch(toggleRead(item));
   }
   async function remove() {
-    if (await dispatch(archiveMessage(item, ZonedDateTime.now()))) showSnackbar(item);
+    if (!(await dispatch(archiveMessage(item, ZonedDateTime.now())))) return;
+    // The message is still there when the list could not be loaded anew, and an open row keeps all cards from opening.
+    rows.group.closeAll();
+    showSnackbar(item);
   }
   function open() {
     // The press was meant for the buttons.

@@ -20,8 +20,9 @@ export function groupNotices(notices: readonly InboxItem[]): { liftFaults: Inbox
       liftFaults.push(notice);
       continue;
     }
-    const group = groups.get(String(floor)) ?? { floor, renovations: [] };
-    groups.set(String(floor), group);
+    const key = String(floor ?? '');
+    const group = groups.get(key) ?? { floor, renovations: [] };
+    groups.set(key, group);
     group.renovations.push(notice);
   }
   // Those without a number keep the order in which they came. Infinity less itself is no number.

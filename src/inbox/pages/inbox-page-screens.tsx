@@ -20,6 +20,9 @@ export const inboxPageScreens_New = {
     },
     options: { headerStyle: MASTHEAD_STYLE, ...qelTransitionPresets.SLIDE_HORIZONTAL },
     titleOptions: { title: '' },
+    // A link may lead on from here to a category.
+    isOnNavActionTargetPage: ({ payload }: NavigationAction, _route, isSameRouteName) =>
+      isSameRouteName && !payload?.navigateToFilter,
   },
   inboxTimelinePage_New: {
     get component() {

@@ -178,6 +178,11 @@ it('goes on to a category once', async () => {
   act(navigateBack);
   await settled();
   expect([currentPage(), asked()]).toEqual(['inboxListingPage_New', []]);
+
+  // A message that is pressed while the inbox is open.
+  await handleAction(new NavigationAction({ route: 'inboxListingPage_New', pageTitle: 'Your neighbourhood issue' }));
+  await settled();
+  expect(currentPage()).toBe('inboxFilteredPage');
 });
 
 it('shows an item that a message brings to an open timeline, and bears a link without one', async () => {

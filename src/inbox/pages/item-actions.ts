@@ -74,22 +74,18 @@ export const toggleRead =
     if (await markAsRead(item, readAt)) await dispatch(reload(category));
   };
 
-/** Brings it back to its place in both lists. */
-const showAgain =
-  (item: InboxItem, category: InboxTypeFilter | undefined): AppThunk =>
-  (dispatch) => {
-    dispatch(locallyArchiveInboxItemAction(undefined, item));
-    if (category) dispatch(locallyArchiveFilteredInboxItemAction(undefined, item));
-  };
+/** Takes the item out of the lists or, without a time, brings it back to them. */
+const showDeletion = (archivedAt: ZonedDateTime | undefined, item: InboxItem, category: InboxTypeFilter | undefined) =>
+  category ? locallyArchiveFilteredInboxItemAction(archivedAt, item) : locallyArchiveInboxItemAction(archivedAt, item);
 
 /** Gives whether the message is gone, and the deletion can be undone. */
 export const deleteMessage =
   (item: InboxItem, category?: InboxTypeFilter): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const now = ZonedDateTime.now();
-    dispatch(category ? locallyArchiveFilteredInboxItemAction(now, item) : locallyArchiveInboxItemAction(now, item));
+    dispatch(showDeletion(now, item, category));
     if (!(await isDone(() => setMessageArchivedAtWithAsyncAuth(now, item)))) {
-      dispatch(showAgain(item, category));
+      dispatch(showDeletion(undefined, item, category));
       return false;
     }
     // The category's reload brings no counts, and the message may have been an unread one.
@@ -102,6 +98,6 @@ export const undoDeletion =
   (item: InboxItem, category?: InboxTypeFilter): AppThunk<Promise<void>> =>
   async (dispatch) => {
     if (!(await isDone(() => setMessageArchivedAtWithAsyncAuth(undefined, item)))) return;
-    dispatch(showAgain(item, category));
+    dispatch(showDeletion(undefined, item, category));
     await dispatch(getInboxItemAndInboxCountRequest());
   };
