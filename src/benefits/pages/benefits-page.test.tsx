@@ -68,6 +68,14 @@ it('asks for nothing that the store has', async () => {
   expect([rows().length, requests.length]).toEqual([7, 0]);
 });
 
+it('loads again after a failed load, though one benefit has come since', async () => {
+  await store.dispatch(benefitsActions.benefitsReturnedError());
+  answers = [{ data: { qjHome: wallet } }];
+  await store.dispatch(benefitsActions.getBenefitsDetailsRequest('EN', false, ['qjHome']));
+  await open();
+  expect([box(), rows().length]).toEqual([undefined, 7]);
+});
+
 it.each([
   ['nothing', { data: {} }, 'coming-soon-alert-box', false],
   ['a failure', { status: 500 }, 'error-alert-box', true],

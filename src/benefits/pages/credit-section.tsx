@@ -15,8 +15,8 @@ export function CreditSection({ groupedSchemes, theme }: CreditSectionProps) {
   const { Secondary: color } = ThemeSelector.getThemeStyle(theme).TextColors;
   return (
     <>
-      {groupedSchemes.schemes.map(({ name, availableCredits }) => (
-        <View key={name} {...testPropsWithTestIdByOS(`${name}-credit-section`)} style={styles.scheme}>
+      {groupedSchemes.schemes.map(({ name, availableCredits }, index) => (
+        <View key={index} {...testPropsWithTestIdByOS(`${name}-credit-section`)} style={styles.scheme}>
           <Text.Body theme={theme} weight="bold">
             {name.replaceAll('(', '\n(')}
           </Text.Body>

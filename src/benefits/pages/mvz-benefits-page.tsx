@@ -108,7 +108,7 @@ export const MvzBenefitsPage = withBenefitsBase(({ baseStyle, theme, languageCod
               selectorStyle={{ backgroundColor, borderBottomWidth: 0 }}
             >
               {groups.map((group, index) => (
-                <Fragment key={group.schemes[0]?.name ?? index}>
+                <Fragment key={index}>
                   <CreditSection theme={theme} groupedSchemes={group} />
                   {hasLineBelow(groups, index) && (
                     <View style={styles.line}>

@@ -44,7 +44,10 @@ export function useBenefitsLoad(languageCode: QELLanguage) {
 
   const isOpening = useRef(true);
   const load = useEffectEvent((language: QELLanguage) => {
-    const isNeeded = !isOpening.current || !benefitsSelectors.hasBenefits(store.getState());
+    const state = store.getState();
+    // After a failed load the store may still hold the one benefit whose page has been opened since.
+    const isComplete = benefitsSelectors.hasBenefits(state) && !benefitsSelectors.getBenefitsViewModel(state).error;
+    const isNeeded = !isOpening.current || !isComplete;
     isOpening.current = false;
     if (isNeeded) void getBenefitsIfAuthenticated(language);
   });

@@ -14,7 +14,8 @@ interface ColumnProps {
 
 function Column({ field, theme, isLarge, isComment }: ColumnProps) {
   if (!field) return null;
-  const { label, value, subValue = [], childElement } = field;
+  // Messages bring null for what there isn't, which no default value replaces.
+  const { label, value, subValue, childElement } = field;
   const { Secondary: color } = ThemeSelector.getThemeStyle(theme).TextColors;
   return (
     <View style={styles.column}>
@@ -30,7 +31,7 @@ function Column({ field, theme, isLarge, isComment }: ColumnProps) {
           {value}
         </Text.Body>
       )}
-      {subValue.map((line) => (
+      {subValue?.map((line) => (
         <Text.H5 key={line} theme={theme} weight="regular" style={{ color }}>
           {line}
         </Text.H5>

@@ -6,7 +6,6 @@ import { Logger } from '@/base/logger';
 import { getLanguage } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { newestOnly } from '@/shared/loads/newest-only';
-import { useIsOpen } from '@/shared/loads/use-is-open';
 import { benefitsActions, zkPaymentActions } from '../../benefits-actions';
 import { BenefitsServices } from '../../benefits-client';
 import { benefitsSelectors, type ViewModel, type WalletRecord } from '../../benefits-selectors';
@@ -36,7 +35,6 @@ export function useWallet({ navigation, benefitId, loadAgainFor, failureText }: 
   const wallet = useAppSelector((state) => benefitsSelectors.getPursavoViewModal(state, benefitId));
   const [hasLoaded, setHasLoaded] = useState(false);
   const [newest] = useState(newestOnly);
-  const isOpen = useIsOpen();
   const isArmed = useRef(true);
 
   async function load() {
@@ -71,7 +69,8 @@ export function useWallet({ navigation, benefitId, loadAgainFor, failureText }: 
   /** `goOn` may decide that the page must not open. Gives false when there is no history to show. */
   async function openHistory({ campaign, toRows, showInfo }: History, goOn = (open: () => void): unknown => open()) {
     const history = await attempt('Loading the transactions', () => BenefitsServices.getZkTransactionHistory(campaign));
-    if (!history || !isOpen.current) return false;
+    // The user may have moved on, or a second press may have been faster.
+    if (!history || !navigation.isFocused()) return false;
     const params = { title: 'Transaction History', transactionHistory: toRows(history), showInfo, benefitId };
     // Never another wallet's history that is still open below.
     await goOn(() => navigation.push('benefitsTransactionHistory', params));

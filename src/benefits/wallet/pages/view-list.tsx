@@ -55,22 +55,25 @@ export function ViewList({ theme, prefix, expiries = [], rows }: ViewListProps) 
           theme={theme}
           selectorStyle={{ backgroundColor, borderBottomWidth: 0 }}
         >
-          {expiries.map(({ availableAmount, expires }, index) => (
-            <Fragment key={index}>
-              {index > 0 && <DashedLine dash={5} gap={8} color={Border} />}
-              <View style={styles.part}>
-                <Text.Body theme={theme} weight="semi-bold">
-                  Available balance
-                </Text.Body>
-                <Text.H2 theme={theme}>{formatCurrency(availableAmount)}</Text.H2>
-                {expires && (
-                  <Text.H5 theme={theme} weight="regular">
-                    {`Credits will expire on ${getFormattedDate(expires, true) ?? ''}`}
-                  </Text.H5>
-                )}
-              </View>
-            </Fragment>
-          ))}
+          {expiries.map(({ availableAmount, expires }, index) => {
+            const date = getFormattedDate(expires, true);
+            return (
+              <Fragment key={index}>
+                {index > 0 && <DashedLine dash={5} gap={8} color={Border} />}
+                <View style={styles.part}>
+                  <Text.Body theme={theme} weight="semi-bold">
+                    Available balance
+                  </Text.Body>
+                  <Text.H2 theme={theme}>{formatCurrency(availableAmount)}</Text.H2>
+                  {date && (
+                    <Text.H5 theme={theme} weight="regular">
+                      {`Credits will expire on ${date}`}
+                    </Text.H5>
+                  )}
+                </View>
+              </Fragment>
+            );
+          })}
         </Accordion>
       )}
       <BarSelectorGroup

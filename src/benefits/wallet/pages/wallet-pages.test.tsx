@@ -11,6 +11,7 @@ import {
   currentPage,
   openRoutes,
   press,
+  pressRetry,
   renderScreen,
   settled,
   signInAs,
@@ -122,6 +123,7 @@ it('forgets the key of the last payment whenever it comes into view', async () =
 it.each<[RouteName, string]>([
   ['pursavoRvzbBenefits', 'labrovaIncomeSupplement'],
   ['pursavoGranivoBenefits', 'granivo'],
+  ['pursavoMVZBenefits', 'mvf'],
 ])('opens one history from %s for two presses, and the next one after a failure', async (route, benefitId) => {
   wallets = { [benefitId]: active };
   await open(route, benefitId);
@@ -133,12 +135,22 @@ it.each<[RouteName, string]>([
   await settled();
   expect(openRoutes()).toEqual(['MainBottomTab', route, 'benefitsTransactionHistory']);
   expect([asked(HISTORY), shown('No transactions found')]).toEqual([1, ['No transactions found']]);
+  // The page can still be pressed while the next one slides over it.
+  act(() => row.click());
+  await settled();
+  expect(openRoutes()).toEqual(['MainBottomTab', route, 'benefitsTransactionHistory']);
   act(navigateBack);
   await settled();
   answers = [{ status: 500 }];
   await press(HISTORY_ROW);
   act(navigateBack);
   await press(HISTORY_ROW);
+  expect(currentPage()).toBe('benefitsTransactionHistory');
+  act(navigateBack);
+  await settled();
+  answers = [{ status: 500 }];
+  await press(HISTORY_ROW);
+  await pressRetry();
   expect(currentPage()).toBe('benefitsTransactionHistory');
 });
 

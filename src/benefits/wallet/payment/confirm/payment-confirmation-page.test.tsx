@@ -185,15 +185,15 @@ it('takes the question back whether to cancel, once the payment is on its way', 
   let prove = (_: security.DeviceAuthenticationResult) => {};
   biometricAuth.isBypassBioAuth = false;
   vi.spyOn(security, 'authenticate').mockImplementationOnce(() => new Promise((resolve) => (prove = resolve)));
-  // The overlay, which would cover the question, comes only after this check.
-  vi.spyOn(authenticator, 'fetchAndSaveAuthLevel').mockReturnValueOnce(new Promise(() => {}));
+  paid = lost;
   await open(true);
   await press('Make payment');
   await press('back');
   expect(screen.getByText('Cancel payment')).toBeTruthy();
   prove({ success: true });
   await settled();
-  expect(screen.queryByText('Cancel payment')).toBeNull();
+  await pressRetry();
+  expect([currentPage(), screen.queryByText('Cancel payment')]).toEqual([PAGE, null]);
 });
 
 it('tries that payment again which was refused, though an earlier one is still open below', async () => {

@@ -42,7 +42,7 @@ export function PaymentConfirmation(props: PaymentConfirmationProps) {
   const hasNoAnimations = useSetBlackListedAnimatedPhone();
   const control = useRef<ConfirmControl>(null);
   const [isAsked, setAsked] = useState(false);
-  // The loading overlay comes late, after the session has been checked, and doesn't hold the back key.
+  // The loading overlay makes way for a login, and is back only a moment after the page.
   const [isBusy, setBusy] = useState(false);
   const isSending = useRef(false);
 

@@ -1,9 +1,10 @@
 import { BenefitsApiDomain } from '@contracts/benefits/benefits-overview';
 import { CreditTransfer } from '@contracts/benefits/credit-transfers';
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { rootNavigation } from '@/base/navigation-ref';
+import { navigateBack } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import {
   answerRequests,
@@ -46,14 +47,18 @@ it('looks for an open link before it asks for another one, once an answer was lo
     return answer;
   });
   await renderScreen(walletPaymentScreens, 'pursavoCreditTransferAmountPage', { benefitId: ID });
-  rootNavigation().navigate(PAGE, { benefitId: ID, transferAmount: 12.5 });
   vi.useFakeTimers();
-  for (let tries = 0; tries < 2; tries += 1) {
-    await press('Generate link');
-    await pressRetry();
-    // The button takes one press a second.
-    await pass(1000);
-  }
+  const goOn = () => act(() => rootNavigation().navigate(PAGE, { benefitId: ID, transferAmount: 12.5 }));
+  goOn();
+  await press('Generate link');
+  await pressRetry();
+  // The user may have thought of another amount.
+  act(navigateBack);
+  goOn();
+  await press('Generate link');
+  await pressRetry();
+  // The button takes one press a second.
+  await pass(1000);
   await press('Generate link');
   expect(requests.map(({ method }) => method)).toEqual(['POST', 'GET', 'POST', 'GET']);
   expect(requests[0]?.body).toEqual({ campaign: 'qorval_rp', amount: 12.5 });

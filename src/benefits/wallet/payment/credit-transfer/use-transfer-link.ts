@@ -28,23 +28,27 @@ export function useRemainingSeconds(link: CreditTransfer | undefined): number {
 const withOverlay = <T>(action: (token: Token) => Promise<T>) =>
   AsyncAuth.create(action).options({ showLoadingModal: true, retry: RetryCondition.NONE });
 
+/**
+ * The wallets for which a link was asked for since the app has started. A request whose answer was lost may have made it, and
+ * a second one would give the credits away twice, also when the user has gone back for another amount meanwhile.
+ */
+const askedFor = new Set<string>();
+
 /** The user's open link, or one that is generated for the amount. There is never a second one. */
 export function useTransferLink(benefitId: string, opened: unknown, amount: unknown, onGenerated: () => void) {
   const [link, setLink] = useState(() => toCreditTransfer(opened));
   const isGenerating = useRef(false);
-  const mayExist = useRef(false);
 
   async function fetchLink(): Promise<CreditTransfer | undefined> {
     const campaign = benefitsSelectors.getPursavoViewModal(store.getState(), benefitId)?.agencyWithCampaign;
     if (!campaign || typeof amount !== 'number') return undefined;
-    if (mayExist.current) {
-      // A request whose answer was lost may have made the link: a second one would give the credits away twice.
+    if (askedFor.has(benefitId)) {
       const open = await withOverlay((token) =>
         BenefitsApiClient.getZkCreditTransferByUserId(token, { campaign }),
       ).execute();
       if (open) return toCreditTransfer(open);
     }
-    mayExist.current = true;
+    askedFor.add(benefitId);
     return toCreditTransfer(
       await answerOf(withOverlay((token) => BenefitsApiClient.generateZkCreditTransfer(token, { campaign, amount }))),
     );

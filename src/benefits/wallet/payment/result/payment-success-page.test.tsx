@@ -64,7 +64,9 @@ it.each([
   ['the same transfer', message, 'R1', 'R1'],
 ])('opened for %s, a message changes it only for other credits', async (_, opened, arrived, shown) => {
   await renderScreen(walletPaymentScreens, PAGE, opened);
-  const payload = { ...message, transaction: transactionOf(arrived) };
+  // The backend writes null for what there isn't.
+  const provider = { label: 'From', value: 'Ben', subValue: null };
+  const payload = { ...message, transaction: { ...transactionOf(arrived), provider, reference: null } };
   await handleAction(new NavigationAction({ route: PAGE, payload }));
   await settled();
   expect(rootNavigation().getRoute()?.params).toMatchObject({ transaction: transactionOf(shown) });
