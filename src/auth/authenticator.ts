@@ -257,15 +257,17 @@ export class Authenticator extends AuthSession {
 
   /** The interests and parenting moments become those that the backend holds for this user. */
   private async restoreSelections(): Promise<void> {
-    await connections.clearSelections();
+    let stored: Awaited<ReturnType<typeof connections.getUserPreference>> = {};
     try {
-      const { interests, parentingMoments } = await connections.getUserPreference();
-      await connections.syncUserInterest(interests ?? []);
-      await connections.syncParenting(parentingMoments ?? []);
+      stored = await connections.getUserPreference();
     } catch (error) {
       // Somebody who has never stored preferences can log in all the same.
       if (!isHttpError(error) || error.errorCode !== ErrorCodeV2.SYS_NOT_FOUND.code) throw error;
     }
+    // Not before the answer: emptied by a login that fails here, they would be sent as what the user has chosen.
+    await connections.clearSelections();
+    await connections.syncUserInterest(stored.interests ?? []);
+    await connections.syncParenting(stored.parentingMoments ?? []);
   }
 }
 

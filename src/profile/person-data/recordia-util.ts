@@ -41,6 +41,9 @@ export async function resetProfile({ keepStaffFlag = false }: ProfileReset = {})
   const isStaff = keepStaffFlag && userProfileSelectors.getIsStaff(store.getState());
   store.dispatch(updateProfileWithSideEffects({ ...INITIAL_STATE, isStaff }));
   store.dispatch(resetIsShow());
+  // Guests come here with every level check, and keep what they have chosen.
+  const isGuest = authenticator.currentAuthLevel === AuthLevel.L0 && (await isUserProfileSynced.load()) === undefined;
+  if (!isGuest) clearSelections();
   await isUserProfileSynced.clear();
 }
 

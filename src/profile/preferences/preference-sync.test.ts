@@ -68,6 +68,13 @@ describe('sending the preferences', () => {
     expect(sent()).toEqual([]);
   });
 
+  it('leaves guests what they have chosen', async () => {
+    store.dispatch(updateUserSelectedInterest(['HEALTH']));
+    vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L0);
+    await updatePreferences();
+    expect([profile().interests, requests]).toEqual([['HEALTH'], []]);
+  });
+
   it('takes the lists that the user has chosen', async () => {
     store.dispatch(updateUserSelectedInterest(['HEALTH']));
     update({ name: 'Maren', expecting: true, expectedDeliveryDate: new Date(2099, 0, 2, 23) });
@@ -149,6 +156,14 @@ describe('fetching the preferences', () => {
     answerPreferences(() => ({ data: stored }));
     await fetchAndUpdatePreferences();
     expect(profile()).toMatchObject({ name: 'Maren', interests: ['HEALTH'], ageGroup: AgeGroup.OTHERS });
+  });
+
+  it('keeps the lists of the profile where the service has none', async () => {
+    store.dispatch(updateUserSelectedInterest(['HEALTH']));
+    update({ interests: ['HEALTH'] });
+    answerPreferences(() => ({ data: { ...stored, interests: null, parentingMoments: null } }));
+    await fetchAndUpdatePreferences();
+    expect(profile()).toMatchObject({ interests: ['HEALTH'], parentingMoments: [] });
   });
 
   it('drops the preferences of a user who has left meanwhile', async () => {

@@ -63,11 +63,13 @@ export async function syncParenting(parentingMoments: readonly ParentingMoment[]
 export async function getUserPreference() {
   const token = await tokenStorage.getToken();
   const { ktwx } = await userAuthManager.getNameAndKtwx(token, false);
-  return callOperation(GetPersonPreferenceData, {
+  const preferences = await callOperation(GetPersonPreferenceData, {
     token,
     query: { ktwx },
     convertData: GetPersonInfoPreferences.Transformers.transformGetInfoPreferencesResponseApiDtoToDomain,
+    orNull: true,
   });
+  return preferences ?? {};
 }
 
 export const getActiveMatchingExperiments = (token: Token | null | undefined) =>
@@ -89,17 +91,18 @@ async function refreshExperiments(): Promise<void> {
   }
 }
 
-/** The profile with the lists that the user has chosen, or nothing when it holds them already. */
-function withChosenLists(profile: UserProfile): UserProfile | undefined {
+/** The profile gets the lists that the user has chosen. False when it held them already. */
+function takeChosenLists(profile: UserProfile): boolean {
   const state = store.getState();
   const hasOtherInterests = isInterestUpdated(profile.interests);
   const hasOtherMoments = isParentingMomentUpdated(profile.parentingMoments);
-  if (!hasOtherInterests && !hasOtherMoments) return undefined;
-  return {
+  if (!hasOtherInterests && !hasOtherMoments) return false;
+  updateProfile({
     ...profile,
     ...(hasOtherInterests && { interests: [...getUserInterest(state)] }),
     ...(hasOtherMoments && { parentingMoments: [...getUserParentingMoments(state)] }),
-  };
+  });
+  return true;
 }
 
 function preferencesOf({ name, expecting, expectedDeliveryDate, ageGroup, language }: UserProfile) {
@@ -147,9 +150,8 @@ async function sendPreferences(): Promise<void> {
   if (!token || authenticator.isUserInQuestion) return;
   // From here to the send nothing waits: the whole profile is written back and must not undo somebody else's change.
   const profile = userProfileSelectors.getUserProfile(store.getState());
-  const changed = withChosenLists(profile);
-  if (changed) updateProfile(changed);
-  if (!profile.isDirty && isSynced && !changed) return;
+  const isChanged = takeChosenLists(profile);
+  if (!profile.isDirty && isSynced && !isChanged) return;
 
   const preferences = preferencesOf(profile);
   const body = JSON.stringify(preferences);
@@ -188,7 +190,14 @@ function profileBeforeRead(): UserProfile {
 function applyPreferences({ displayName, ageGroup, ...preferences }: PreferencesData, before: UserProfile): void {
   const now = userProfileSelectors.getUserProfile(store.getState());
   const chosenSince = CHOSEN.filter((key) => now[key] !== before[key]).map((key) => [key, now[key]] as const);
-  updateProfile({ ...preferences, name: displayName || now.name, ...Object.fromEntries(chosenSince) });
+  updateProfile({
+    ...preferences,
+    // Pages read these lists while they draw.
+    interests: preferences.interests ?? now.interests,
+    parentingMoments: preferences.parentingMoments ?? now.parentingMoments,
+    name: displayName || now.name,
+    ...Object.fromEntries(chosenSince),
+  });
   if (IsDevelopment && ageGroup !== now.ageGroup) updateProfile({ language: QELLanguage.ENGLISH });
 }
 
@@ -222,7 +231,11 @@ export async function fetchAndUpdatePreferences(): Promise<void> {
  * a restart.
  */
 export async function updatePreferences(): Promise<void> {
-  if (authenticator.currentAuthLevel === AuthLevel.L0) return;
+  if (authenticator.currentAuthLevel === AuthLevel.L0) {
+    // What guests choose counts on this device alone.
+    if (!authenticator.isUserInQuestion) takeChosenLists(userProfileSelectors.getUserProfile(store.getState()));
+    return;
+  }
   // Until they have been read once after a login, the profile would wipe out what the service has.
   const isReadFirst = (await isUserProfileSynced.load()) === undefined;
   await (isReadFirst ? fetchAndUpdatePreferences() : sendPreferences());

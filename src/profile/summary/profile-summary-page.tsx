@@ -13,7 +13,7 @@ import type { RouteScreenProps } from '@/base/route-params';
 import { store } from '@/base/store';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
-import { ProfileAndSettingsKeys, ProfileKeys } from '@/i18n/translation-keys';
+import { CommonKeys, ProfileAndSettingsKeys, ProfileKeys } from '@/i18n/translation-keys';
 import { withShowBottomTabOnFocus } from '@/navigation/helpers/bottom-tab-pages';
 import { BOTTOM_TAB_HEIGHT } from '@/navigation/helpers/sizes';
 import { isEstavianOrPR, momentParameters } from '../display-helpers';
@@ -52,6 +52,7 @@ interface LastRetrievedProps {
 function LastRetrieved({ theme, updatedAt, onPressSync }: LastRetrievedProps) {
   const moment = toZonedDateTime(updatedAt);
   const text = useTranslation(ProfileKeys.labelLastRetrieved, momentParameters(moment));
+  const refresh = useTranslation(CommonKeys.refreshButtonText);
   const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
   const { Background, Border } = ComponentColors.Button.Light;
   return (
@@ -62,7 +63,7 @@ function LastRetrieved({ theme, updatedAt, onPressSync }: LastRetrievedProps) {
       <TouchableOpacity
         testID="resync-button"
         accessibilityRole="button"
-        accessibilityLabel="Refresh"
+        accessibilityLabel={refresh}
         hitSlop={4}
         onPress={onPressSync}
         style={[styles.sync, { backgroundColor: Background, borderColor: Border }]}
