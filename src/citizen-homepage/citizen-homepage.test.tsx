@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react';
+import { act, renderHook, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { dynamicReducers } from '@/app/dynamic-reducers';
 import { AuthLevel } from '@/auth/auth-level';
@@ -8,8 +8,18 @@ import { redirectedInboxRefId } from '@/base/preference-item';
 import { navigateBack, navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import { userProfileActions } from '@/profile/user-profile-slice';
-import { answerRequests, currentPage, press, renderScreen, settled, signInAs, type TestAnswer } from '@/testing';
+import {
+  answerRequests,
+  currentPage,
+  press,
+  renderScreen,
+  settled,
+  signInAs,
+  type TestAnswer,
+  TestFrame,
+} from '@/testing';
 import { citizenHomepageScreens } from './citizen-homepage-screens';
+import { useHomeContent } from './use-home-content';
 
 vi.mock('@/base/environment', async (original) => ({
   ...(await original<object>()),
@@ -86,6 +96,28 @@ it('offers one login when the session has ended, and loads everything once the u
   expect([screen.queryByText('Renew it'), screen.queryByText('Check-up'), screen.queryByText('$12,345')]).not.toContain(
     null,
   );
+});
+
+it('notices that the user is back also when the page has taken the place of an earlier one', async () => {
+  await signInAs('parent', AuthLevel.L1);
+  const earlier = renderHook(useHomeContent, { wrapper: TestFrame });
+  const { result } = renderHook(useHomeContent, { wrapper: TestFrame });
+  await settled();
+  // A page that is replaced stays until the transition has ended.
+  earlier.unmount();
+  await act(async () => authenticator.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L2));
+  await settled();
+  expect(result.current.key).toBeGreaterThan(0);
+});
+
+it('leaves the sections below alone when a flag adds one', async () => {
+  setFlags({ APPOINTMENTS_TOGGLE: false });
+  await open();
+  const benefits = screen.getByTestId('benefits-panel');
+  act(() => void setFlags());
+  await settled();
+  expect(screen.getByText('Check-up')).toBeTruthy();
+  expect(screen.getByTestId('benefits-panel')).toBe(benefits);
 });
 
 it('asks for the to-dos again after one was opened, and when the user is back from it', async () => {

@@ -2,9 +2,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { attempt } from '@/base/attempt';
 import { useAppSelector } from '@/base/hooks';
-import { startPageSelectors } from '@/base/start-page-slice';
+import { getAnimationFinishState } from '@/base/start-page-slice';
 import { store } from '@/base/store';
-import { DeviceInfoUtil } from '@/platform/device';
 import { updatePreferences } from '@/profile/preferences/preference-sync';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { connections } from './home-connections';
@@ -16,9 +15,7 @@ function userChoices(): string {
   return JSON.stringify([[...interests].sort(), [...parentingMoments].sort(), language]);
 }
 
-/** Phones that play no animations never show the splash. */
-export const useIsSplashOver = (): boolean =>
-  useAppSelector(startPageSelectors.animationFinish) === true || DeviceInfoUtil.isBlacklistAnimatedPhone;
+export const useIsSplashOver = (): boolean => useAppSelector(getAnimationFinishState);
 
 /** What happens each time that the page comes into view. */
 export function useHomeAppearances() {

@@ -37,18 +37,21 @@ export function HomepageSequence(props: HomepageSequenceProps) {
   const { homepageOrder, drawnSections, ...reader } = props;
   const { resetContent } = useContext(HomePageContext);
   const isDisplayedAtTop = homepageOrder[0] === HomepageComponents.ACTION_ITEMS;
+  const sections = sectionsFor(homepageOrder, reader.userProfile).slice(0, drawnSections);
   return (
     <View testID="sequence">
-      {sectionsFor(homepageOrder, reader.userProfile)
-        .slice(0, drawnSections)
-        .map((name, index) => (
+      {sections.map((name, index) => {
+        // A section stays as it is when one above it comes or goes. Only one that is listed twice needs its place.
+        const repetition = sections.indexOf(name) === index ? '' : index;
+        return (
           <Section
             {...reader}
-            key={`${index}-${name}-${followsUserChoices(name) ? resetContent : ''}`}
+            key={`${name}${repetition}-${followsUserChoices(name) ? resetContent : ''}`}
             name={name}
             isDisplayedAtTop={isDisplayedAtTop}
           />
-        ))}
+        );
+      })}
     </View>
   );
 }
