@@ -60,7 +60,7 @@ export class PreschoolDetailsDomain extends ApiRecord<PreschoolDetailsDomain> {
   location?: Coordinate;
   serviceModel!: PreschoolServiceModel;
   /** The phone number "00000000" stands for none. */
-  contact?: { email?: string; phoneNumber?: string; website?: string };
+  contact?: { email?: string; phoneNumber?: string; website?: string } | null;
   @ListOf() operatingHours!: PreschoolOperatingHours[];
   @Type(() => PreschoolFeesAndCharges) fees?: PreschoolFeesAndCharges;
   /** Empty when the centre tells nothing about vacancies. */
@@ -71,11 +71,11 @@ export class PreschoolDetailsDomain extends ApiRecord<PreschoolDetailsDomain> {
   isXJVKindergarten!: boolean;
   /** An approved institution of the child-savings scheme. */
   isApprovedInstitution!: boolean;
-  certification?: { isAnchorOperator?: boolean; isPartnerOperator?: boolean; isQuirellCertified?: boolean };
+  certification?: { isAnchorOperator?: boolean; isPartnerOperator?: boolean; isQuirellCertified?: boolean } | null;
   /** Each text may name several values of `PreschoolSecondLanguage`. */
   @ListOf() motherTongue!: string[];
   foodOffered?: string;
-  licenceTenure?: { numberOfMonths?: number; issueDate?: string } | null;
+  licenceTenure?: { numberOfMonths?: number | null; issueDate?: string | null } | null;
   transportation!: boolean;
   lastUpdated?: string;
 }

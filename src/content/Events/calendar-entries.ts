@@ -1,9 +1,9 @@
 import type { EventApiDomain, EventSessionApiDomain, EventTimeApiDomain } from '@contracts/content/content-records';
 import { DateUtils, QELLanguage } from '@contracts/core';
-import { RRule } from 'rrule';
 import { toDate } from '@/base/dates/date-helpers';
 import { formatDate, type LocalDate, LocalTime, type ZonedDateTime } from '@/base/dates/dates';
 import { Logger } from '@/base/logger';
+import { getAllDates } from './browsing/details/occurrence-dates';
 
 /** Moments as the device's calendar takes them. For an all-day event they name the day on the country's clock. */
 interface CalendarDay {
@@ -59,27 +59,24 @@ export function getArrayOfDates(start: Date, end: Date, excludedDates: Dates, al
   return days;
 }
 
-/** Rules count in UTC, so a calendar date is its midnight there. */
-const utcMidnight = (date: LocalDate) => new Date(`${date}T00:00:00Z`);
+/** The last date of a recurring session is one on which it begins: when it passes midnight, it ends on the day after. */
+function lastDayOf({ endDate, startTime, endTime, rrule }: EventTimeApiDomain): LocalDate | undefined {
+  const passesMidnight = startTime && endTime?.isBefore(startTime);
+  return rrule && passesMidnight ? endDate?.plusDays(1) : endDate;
+}
 
 /** The days between first and last that the session leaves out: a weekly one all but one a week. */
-function freeDaysOf({ startDate, endDate, rrule, excludedDates }: EventTimeApiDomain): Dates {
+function freeDaysOf(time: EventTimeApiDomain): Dates {
+  const { startDate, endDate, startTime, rrule, excludedDates } = time;
   if (!startDate || !endDate || !rrule) return excludedDates;
-  try {
-    const dtstart = utcMidnight(startDate);
-    const rule = new RRule({ ...RRule.parseString(rrule), dtstart });
-    const occurrences = new Set(
-      rule.between(dtstart, utcMidnight(endDate), true).map((it) => it.toISOString().slice(0, 10)),
-    );
-    const freeDays = [...(excludedDates ?? [])];
-    for (let day = startDate; !day.isAfter(endDate); day = day.plusDays(1)) {
-      if (!occurrences.has(day.toString())) freeDays.push(day);
-    }
-    return freeDays;
-  } catch (error) {
-    Logger.warn(`The recurrence rule "${rrule}" can't be read`, error);
-    return excludedDates;
+  const dates = new Set(getAllDates(time, toDate(startDate, startTime)).map(String));
+  // Nobody can read the rule, so that every day may be one.
+  if (dates.size === 0) return excludedDates;
+  const freeDays: LocalDate[] = [];
+  for (let day = startDate; !day.isAfter(endDate); day = day.plusDays(1)) {
+    if (!dates.has(day.toString())) freeDays.push(day);
   }
+  return freeDays;
 }
 
 function priceText({ price }: EventSessionApiDomain): string {
@@ -98,14 +95,19 @@ const languagesText = ({ language }: EventSessionApiDomain): string =>
 
 function toEntry(event: EventApiDomain, venueIndex: number, session: EventSessionApiDomain): CalendarEntry {
   const { venueName, desc } = event.eventVenues?.[venueIndex] ?? {};
-  const { time = {} } = session;
-  const { startDate, endDate, startTime, endTime } = time;
+  const time = session.time ?? {};
+  const { startDate, startTime, endTime } = time;
   const allDay = !startTime || !endTime;
   const { specialInstructions, detailsUrl } = session;
   const lines = [priceText(session), languagesText(session), desc, specialInstructions];
   const description = lines.map((line) => (line ? `${line}\n` : '')).join('') + (detailsUrl ?? '');
   const computedDateTime = startDate
-    ? getArrayOfDates(toDate(startDate, startTime), toDate(endDate ?? startDate, endTime), freeDaysOf(time), allDay)
+    ? getArrayOfDates(
+        toDate(startDate, startTime),
+        toDate(lastDayOf(time) ?? startDate, endTime),
+        freeDaysOf(time),
+        allDay,
+      )
     : [];
   Logger.info('computedDateTime ', computedDateTime);
   return {

@@ -51,6 +51,22 @@ it.each<[string, Texts, string[]]>([
     { startDate: '2024-05-01', endDate: '2024-05-20', ...day, rrule: 'FREQ=WEEKLY;INTERVAL=2' },
     ['05-01T01:00 05-01T09:00', '05-15T01:00 05-15T09:00'],
   ],
+  [
+    'a morning every week until one, which is the day before in UTC',
+    {
+      startDate: '2024-05-01',
+      endDate: '2024-05-08',
+      startTime: '07:30',
+      endTime: '08:30',
+      rrule: 'FREQ=WEEKLY;UNTIL=20240507T233000Z',
+    },
+    ['04-30T23:30 05-01T00:30', '05-07T23:30 05-08T00:30'],
+  ],
+  [
+    'a night every week, the last one too',
+    { startDate: '2024-05-01', endDate: '2024-05-08', ...night, rrule: 'FREQ=WEEKLY' },
+    ['05-01T14:00 05-01T18:00', '05-08T14:00 05-08T18:00'],
+  ],
   ['no date', {}, []],
 ])('writes %s', (_, time, days) => {
   const [entry] = CalendarEventsController.generateCalendarEvent(eventWith(session(time)), 0);

@@ -201,6 +201,14 @@ it.each([
   expect(openRoutes()).toEqual(after);
 });
 
+it('leaves nothing of the registration below the search', async () => {
+  await fillIn();
+  await open(START);
+  act(() => navigateToRoute('psSuccessfulSubmissionPage'));
+  await press('Back to Preschool Search');
+  expect(openRoutes()).toEqual(['MainBottomTab', 'psDisclaimerPage']);
+});
+
 it('praises the parenting programme once, to who stays on the page', async () => {
   const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent').mockReturnValue();
   await hasShownQnvModal.clear();

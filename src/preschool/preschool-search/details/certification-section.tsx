@@ -64,13 +64,13 @@ const accreditation: Scheme = {
 
 interface CertificationProps {
   theme?: Theme;
-  certification: Certification | undefined;
+  certification: PreschoolDetailsDomain['certification'];
 }
 
 /** The schemes that the centre takes part in; nothing when there are none. */
 export function CertificationSection(props: CertificationProps & { onOpenSchemeCertModal: () => void }) {
-  const { theme, certification = {}, onOpenSchemeCertModal } = props;
-  const schemes = [...operatorSchemes, accreditation].filter(({ isHeld }) => isHeld(certification));
+  const { theme, certification, onOpenSchemeCertModal } = props;
+  const schemes = [...operatorSchemes, accreditation].filter(({ isHeld }) => isHeld(certification ?? {}));
   if (schemes.length === 0) return null;
   return (
     <DetailsSection
@@ -104,9 +104,10 @@ export const openSchemeCertModal = (navigation: ScreenNavigation, props: Certifi
   );
 
 /** Explains the schemes that the centre takes part in. */
-function SchemeCertModal({ theme, certification = {} }: CertificationProps) {
-  const operators = operatorSchemes.filter(({ isHeld }) => isHeld(certification));
-  const isAccredited = accreditation.isHeld(certification);
+function SchemeCertModal({ theme, certification }: CertificationProps) {
+  const held = certification ?? {};
+  const operators = operatorSchemes.filter(({ isHeld }) => isHeld(held));
+  const isAccredited = accreditation.isHeld(held);
   const { Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Section.Primary;
   return (
     <Scrollview theme={theme} contentContainerStyle={styles.explanation}>

@@ -20,8 +20,8 @@ export const websiteUrl = (text: string): string => (hasProtocol(text) ? text : 
 const openWebsite = (text: string) =>
   navigateToWebView(undefined, websiteUrl(text), { screenName: 'external@.preschool_website' });
 
-export function ContactSection({ theme, contact = {} }: ContactSectionProps) {
-  const { phoneNumber, email, website: site } = contact;
+export function ContactSection({ theme, contact }: ContactSectionProps) {
+  const { phoneNumber, email, website: site } = contact ?? {};
   if (!phoneNumber && !email && !site) return null;
   return (
     <DetailsSection

@@ -5,7 +5,7 @@ import { getFormattedDate } from '@/base/dates/date-formats';
 import { ResultDetailsLabels } from '../display/details-labels';
 
 /** "5 Mar 2024"; null for a text that is no date. */
-const dateText = (text: string | undefined) => {
+const dateText = (text: string | null | undefined) => {
   const date = DateUtils.isoToLocalDate(text);
   return date ? getFormattedDate(date, true) : null;
 };
@@ -18,11 +18,9 @@ export function lastUpdatedText(lastUpdated: string | undefined): string | undef
 
 /** "24 mths, w.e.f. 1 Jul 2023", or as much of it as the centre tells. */
 export function licenceTenureText(tenure: PreschoolDetailsDomain['licenceTenure']): string {
-  const { numberOfMonths, issueDate } = tenure ?? {};
+  const { numberOfMonths = null, issueDate } = tenure ?? {};
   const date = dateText(issueDate);
-  return [numberOfMonths !== undefined && `${numberOfMonths} mths`, date && `w.e.f. ${date}`]
-    .filter(Boolean)
-    .join(', ');
+  return [numberOfMonths !== null && `${numberOfMonths} mths`, date && `w.e.f. ${date}`].filter(Boolean).join(', ');
 }
 
 /** "Chinese, Tamil"; undefined when the centre tells nothing. */

@@ -63,7 +63,12 @@ it('writes dates, languages and addresses as far as the centre tells them', () =
     undefined,
     undefined,
   ]);
-  const tenures = [{ numberOfMonths: 24, issueDate: '2023-07-01' }, { numberOfMonths: 6, issueDate: '?' }, {}, null];
+  const tenures = [
+    { numberOfMonths: 24, issueDate: '2023-07-01' },
+    { numberOfMonths: 6, issueDate: '?' },
+    { numberOfMonths: null },
+    null,
+  ];
   expect(tenures.map(licenceTenureText)).toEqual(['24 mths, w.e.f. 1 Jul 2023', '6 mths', '', '']);
   const languages = [['Tamil and Chinese', 'Others'], ['NA'], ['Elvish'], []];
   expect(languages.map(motherTongueText)).toEqual(['Chinese, Tamil, Others', undefined, undefined, undefined]);
@@ -81,7 +86,15 @@ beforeEach(async () => {
 it('shows a centre that tells next to nothing, then another one with its own map', async () => {
   const crop = vi.spyOn(images, 'crop').mockImplementation(async (url) => `cropped:${url}`);
   const centres = [
-    { centreCode: 'A', centreName: 'Centre A', centreAddress: 'Quay 1', serviceModel: 'FOREST', lastUpdated: 'soon' },
+    {
+      centreCode: 'A',
+      centreName: 'Centre A',
+      centreAddress: 'Quay 1',
+      serviceModel: 'FOREST',
+      lastUpdated: 'soon',
+      contact: null,
+      certification: null,
+    },
     {
       centreCode: 'B',
       centreName: 'Centre B',

@@ -101,7 +101,7 @@ function CentresAtPlace({ navigation, cluster }: CentresAtPlaceProps) {
         index={index}
         showVacancy={false}
         testID={`preschoolResultItem${index}`}
-        onItemSelected={() => navigation.navigate('psResultDetailsPage')}
+        onItemSelected={() => navigation.push('psResultDetailsPage')}
       />
     ),
     [theme, level, types, navigation],

@@ -2,11 +2,13 @@ import type { Coordinate } from '@contracts/preschool/coordinate';
 import { fireEvent, screen, within } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { rootNavigation } from '@/base/navigation-ref';
+import { navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import { preschoolScreens } from '@/preschool/preschool-screens';
 import {
   answerRequests,
   currentPage,
+  openRoutes,
   press,
   pressRetry,
   renderScreen,
@@ -143,3 +145,13 @@ it.each(['psResultPage', 'psResultsMapViewPage', 'psResultDetailsPage'] as const
     expect(currentPage()).toBe('pageNotFound');
   },
 );
+
+it('opens a centre above the results, though the page of another one lies below them', async () => {
+  answerSearches(found('A', 'B'));
+  await store.dispatch(loadNextPage(coordinates));
+  await renderScreen({ psResultPage: preschoolScreens.psResultPage }, 'psResultDetailsPage');
+  navigateToRoute('psResultPage', { coordinates, isSearchByCurrentLocation: false });
+  answerRequests(() => ({ data: { centreCode: 'A' } }));
+  await press(/Centre A/);
+  expect(openRoutes().slice(1)).toEqual(['psResultDetailsPage', 'psResultPage', 'psResultDetailsPage']);
+});

@@ -79,7 +79,8 @@ function Centres({ navigation, coordinates, isSearchByCurrentLocation }: Results
         preschool={item}
         index={index}
         testID={`preschool-item-${index}`}
-        onItemSelected={() => navigation.navigate('psResultDetailsPage')}
+        // Going back from a centre leads here, also when the page of another one lies below from before.
+        onItemSelected={() => navigation.push('psResultDetailsPage')}
       />
     ),
     [theme, level, types, navigation],

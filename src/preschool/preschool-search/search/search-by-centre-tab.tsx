@@ -33,7 +33,7 @@ export function SearchByCentreTab({ navigation }: { navigation: ScreenNavigation
     );
   }
 
-  const openDetails = () => navigation.navigate('psResultDetailsPage');
+  const openDetails = () => navigation.push('psResultDetailsPage');
   return (
     <TabContent
       {...searchInput}

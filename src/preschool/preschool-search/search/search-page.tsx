@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
-import { labelledTestId } from '@/base/test-props';
 import { Text, ThemeSelector, ViewStyles } from '@/design-system';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { TabBar } from '@/shared/location/tab-bar';
 import { useBookmarksInHeader } from '../bookmarks/use-bookmarks-in-header';
 import { hasAllAnswers } from '../prefilter/prefilter-choice';
@@ -24,25 +24,25 @@ export function SearchPage({ navigation }: RouteScreenProps<'psSearchPage'>) {
   // A link opens this page past the questions, without whose answers nothing can be searched for.
   const prefilter = useAppSelector(prefilterSelector);
   const [isPrepared] = useState(() => hasAllAnswers(prefilter));
+  usePageInstead(navigation, !isPrepared, 'psPrefilterLevelPage');
   useEffect(() => {
     dispatch(resetFilter());
-    if (!isPrepared) navigation.replace('psPrefilterLevelPage');
-  }, [dispatch, navigation, isPrepared]);
+  }, [dispatch]);
   if (!isPrepared) return null;
 
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
-    <View {...labelledTestId('searchPage')} style={[styles.page, { backgroundColor: Background }]}>
-      <Text.H1 {...labelledTestId('searchPageHeader')} theme={theme} accessibilityRole="header" style={styles.header}>
+    <View testID="searchPage" style={[styles.page, { backgroundColor: Background }]}>
+      <Text.H1 testID="searchPageHeader" theme={theme} accessibilityRole="header" style={styles.header}>
         Search for a preschool
       </Text.H1>
       <TabBar theme={theme} tabTitles={tabTitles} activeTab={activeTab} onSelect={setActiveTab} />
       {activeTab === 'By Address' ? (
-        <View {...labelledTestId('searchByAddressTab')} style={styles.tab}>
+        <View testID="searchByAddressTab" style={styles.tab}>
           <SearchByAddressTab navigation={navigation} />
         </View>
       ) : (
-        <View {...labelledTestId('searchByCentreTab')} style={styles.tab}>
+        <View testID="searchByCentreTab" style={styles.tab}>
           <SearchByCentreTab navigation={navigation} />
         </View>
       )}

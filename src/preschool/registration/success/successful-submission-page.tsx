@@ -7,6 +7,7 @@ import { withPageTracker } from '@/analytics/with-page-tracker';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
+import { navigateToRoute } from '@/base/root-routes';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { BlockButton, Button, Icons, type Theme } from '@/design-system';
 import { cutStack } from '@/navigation/helpers/navigation-helpers';
@@ -27,6 +28,12 @@ function backToEntryPoint(navigation: ScreenNavigation): void {
   const disclaimer = names.lastIndexOf('psDisclaimerPage');
   const kept = disclaimer < 0 ? names.lastIndexOf('psResultDetailsPage') + 1 : disclaimer;
   cutStack(navigation, (_route, index) => index < Math.max(1, kept));
+}
+
+/** No page of the finished registration stays below the search. */
+function openSearch(navigation: ScreenNavigation): void {
+  backToEntryPoint(navigation);
+  navigateToRoute('psDisclaimerPage');
 }
 
 /** Runs what the user presses first, and nothing else until it has ended or led to another page. */
@@ -98,7 +105,7 @@ function Confirmation({ navigation, registeredChild }: ConfirmationProps) {
             theme={theme}
             design="secondary"
             title="Back to Preschool Search"
-            onPress={onFirstPress(() => navigation.navigate('psDisclaimerPage'))}
+            onPress={onFirstPress(() => openSearch(navigation))}
           />
         </View>
       </TrackedScrollview>

@@ -74,7 +74,8 @@ function CtaDropdown({ theme, sessions, onPressAddToCalendar }: CtaDropdownProps
       theme={theme}
       data={toOptions(sessions)}
       keyExtractor={({ session }) => session.sessionId}
-      valueExtractor={({ formattedTime }) => formattedTime}
+      // Only read aloud: the rows are drawn by `CustomDropdownItem`.
+      valueExtractor={({ language, formattedTime }) => [language, formattedTime].filter(Boolean).join(', ')}
       optionCase="capitalize"
       updateValue={({ session }) => onPressAddToCalendar?.(session)}
       selectorUI={<CtaLink>{label}</CtaLink>}

@@ -83,7 +83,7 @@ it('adds the session that was chosen among two at the same time of day', async (
   await open();
   await press('Add to calendar');
   vi.useFakeTimers();
-  await press(/^2 May 2030, 9:00am/);
+  await press(/^English, 2 May 2030, 9:00am/);
   await pass(500);
   vi.useRealTimers();
   expect(openDialog.mock.calls).toMatchObject([
