@@ -27,7 +27,9 @@ export function waitForBottomTabToHide(callback: () => void): void {
     return;
   }
   const check = () => {
-    if (!isOutOfView()) return;
+    // Asked to come back before it has gone, as by another tab's page, it will never report.
+    const isAskedBack = bottomNavSelectors.getShouldShowBottomTab(store.getState());
+    if (!isAskedBack && !isOutOfView()) return;
     stopStore();
     stopBars();
     callback();

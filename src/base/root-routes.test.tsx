@@ -2,7 +2,7 @@ import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { setBottomTabVisbility } from './bottom-nav-slice';
+import { setBottomTabVisbility, toggleBottomTab } from './bottom-nav-slice';
 import { registerBottomTabBar } from './bottom-tab-hiding';
 import { NavigationManager } from './navigation-manager';
 import { navigationRef, rootNavigation } from './navigation-ref';
@@ -104,6 +104,18 @@ it('hides the tab bar before a page opens over it', () => {
   store.dispatch(setBottomTabVisbility(true));
   act(() => navigateToRoute('webViewPage'));
   expect(current()?.name).toBe('webViewPage');
+  unregister();
+});
+
+it('opens the page as well when the tab bar is asked back before it has gone, and not at a later time', () => {
+  const unregister = registerBottomTabBar();
+  store.dispatch(setBottomTabVisbility(true));
+  act(() => navigateToRoute('benefitsList'));
+  act(() => void store.dispatch(toggleBottomTab(true)));
+  expect(current()?.name).toBe('benefitsList');
+  act(() => resetToAppStart());
+  act(() => void store.dispatch(setBottomTabVisbility(false)));
+  expect(current()?.name).toBe('appStart');
   unregister();
 });
 

@@ -4,7 +4,7 @@ import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { navigationRef, rootNavigation } from '@/base/navigation-ref';
 import { appConfigItem, onboardedKindoraItem } from '@/base/preference-item';
-import { resetToMainBottomTabs } from '@/base/root-routes';
+import { navigateToNoConnectionPage, resetToMainBottomTabs } from '@/base/root-routes';
 import { currentPage, renderScreen, settled } from '@/testing';
 import { kindoraOnboardingChecker, navigateAfterLaunchingExternally } from './navigate-after-launching-externally';
 import { onboardingScreens } from './onboarding-screens';
@@ -56,11 +56,15 @@ it('opens a target that needs no login above onboarding, once', async () => {
   expect(openLink).toHaveBeenCalledOnce();
 });
 
-it('puts the main tabs below the target only while the app is starting', async () => {
+it('puts the main tabs below the target only where there are none', async () => {
   level.mockReturnValue(AuthLevel.L2);
   await onboardedKindoraItem.save(true);
   await renderScreen(onboardingScreens, 'appStart');
   await act(() => navigateAfterLaunchingExternally());
+  expect(currentPage()).toBe('citizenHomepage');
+  act(() => navigateToNoConnectionPage(true));
+  await launch();
+  act(() => navigationRef.goBack());
   expect(currentPage()).toBe('citizenHomepage');
 
   const tabs = rootNavigation().getRoute()?.key;

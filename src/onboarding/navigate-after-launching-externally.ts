@@ -40,6 +40,13 @@ export async function getShouldAppearBeforeOnboard(url?: string): Promise<boolea
 
 const ONBOARDING_PAGES: readonly (string | undefined)[] = ['appStart', 'onboardingPage', 'languageSelectionPage'];
 
+/** Without the tabs, as on the page that a lost connection leaves alone, a target would open above onboarding. */
+function isInApp(): boolean {
+  const { routes = [] } = rootNavigation().getState() ?? {};
+  const hasTabs = routes.some(({ name }) => name === 'CommonStack');
+  return hasTabs && !ONBOARDING_PAGES.includes(rootNavigation().getRoute()?.name);
+}
+
 /**
  * Where every launch ends, be it a plain start, a link or a notification: leads to onboarding or the main tabs, and runs
  * what the launch was for at the right time.
@@ -52,7 +59,7 @@ export async function navigateAfterLaunchingExternally(callback?: () => unknown,
     const beforeOnboard = await getShouldAppearBeforeOnboard(url);
     resetToOnboarding(showLoginLabel, () => (beforeOnboard ? undefined : callback?.()));
     if (!beforeOnboard) return;
-  } else if (ONBOARDING_PAGES.includes(rootNavigation().getRoute()?.name)) {
+  } else if (!isInApp()) {
     resetToMainBottomTabs();
   }
   await callback?.();

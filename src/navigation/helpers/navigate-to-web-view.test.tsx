@@ -150,9 +150,10 @@ it.each([
   });
 });
 
-it('takes the loading overlay away when a step fails', async () => {
+it('opens the page also when its cookies can not be set', async () => {
   platform.set.mockRejectedValueOnce(new Error('no cookies'));
-  await expect(navigateToWebView('A title', 'https://partner.example/a')).rejects.toThrow('no cookies');
+  await navigateToWebView('A title', 'https://partner.example/a');
+  expect(opened().name).toBe('basicModal');
   await vi.advanceTimersByTimeAsync(100);
   expect(store.getState().common?.loadingOverlay).toBe(false);
 });

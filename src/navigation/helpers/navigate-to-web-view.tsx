@@ -2,6 +2,7 @@ import { CommonAnalyticsEvent } from '@contracts/analytics/vocabulary';
 import { QELUserAuthCookieKey } from '@contracts/auth/auth-cookie-key';
 import { QELUserAuthPlatform } from '@contracts/auth/auth-enumerations';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { attempt } from '@/base/attempt';
 import { commonSelectors } from '@/base/common-slice';
 import { debounce } from '@/base/debounce';
 import { QELCookieDomain, QELDomain } from '@/base/environment';
@@ -101,7 +102,8 @@ async function prepare(url: string) {
     const resolvedUrl = await checkUrl(url);
     const { settings } = await appConfig.getAppConfig();
     const isShortLink = settings.shortLinkUrls.some((part) => url.includes(part));
-    await setCookiesForWebviewAuth();
+    // A page that doesn't recognise the app is better than none.
+    await attempt('Setting the cookies of web pages', setCookiesForWebviewAuth);
     return { settings, target: isShortLink ? resolvedUrl : url };
   } finally {
     LoadingModal.hide();
@@ -158,7 +160,7 @@ async function _navigateToWebView(
   }
 }
 
-/** The one door through which the app opens web addresses. A double tap opens one page. */
+/** The one door through which the app opens web addresses. A double tap opens one page. Never fails. */
 export const navigateToWebView = debounce(_navigateToWebView, DOUBLE_TAP_MS, { leading: true, trailing: false });
 
 function navigateToWebViewPage(params: WebViewPageParams): void {

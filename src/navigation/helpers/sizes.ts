@@ -10,8 +10,9 @@ export const StatusBarUtil = {
   /** By model on iOS; Android's own height is read from the system. */
   getStatusBarHeight(): number {
     if (StatusBarUtil.isAndroid()) return 0;
-    if (DeviceInfoUtil.isIPhoneXSeries) return 44;
-    return DeviceInfoUtil.hasDynamicIsland ? 54 : 20;
+    // Phones with an island count among the X series, too.
+    if (DeviceInfoUtil.hasDynamicIsland) return 54;
+    return DeviceInfoUtil.isIPhoneXSeries ? 44 : 20;
   },
   isAndroid: (): boolean => os !== 'ios',
 };
