@@ -8,7 +8,7 @@ import { page } from '../outside/layout';
 import { leaflet } from '../outside/leaflet';
 import { benefitsOf } from './family-benefits';
 
-/** "/family-portals/leave/schemes/maternity-leave" is about "Maternity leave". */
+/** "/family-portals/parental-leave/schemes/maternity-leave" is about "Maternity leave". */
 const titleOf = (path: string) =>
   (path.split('/').at(-1) ?? '').replaceAll('-', ' ').replace(/^./, (letter) => letter.toUpperCase());
 

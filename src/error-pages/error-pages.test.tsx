@@ -2,9 +2,11 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { authenticator } from '@/auth/authenticator';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
 import { navigationRef, rootNavigation } from '@/base/navigation-ref';
-import { store } from '@/base/store';
+import { StartPageReducer, toggleAnimationFinish } from '@/base/start-page-slice';
+import { injectReducer, store } from '@/base/store';
 import { featureConfig } from '@/config/feature-config';
 import type { NetworkState } from '@/platform/network-state';
 import { TestFrame } from '@/testing/test-frame';
@@ -23,7 +25,10 @@ vi.mock('@/platform/reachability', () => ({
 const report = (isInternetReachable: boolean | null) => {
   for (const listener of network.listeners) listener({ type: 'wifi', isInternetReachable });
 };
-vi.mock('@/base/root-routes', () => ({ resetToAppStart: () => calls.push('start again') }));
+vi.mock('@/base/root-routes', () => ({
+  resetToAppStart: () => calls.push('start again'),
+  resetToOnboarding: () => calls.push('onboarding'),
+}));
 
 const Stack = createStackNavigator();
 const Empty = () => null;
@@ -117,4 +122,15 @@ it('maintenance: built-in texts, the opener’s, or those of the flags', () => {
   isConfigCatEnabled.mockReturnValue(true);
   store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, MAINTENANCE_SCREEN_TITLE: 'Closed' }));
   expect(texts({ message: 'Soon' })).toBe('Closed');
+});
+
+it('maintenance: a logout leads nobody past it', async () => {
+  injectReducer({ startPage: StartPageReducer });
+  store.dispatch(toggleAnimationFinish(true));
+  const { unmount } = open('underMaintenance');
+  await authenticator.logoutLocally();
+  expect(calls).toEqual([]);
+  unmount();
+  await authenticator.logoutLocally();
+  expect(calls).toEqual(['onboarding']);
 });

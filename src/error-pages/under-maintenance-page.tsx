@@ -1,6 +1,8 @@
+import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import appMaintenance from '@/assets/error-pages/app-maintenance.png';
+import { authenticator } from '@/auth/authenticator';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppSelector } from '@/base/hooks';
 import type { RouteScreenProps } from '@/base/route-params';
@@ -28,6 +30,8 @@ const builtInTexts: UnderMaintenanceParams = {
 /** Has no way out: the app leaves it when the maintenance is over. */
 export function UnderMaintenancePage({ route }: Pick<RouteScreenProps<'underMaintenance'>, 'route'>) {
   const flags = useAppSelector(configCatSelector.getConfigCatKeys);
+  // Whoever has no session is logged out whenever the app comes back: that must not lead past this page.
+  useEffect(() => authenticator.enterOnboardingPage(), []);
   // While the flag service is on, its texts are shown as they stand, also when they are empty.
   const { title, message } = featureConfig.isConfigCatEnabled
     ? { title: flags.MAINTENANCE_SCREEN_TITLE, message: flags.MAINTENANCE_SCREEN_MESSAGE }

@@ -26,7 +26,7 @@ function describe(error: unknown): string {
 const namesOf = (data: unknown): string[] =>
   Array.isArray(data) ? data.filter((name): name is string => typeof name === 'string') : [];
 
-/** The announcements that the user has yet to see. Null when another user has taken over meanwhile. */
+/** The announcements that the user has yet to see. Fails when another user has taken over meanwhile. */
 export async function getFeatureAnnouncements(): Promise<DueAnnouncements | null> {
   const result = await AsyncAuth.create(async (token): Promise<DueAnnouncements> => {
     try {
@@ -36,9 +36,7 @@ export async function getFeatureAnnouncements(): Promise<DueAnnouncements | null
       Logger.warn(`Error on loading feature announcements: ${describe(error)}`);
       return { hasErrorLoading: true, announcements: [] };
     }
-  })
-    .options({ showLoadingModal: false })
-    .execute();
+  }).executeInBackground();
   Logger.debug(`getFeatureAnnouncements result=${JSON.stringify(result)}`);
   return result;
 }
@@ -53,7 +51,5 @@ export async function setFeatureAnnouncementShown(featureName: string): Promise<
     } catch (error) {
       Logger.warn(`Error setting feature announcements seen: ${describe(error)}`);
     }
-  })
-    .options({ showLoadingModal: false })
-    .execute();
+  }).executeInBackground();
 }

@@ -29,7 +29,7 @@ export function ContactUsShareExperiencePage({ navigation }: RouteScreenProps<'c
   const [firstMessage] = useState(message);
   const [storeMessage] = useState(() => debounce((text: string) => dispatch(setMessage(text)), STORE_AFTER_MS));
 
-  usePageInstead(navigation, useAppSelector(feedbackSelectors.getSubject) === null, 'contactUs');
+  usePageInstead(navigation, subject === null, 'contactUs');
   useFocusEffect(
     useCallback(() => {
       if (!area.current?.rawInput) area.current?.focus();

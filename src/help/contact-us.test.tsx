@@ -1,3 +1,4 @@
+import { sampleJwdxqb } from '@contracts/core';
 import { AgeGroup } from '@contracts/person-data';
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
@@ -5,6 +6,7 @@ import { AuthLevel } from '@/auth/auth-level';
 import { login } from '@/base/global-actions';
 import { navigateBack } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
+import { maskKtwx } from '@/profile/profile-helpers';
 import {
   answerRequests,
   currentPage,
@@ -92,9 +94,12 @@ it('asks for a message before it goes on, whatever the store still holds', async
 });
 
 describe('the last step', () => {
+  /** What the person-data service knows. */
+  let person = {};
+
   /** What becomes of the feedback, in order; then it is taken. */
   async function openParticulars(...answers: TestAnswer[]) {
-    const requests = answerRequests(({ path }) => (path.includes('feedback') && answers.shift()) || { data: {} });
+    const requests = answerRequests(({ path }) => (path.includes('feedback') && answers.shift()) || { data: person });
     await renderScreen(helpPageScreens, 'contactUs');
     store.dispatch(setSubject('TECHNICAL_ISSUE'));
     store.dispatch(setMessage('It stops.'));
@@ -147,16 +152,25 @@ describe('the last step', () => {
   it('fills in who is fully signed in, but for the name and number leaves it to them', async () => {
     await signInAs('parent');
     store.dispatch(setParticulars({ mobileNo: '81234567' }));
-    const requests = answerRequests(() => ({ data: { name: 'Maren Solvik', jwdxqb: 'S1234567D', sex: 'FEMALE' } }));
+    const requests = answerRequests(() => ({ data: { name: 'Maren Solvik', jwdxqb: sampleJwdxqb(), sex: 'FEMALE' } }));
     await renderScreen(helpPageScreens, 'contactUs');
     store.dispatch(setSubject('TECHNICAL_ISSUE'));
     store.dispatch(setMessage('It stops.'));
     await press('Next');
     await press('Next');
     expect(screen.getByText('MAREN SOLVIK')).toBeTruthy();
-    expect(screen.getByText('Sxxxx567D')).toBeTruthy();
+    expect(screen.getByText(maskKtwx(sampleJwdxqb()))).toBeTruthy();
     await press('Submit');
     expect(screen.getByText('Email is required.')).toBeTruthy();
     expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
+  });
+
+  it('leaves a name to the user that the form would refuse', async () => {
+    await signInAs('parent');
+    person = { name: 'Maren Solvik 2', email: 'm@post.example' };
+    const sent = await openParticulars();
+    type('Name', 'Maren Solvik');
+    await press('Submit');
+    expect(sent()).toMatchObject([{ name: 'MAREN SOLVIK' }]);
   });
 });

@@ -116,22 +116,44 @@ it('calculates again after a failure, and adds up what comes', async () => {
   expect(logEvent.mock.calls.filter(([name]) => name === 'rqw_calculate')).toHaveLength(1);
 });
 
-it('opens no result for somebody who has gone back meanwhile', async () => {
+it.each([
+  ['result', { data: { childrenBenefits: results } }],
+  ['error page', { status: 500 }],
+])('opens no %s for somebody who has gone back meanwhile', async (_, answer) => {
   save({ ...answered, householdSize: 4, householdIncome: 5200 });
+  vi.spyOn(console, 'error').mockReturnValue();
   let release = () => {};
   const held = new Promise<void>((resolve) => {
     release = resolve;
   });
   answerRequests(async () => {
     await held;
-    return { data: { childrenBenefits: results } };
+    return answer;
   });
   await renderScreen(rqwScreens, 'rqwHouseholdParticularsPage');
   await press('Calculate');
   act(navigateBack);
+  const before = openRoutes();
   release();
   await settled();
-  expect(openRoutes()).not.toContain('rqwFamilySupportCalculatorResultPage');
+  expect(openRoutes()).toEqual(before);
+});
+
+it('asks before another order of the first child costs the others', async () => {
+  await renderScreen(rqwScreens, 'rqwChildParticularsPage');
+  const choose = async (order: string) => {
+    await press("Child's birth order", 'combobox');
+    fireEvent.click(screen.getByText(order));
+    await settled();
+    screen.getByText('Edit Birth Order?');
+  };
+  await choose('3rd child');
+  await press('No');
+  expect(store.getState().rqwCalculator?.childParticulars).toHaveLength(2);
+  await choose('4th child');
+  await press('Yes');
+  expect(store.getState().rqwCalculator?.childParticulars).toMatchObject([{ order: 3, dob: undefined }]);
+  expect(screen.queryByText('Edit Birth Order?')).toBeNull();
 });
 
 it.each<[RouteName, string]>([

@@ -1,3 +1,4 @@
+import { sampleJwdxqb } from '@contracts/core';
 import { StyleSheet, View } from 'react-native';
 import { CustomDropdownItem } from '@/content/Events/browsing/details/custom-dropdown-item';
 import { customiseNewInterestsImages } from '@/customise-interests/interest-images';
@@ -14,8 +15,11 @@ import {
   IconBlockSelector,
   Scrollview,
   Text,
+  Theme,
   YesNoSelector,
 } from '@/design-system';
+import { maskKtwx } from '@/profile/profile-helpers';
+import { ShowOrHideButton } from '@/profile/show-or-hide-button';
 import { ScreenComponent, type ScreenProps } from '@/shared/widgets/screen-component';
 import { Divider, dropdownDescription, NOOP, Section } from './showcase-parts';
 
@@ -24,10 +28,13 @@ interface ButtonsPageState {
   blockSelection: readonly boolean[];
   yesNoSelection: 'yes' | 'no' | null;
   iconBlockSelection: readonly boolean[];
+  /** The identity number is masked: the next press reveals it. */
+  toShowKtwx: boolean;
 }
 
 const dropdownOptions = ['First', 'Second', 'Third'];
 const itself = (option: string) => option;
+const sampleKtwx = sampleJwdxqb();
 
 const eventTimeSlots = [
   { eventID: 'EV1', language: 'English', time: '9:00am - 12:30pm' },
@@ -42,6 +49,7 @@ export class DSButtonsPage extends ScreenComponent<ScreenProps, ButtonsPageState
     blockSelection: [false, true, false, true, false],
     yesNoSelection: null,
     iconBlockSelection: [false, true],
+    toShowKtwx: true,
   };
 
   private readonly handleBlockSelectorSelect = (position: number, selected: boolean) =>
@@ -51,6 +59,8 @@ export class DSButtonsPage extends ScreenComponent<ScreenProps, ButtonsPageState
     this.setState(({ iconBlockSelection }) => ({
       iconBlockSelection: replaced(iconBlockSelection, position, selected),
     }));
+
+  private readonly onClickShowHideButton = () => this.setState(({ toShowKtwx }) => ({ toShowKtwx: !toShowKtwx }));
 
   /** What ties a block selector to its flag. */
   private block(position: number) {
@@ -247,6 +257,25 @@ export class DSButtonsPage extends ScreenComponent<ScreenProps, ButtonsPageState
     );
   }
 
+  private renderShowHideButton() {
+    const { toShowKtwx } = this.state;
+    return (
+      <Section
+        title="Show Hide Button"
+        weight="regular"
+        description={
+          '"Show" shows the identity number, "Hide" hides it again. To show it, the user must have passed the biometric gate.'
+        }
+      >
+        <Text.H5>KTWX number</Text.H5>
+        <View style={[styles.row, styles.spread]}>
+          <Text.H5>{` ${toShowKtwx ? maskKtwx(sampleKtwx) : sampleKtwx}`}</Text.H5>
+          <ShowOrHideButton theme={Theme.THEME_1} isShow={!toShowKtwx} onClick={this.onClickShowHideButton} />
+        </View>
+      </Section>
+    );
+  }
+
   override render() {
     return (
       <Scrollview contentContainerStyle={styles.page}>
@@ -264,6 +293,8 @@ export class DSButtonsPage extends ScreenComponent<ScreenProps, ButtonsPageState
         {this.renderYesNoSelector()}
         <Divider />
         {this.renderIconBlockSelectors()}
+        <Divider />
+        {this.renderShowHideButton()}
       </Scrollview>
     );
   }

@@ -3,7 +3,12 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { expect, it } from 'vitest';
+import { setIsBioAuthValid } from '@/auth/biometric-auth-slice';
+import { injectReducer, store } from '@/base/store';
+import { ProfileReducer } from '@/profile/profile-slice';
 import type { ScreenProps } from '@/shared/widgets/screen-component';
+import { TestFrame } from '@/testing';
+import { DSButtonsPage } from './ds-buttons-page';
 import { DSComponentsPage } from './ds-components-page';
 import { DSFormPage } from './ds-form-page';
 
@@ -17,6 +22,7 @@ function open(Page: ComponentType<ScreenProps>) {
         <Stack.Screen name="other">{() => null}</Stack.Screen>
       </Stack.Navigator>
     </NavigationContainer>,
+    { wrapper: TestFrame },
   );
   return navigation;
 }
@@ -50,4 +56,16 @@ it('has dropped the snackbar when the user comes back to the page', async () => 
   await act(async () => navigation.navigate('other'));
   await act(async () => navigation.goBack());
   expect(screen.queryByText('This is a snackbar')).toBeNull();
+});
+
+it('masks the identity number until it is to be shown', () => {
+  injectReducer({ profile: ProfileReducer });
+  store.dispatch(setIsBioAuthValid(true));
+  open(DSButtonsPage);
+  const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+  expect(screen.getByText(/^\s*Sxxxx/)).toBeTruthy();
+  press('Show');
+  expect(screen.getByText(/^\s*S\d{7}[A-Z]$/)).toBeTruthy();
+  press('Hide');
+  expect(screen.getByText(/^\s*Sxxxx/)).toBeTruthy();
 });

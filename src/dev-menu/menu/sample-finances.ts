@@ -1,4 +1,10 @@
 /** Made-up finances that the developer menu opens the finances page with. */
-export const rvzBalances = { ma: 30_250.4, oa: 64_120.75, sa: 41_300, ra: 0, lastUpdated: new Date(2024, 0, 15) };
+export const rvzBalances = {
+  ma: 11_470.71,
+  oa: 1581.48,
+  sa: 21_967.09,
+  ra: 1337.42,
+  lastUpdated: new Date(2016, 11, 1),
+};
 export const noRvzContributions: readonly never[] = [];
-export const noaBasic = { amount: 58_000, yearofassessment: '2024' };
+export const noaBasic = { amount: 1001.1, yearofassessment: '2020' };

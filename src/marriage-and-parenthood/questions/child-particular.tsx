@@ -48,7 +48,11 @@ export function ChildParticular(props: ChildParticularProps) {
             valueExtractor={getChildBirthOrderDisplayLabel}
             optionCase="capitalize"
             selected={child.order}
-            selectorUI={<DropdownBlockSelector ref={selector} placeholder="Select" />}
+            accessibilityLabel="Child's birth order"
+            // A label alone would hide the choice from screen readers.
+            selectorUI={
+              <DropdownBlockSelector ref={selector} placeholder="Select" aria-valuetext={label || 'Select'} />
+            }
             updateValue={selectBirthOrder}
             onDismiss={onBirthOrderListGone}
           />

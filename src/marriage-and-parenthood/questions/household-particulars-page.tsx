@@ -1,5 +1,6 @@
 import { AsyncAuth } from '@/auth/async-auth';
 import { useAppSelector } from '@/base/hooks';
+import { Logger } from '@/base/logger';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { PageContainer } from '@/navigation/helpers/page-container';
@@ -20,12 +21,18 @@ export function HouseholdParticularsPage({ navigation }: RouteScreenProps<'rqwHo
 
   const calculate = async () => {
     if (!request) return;
-    const results = await AsyncAuth.create((token) => RqwApiClient.getResults(request, token))
-      .options({ showLoadingModal: true, retry: RetryCondition.NONE })
-      .execute();
-    // The back key works while the answer is on its way.
-    if (!results || !navigation.isFocused()) return;
-    navigation.push('rqwFamilySupportCalculatorResultPage', { childrenBenefits: results.childrenBenefits });
+    try {
+      const results = await AsyncAuth.create((token) => RqwApiClient.getResults(request, token))
+        .options({ showLoadingModal: true, retry: RetryCondition.NONE })
+        .execute();
+      // The back key works while the answer is on its way.
+      if (!results || !navigation.isFocused()) return;
+      navigation.push('rqwFamilySupportCalculatorResultPage', { childrenBenefits: results.childrenBenefits });
+    } catch (error) {
+      // Nor does its failure cover the page that the user has gone to.
+      if (navigation.isFocused()) throw error;
+      Logger.error(String(error));
+    }
   };
   return (
     <PageContainer

@@ -22,10 +22,17 @@ export class TileLayer {
     context.fillStyle = LAND;
     context.fillRect(0, 0, size.width, size.height);
     for (const tile of visibleTiles(camera, size)) {
-      const picture = this.pictures.get(nameOf(tile));
+      const name = nameOf(tile);
+      const picture = this.pictures.get(name);
       if (picture === undefined) this.load(tile);
-      if (picture) this.place(context, camera, size, tile, picture);
-      else this.drawStandIn(context, camera, size, tile);
+      if (picture) {
+        // To the end: what is in view must not be forgotten.
+        this.pictures.delete(name);
+        this.pictures.set(name, picture);
+        this.place(context, camera, size, tile, picture);
+      } else {
+        this.drawStandIn(context, camera, size, tile);
+      }
     }
     this.forgetOldest();
   }
