@@ -1,6 +1,6 @@
 // One member a family: their names repeat among each other, so they stay apart.
 
-export * as Analytics from './analytics/vocabulary';
+export * as Analytics from './analytics';
 export * as AppWebview from './app-webview';
 export * as Appointment from './appointment';
 export * as Auth from './auth';

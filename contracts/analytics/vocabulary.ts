@@ -3,18 +3,17 @@
  * the analysis of the events can rely on them.
  */
 
+export * from './benefits';
+export * from './eservice';
+export * from './events';
+export * from './homepage';
+
 export const CommonAnalyticsEvent = {
   SELECT_CONTENT: 'select_content',
   IMPRESSION: 'impression',
   WEBVIEW: 'webview',
 } as const;
 export type CommonAnalyticsEvent = (typeof CommonAnalyticsEvent)[keyof typeof CommonAnalyticsEvent];
-
-export const EventAnalyticsEvent = {
-  EVENT_REG: 'event_reg',
-  EVENT_FILTER: 'event_filter',
-} as const;
-export type EventAnalyticsEvent = (typeof EventAnalyticsEvent)[keyof typeof EventAnalyticsEvent];
 
 export const RqwAnalyticsEvent = {
   RQW_CALCULATE: 'rqw_calculate',
@@ -83,101 +82,6 @@ export const SelectContentType = {
 } as const;
 export type SelectContentType = (typeof SelectContentType)[keyof typeof SelectContentType];
 
-export const BenefitsContentType = {
-  XSELL_GUIDE_REC: 'xsell_guide_rec',
-} as const;
-export type BenefitsContentType = (typeof BenefitsContentType)[keyof typeof BenefitsContentType];
-
-export const BenefitsSection = {
-  PAYMENT_SUCCESS_XSELL_GUIDE_REC: 'BENEFITS_PAYMENT_SUCCESS_XSELL_GUIDE_REC',
-} as const;
-export type BenefitsSection = (typeof BenefitsSection)[keyof typeof BenefitsSection];
-
-export const EServiceSearchActions = {
-  CLEAR_SEARCH: 'clear_search',
-  BACK_SEARCH_PAGE: 'back_search_page',
-  PRESS_SEARCH_RESULT: 'press_search_result',
-  PRESS_SEARCH_RESULT_SUCCESS: 'press_search_result_success',
-  BACKGROUND_APP_SEARCH: 'background_app_search',
-} as const;
-export type EServiceSearchActions = (typeof EServiceSearchActions)[keyof typeof EServiceSearchActions];
-
-export const EServiceSearchPressTypes = {
-  RECENT_SEARCH: 'recent_search',
-  SEARCH_RESULTS: 'search_results',
-} as const;
-export type EServiceSearchPressTypes = (typeof EServiceSearchPressTypes)[keyof typeof EServiceSearchPressTypes];
-
-export const EventFilterAnalyticsFreeEventOptions = {
-  TRUE: 'true',
-  FALSE: 'false',
-} as const;
-export type EventFilterAnalyticsFreeEventOptions =
-  (typeof EventFilterAnalyticsFreeEventOptions)[keyof typeof EventFilterAnalyticsFreeEventOptions];
-
-export const EventFilterAnalyticsDateOptions = {
-  ANY_DATE: 'any',
-  TODAY: 'tdy',
-  TOMORROW: 'tmrw',
-  THIS_WEEKEND: 'wkend',
-} as const;
-export type EventFilterAnalyticsDateOptions =
-  (typeof EventFilterAnalyticsDateOptions)[keyof typeof EventFilterAnalyticsDateOptions];
-
-export const EventFilterAnalyticsRegionOptions = {
-  NEARME: 'near',
-  ALL_REGION: 'all',
-  CENTRAL: 'c',
-  NORTH: 'n',
-  NORTH_EAST: 'ne',
-  EAST: 'e',
-  WEST: 'w',
-} as const;
-export type EventFilterAnalyticsRegionOptions =
-  (typeof EventFilterAnalyticsRegionOptions)[keyof typeof EventFilterAnalyticsRegionOptions];
-
-export const EventFilterAnalyticsAgeGroupOptions = {
-  FAMILIES: 'fam',
-  PARENTS_TO_BE: 'parent',
-  PARENT_AND_CHILD: 'p&c',
-  NEWBORNS_TO_TODDLERS: 'n2t',
-  CHILDREN: 'childn',
-  YOUTH: 'youth',
-  ADULTS: 'adults',
-  SENIORS: 'seniors',
-} as const;
-export type EventFilterAnalyticsAgeGroupOptions =
-  (typeof EventFilterAnalyticsAgeGroupOptions)[keyof typeof EventFilterAnalyticsAgeGroupOptions];
-
-export const EventFilterAnalyticsTypeOptions = {
-  ACTIVITY: 'act',
-  COMPETITION: 'comp',
-  COURSE: 'course',
-  EXHIBITION: 'exhibit',
-  PERFORMANCE: 'perf',
-  HEALTH_SCREENING: 'hscreening',
-} as const;
-export type EventFilterAnalyticsTypeOptions =
-  (typeof EventFilterAnalyticsTypeOptions)[keyof typeof EventFilterAnalyticsTypeOptions];
-
-export const EventFilterAnalyticsCategoryOptions = {
-  BENEFITS: 'benf',
-  EDUCATION: 'edu',
-  ENVIRONMENT: 'env',
-  FAMILY_AND_COMMUNITY: 'fam&comm',
-  FINANCES: 'fin',
-  HEALTH: 'health',
-  PUBLIC_SAFETY_AND_SECURITY: 'ps&s',
-  HERITAGE_AND_CULTURE: 'h&c',
-  HOUSING: 'house',
-  JOBS_BUSINESS_AND_ECONOMY: 'jb&e',
-  TECHNOLOGY: 'tech',
-  TRANSPORT_AND_TRAVEL: 't&t',
-  SPORTS_AND_RECREATION: 's&r',
-} as const;
-export type EventFilterAnalyticsCategoryOptions =
-  (typeof EventFilterAnalyticsCategoryOptions)[keyof typeof EventFilterAnalyticsCategoryOptions];
-
 export const ExploreContentType = {
   EXPLORE_SECTION: 'EXPLORE_SECTION',
 } as const;
@@ -196,24 +100,6 @@ export const ExploreSections = {
   GUIDES_LATEST: 'EXPLORE_GUIDES_LATEST',
 } as const;
 export type ExploreSections = (typeof ExploreSections)[keyof typeof ExploreSections];
-
-export const HomepageContentType = {
-  SPECIAL_CAMPAIGN: 'special_campaign',
-  CAROUSEL: 'carousel',
-  SECTION: 'chp_section',
-  APPOINTMENTS: 'appointments',
-  CUSTOMISE_INTEREST: 'customise_interest',
-  BENEFIT_SUPPORT: 'benefit_support',
-  ACTION_ITEMS: 'action_items',
-  ACTION_UPDATES: 'action_updates',
-  JG_CARD: 'jg_card',
-  ZG_CARD: 'zg_card',
-  KEY_FEATURES: 'key_features',
-  CIVLANE_BANNER: 'civlane_banner',
-  HELPNEIGHBOUR_BANNER: 'helpneighbour_banner',
-  BOOKFACILITIES_BANNER: 'bookfacilities_banner',
-} as const;
-export type HomepageContentType = (typeof HomepageContentType)[keyof typeof HomepageContentType];
 
 export const RqwHouseholdTooltipsLogging = {
   HOUSEHOLD_SIZE: 'tooltip_household_size',
