@@ -1,4 +1,6 @@
 module.exports = (api) => {
   api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+  // Every module, also one that is imported as a default, runs when it is first used: the start waits for no other page's.
+  const imports = { disableImportExportTransform: false, lazyImports: () => true };
+  return { presets: [['babel-preset-expo', imports]] };
 };

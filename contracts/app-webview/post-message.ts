@@ -1,4 +1,4 @@
-import { type EnumValue, enumOf } from '../core';
+import { type EnumValue, enumOf } from '../core/enumerations';
 
 /** What a page asks the app to open, to close or to step through. */
 export const Navigate = enumOf({

@@ -1,4 +1,4 @@
-import { type EnumValue, enumOf } from '../core';
+import { type EnumValue, enumOf } from '../core/enumerations';
 
 /** What the login page asks consent for. */
 export const ULKConsentType = { BASIC: 'BASIC', FULL: 'FULL', ORGVENT: 'ORGVENT' } as const;

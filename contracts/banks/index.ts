@@ -1,4 +1,4 @@
-import { type EnumValue, enumOf } from '../core';
+import { type EnumValue, enumOf } from '../core/enumerations';
 
 /** The banks are made up; the bank list of the paying service replaces them. */
 export const Bank = enumOf({

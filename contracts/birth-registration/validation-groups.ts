@@ -1,4 +1,4 @@
-import { enumOf } from '../core';
+import { enumOf } from '../core/enumerations';
 
 function groupsOf<const M extends Readonly<Record<string, string>>>(members: M) {
   const { fn } = enumOf(members);

@@ -1,4 +1,4 @@
-import { type EnumValue, enumOf } from '../core';
+import { type EnumValue, enumOf } from '../core/enumerations';
 
 export const EligibilityType = enumOf({
   ALREADY_REGISTERED: 'ALREADY_REGISTERED',

@@ -1,4 +1,4 @@
-import { type EnumValue, enumOf } from '../core';
+import { type EnumValue, enumOf } from '../core/enumerations';
 
 /** Where a content record came from. */
 export const OriginType = enumOf({ WEB: 'Web', EXCEL: 'Excel', API: 'API' });

@@ -1,4 +1,4 @@
-import { EnumUtils, type EnumValue, enumOf } from '../core';
+import { EnumUtils, type EnumValue, enumOf } from '../core/enumerations';
 
 // How content is classified: an audience, and topics that belong to categories.
 

@@ -1,4 +1,4 @@
-import { type EnumValue, enumOf } from '../core';
+import { type EnumValue, enumOf } from '../core/enumerations';
 
 const ContentKind = enumOf({
   BENEFIT: 'Benefit',

@@ -20,7 +20,6 @@ const WEEKDAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Satur
 const TOKEN =
   /\[([^\]]*)\]|'([^']*)'|Y{4}|y{4}|Y{2}|y{2}|M{1,4}|D{1,2}|d{1,2}|E{3,4}|H{1,2}|h{1,2}|m{1,2}|s{1,2}|SSS|a/g;
 
-const FORMATTABLE = [LocalDate, LocalTime, LocalDateTime, ZonedDateTime];
 type Formattable = LocalDate | LocalTime | LocalDateTime | ZonedDateTime;
 
 const pad = (value: number, length = 2) => String(value).padStart(length, '0');
@@ -88,7 +87,7 @@ function formatTimeToken(token: string, time: LocalTime): string | undefined {
  * prints as "".
  */
 export function formatDate(temporal: Formattable, pattern: string): string {
-  if (!FORMATTABLE.some((type) => temporal instanceof type)) return '';
+  if (![LocalDate, LocalTime, LocalDateTime, ZonedDateTime].some((type) => temporal instanceof type)) return '';
   const date =
     temporal instanceof LocalDate ? temporal : temporal instanceof LocalTime ? undefined : temporal.toLocalDate();
   const time =

@@ -1,6 +1,5 @@
-import './time-zones';
-import { convert, Instant, LocalDate, LocalDateTime, LocalTime, ZonedDateTime, ZoneId } from '@js-joda/core';
 import { CountrySettings } from './settings';
+import { convert, Instant, LocalDate, LocalDateTime, LocalTime, ZonedDateTime, ZoneId } from './time-zones';
 
 /** A zone object, or a zone id as text. */
 export type Zone = ZoneId | string;

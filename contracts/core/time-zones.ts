@@ -1,6 +1,9 @@
 import { Instant, ZoneId, ZoneOffset, type ZoneRules, ZoneRulesProvider } from '@js-joda/core';
 import { worldZones } from './world-zones';
 
+/** Who takes the date types from here has the zones too. The library is loaded with the first date that anybody needs. */
+export * from '@js-joda/core';
+
 const DAY_MS = 24 * 60 * 60 * 1000;
 
 /** The device's zone without its name: it has the right offset for this moment, and forgets the past. */

@@ -1,4 +1,4 @@
-import { type EnumValue, enumOf } from '../core';
+import { type EnumValue, enumOf } from '../core/enumerations';
 
 /**
  * The kinds of approved institutions: assistive technology device provider, childcare centre, early intervention programme,

@@ -1,4 +1,4 @@
-import { type EnumValue, enumOf } from '../core';
+import { type EnumValue, enumOf } from '../core/enumerations';
 
 // The wire texts stand here alone. Some are shown to users as they are, so these are readable. The order of the members is
 // the order in which pages list them.

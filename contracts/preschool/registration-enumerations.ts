@@ -1,4 +1,4 @@
-import { type EnumValue, enumOf } from '../core';
+import { type EnumValue, enumOf } from '../core/enumerations';
 
 export const PreschoolInterestRelationToChild = enumOf({ FATHER: 'Father', MOTHER: 'Mother' });
 export type PreschoolInterestRelationToChild = EnumValue<typeof PreschoolInterestRelationToChild>;

@@ -1,4 +1,4 @@
-import { type EnumValue, enumOf } from '../core';
+import { type EnumValue, enumOf } from '../core/enumerations';
 
 export const Gender = enumOf({ MALE: 'MALE', FEMALE: 'FEMALE' });
 export type Gender = EnumValue<typeof Gender>;

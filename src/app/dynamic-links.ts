@@ -1,4 +1,4 @@
-import { NavigationAction } from '@contracts/core';
+import { NavigationAction } from '@contracts/core/navigation-action';
 import { Logger } from '@/base/logger';
 import { beta } from '@/config/beta-programme';
 import { featureConfig } from '@/config/feature-config';

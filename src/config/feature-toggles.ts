@@ -1,4 +1,3 @@
-import type { Instant } from '@/base/dates/dates';
 import { isRecord, type UnknownRecord } from '@/base/unknown-values';
 import { readDateTime } from './maintenance';
 
@@ -59,7 +58,8 @@ export function transformConfigOnlineToLocal(document: UnknownRecord): FeatureTo
 }
 
 /** What an entry means at the given time: a maintenance that has not begun yet still shows the feature. */
-export function decideStatus({ status, maintenanceStartTime }: FeatureToggle, now: Instant): FeatureStatus {
+export function decideStatus({ status, maintenanceStartTime }: FeatureToggle, now: number): FeatureStatus {
   if (status !== FeatureStatus.MAINTENANCE || !maintenanceStartTime) return status;
-  return readDateTime(maintenanceStartTime)?.isBefore(now) ? status : FeatureStatus.SHOW;
+  const start = readDateTime(maintenanceStartTime)?.toEpochMilli() ?? now;
+  return start < now ? status : FeatureStatus.SHOW;
 }

@@ -1,6 +1,6 @@
 import { AnalyticsUserProperties } from '@contracts/analytics/vocabulary';
-import { QELLanguage } from '@contracts/core';
-import { AgeGroup, type ParentingMoment, type UserInterest } from '@contracts/person-data';
+import { QELLanguage } from '@contracts/core/language';
+import { AgeGroup, type ParentingMoment, type UserInterest } from '@contracts/person-data/enumerations';
 import type { Experiments } from '@contracts/personalise/experiment';
 import { createAction, createSelector, type UnknownAction } from '@reduxjs/toolkit';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';

@@ -1,4 +1,4 @@
-import { type EnumValue, enumOf } from '../../core';
+import { type EnumValue, enumOf } from '../../core/enumerations';
 
 /** To whom a scheme's support goes. */
 export const AllocationUnit = enumOf({ HOUSEHOLD: 'Household', INDIVIDUAL: 'Individual' });

@@ -1,4 +1,4 @@
-import { type EnumValue, enumOf } from '../../core';
+import { type EnumValue, enumOf } from '../../core/enumerations';
 
 /** Whether a session takes registrations. An open one may still be full: that is its vacancy's business. */
 export const EventSessionBookingStatus = enumOf({

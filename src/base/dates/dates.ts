@@ -1,5 +1,2 @@
-// Loads the time zones into the one copy of the library.
-import '@contracts/core/date-utils';
-
 export { formatDate, parseDate } from '@contracts/core/date-format';
-export * from '@js-joda/core';
+export * from '@contracts/core/time-zones';

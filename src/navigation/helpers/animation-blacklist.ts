@@ -10,7 +10,9 @@ const ANDROID_VERSION_TO_CHECK = '12';
  * models; the answer for this one is recorded whenever the list has loaded or changed.
  */
 export function useSetBlackListedAnimatedPhone(): boolean {
-  const { loaded, ANDROID_BLACKLISTED_MODEL: models } = useAppSelector(configCatSelector.getConfigCatKeys);
+  // One by one: a navigator is not drawn anew for every other flag that comes.
+  const loaded = useAppSelector((state) => configCatSelector.getConfigCatKeys(state).loaded);
+  const models = useAppSelector((state) => configCatSelector.getConfigCatKeys(state).ANDROID_BLACKLISTED_MODEL);
   useEffect(() => {
     if (!loaded) return;
     DeviceInfoUtil.isBlacklistAnimatedPhone = DeviceInfoUtil.checkBlacklistedAnimatedPhone(
