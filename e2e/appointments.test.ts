@@ -44,7 +44,8 @@ test('a parent looks after a child, then opens an appointment far down the own l
 
   await page.getByLabel('back').last().click();
   await list.getByTestId('appointment-upcoming-28-read').waitFor();
-  expect(await list.evaluate((it) => it.scrollTop)).toBe(offset);
+  // Rows that are measured late may move it by a pixel.
+  expect(Math.abs((await list.evaluate((it) => it.scrollTop)) - offset)).toBeLessThan(5);
 });
 
 test('the mark goes from the tab with the last unread appointment', async () => {

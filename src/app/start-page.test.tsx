@@ -58,8 +58,10 @@ afterEach(() => {
 });
 
 it('leads to the first screen though every step fails', async () => {
+  vi.useFakeTimers();
   expect(await runStartSequence()).toBeTypeOf('function');
-  await vi.waitFor(() => expect(steps.map((step) => step.mock.calls.length)).toEqual(steps.map(() => 1)));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(steps.map((step) => step.mock.calls.length)).toEqual(steps.map(() => 1));
   const order = steps.map((step) => step.mock.invocationCallOrder[0] ?? 0);
   expect(order).toEqual([...order].sort((a, b) => a - b));
 });

@@ -7,7 +7,6 @@ import { fetchAndStoreEServiceUuid } from '@/digital-service/eservice-ids';
 import { registerForPushMessages, setupPushNotification } from '@/notifications/push-set-up';
 import { navigateAfterLaunchingExternally } from '@/onboarding/navigate-after-launching-externally';
 import { removeSessionCookies } from '@/platform/cookies';
-import { afterInteractions } from '@/platform/host';
 import { RecordiaUtil } from '@/profile/person-data/recordia-util';
 import { ProfileMaintenance } from '@/profile/profile-maintenance';
 import { segmentationManager } from '@/segmentation/segmentation-manager';
@@ -24,7 +23,10 @@ async function isConnected(): Promise<boolean> {
   return checkConnectivityAmended();
 }
 
-/** What nobody waits for, once the first screen is there. */
+/** The first screen takes no longer to appear from below the splash. */
+const FIRST_SCREEN_MS = 1000;
+
+/** What nobody waits for. */
 function finishStart(): void {
   void attempt('The session refresh', () => authenticator.refreshUserSession());
   void attempt('The profile notices', () => {
@@ -59,6 +61,6 @@ export async function runStartSequence(): Promise<InitialNavigation | undefined>
     attempt('The segmentation values', () => createPatience()(segmentationManager.fetchSegmentations(level))),
   ]);
 
-  afterInteractions(finishStart);
+  setTimeout(finishStart, FIRST_SCREEN_MS);
   return dynamicLinkNavigation ?? pushNavigation ?? (() => navigateAfterLaunchingExternally());
 }

@@ -87,7 +87,7 @@ export function AppointmentCard(props: Props) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      {...testPropsWithTestIdByOS(props.testID ?? 'appointment-card-container', true)}
+      {...testPropsWithTestIdByOS(props.testID ?? 'appointment-card-container')}
       onPress={onPress}
       style={container}
     >

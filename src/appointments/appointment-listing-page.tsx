@@ -66,7 +66,7 @@ export const AppointmentListingPage = withScreenName((props: Props) => {
   return (
     <View style={[styles.page, { backgroundColor: ViewColors.Page.Primary.Background }]}>
       <Text.H1
-        {...testPropsWithTestIdByOS('appointments-title', true)}
+        {...testPropsWithTestIdByOS('appointments-title')}
         theme={theme}
         accessibilityRole="header"
         style={styles.title}

@@ -37,18 +37,18 @@ export function HeaderSection(props: Props) {
         <View style={styles.texts}>
           <View style={styles.line}>
             <Icon name="date-icon" source={DateIcon} size={{ width: 16, height: 17 }} />
-            <Text.H3 {...testPropsWithTestIdByOS('date-text', true)} theme={theme} style={styles.text}>
+            <Text.H3 {...testPropsWithTestIdByOS('date-text')} theme={theme} style={styles.text}>
               {date}
             </Text.H3>
           </View>
           <View style={[styles.line, styles.below]}>
             <Icon name="time-icon" source={TimeIcon} size={{ width: 16, height: 16 }} />
             <View style={styles.times}>
-              <Text.H3 {...testPropsWithTestIdByOS('start-time-text', true)} theme={theme}>
+              <Text.H3 {...testPropsWithTestIdByOS('start-time-text')} theme={theme}>
                 {startTime}
               </Text.H3>
               {endTime ? (
-                <Text.H3 {...testPropsWithTestIdByOS('end-time-text', true)} theme={theme}>
+                <Text.H3 {...testPropsWithTestIdByOS('end-time-text')} theme={theme}>
                   {` - ${endTime}`}
                 </Text.H3>
               ) : null}
@@ -105,7 +105,7 @@ interface LinkProps {
 const Link = ({ name, text, theme, onPress, style, textStyle }: LinkProps) => (
   <TouchableOpacity
     accessibilityRole="button"
-    {...testPropsWithTestIdByOS(`${name}-touchable`, true)}
+    {...testPropsWithTestIdByOS(`${name}-touchable`)}
     onPress={onPress}
     style={style}
   >

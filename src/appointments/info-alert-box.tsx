@@ -15,7 +15,7 @@ interface Props {
 export function InfoAlertBox({ theme, email, contactNumber, contactUrl }: Props) {
   if (!email && !contactNumber && !contactUrl) return null;
   const link = (name: string, text: string, open: () => unknown) => (
-    <Text.Hyperlink {...testPropsWithTestIdByOS(name, true)} theme={theme} onPress={() => void open()}>
+    <Text.Hyperlink {...testPropsWithTestIdByOS(name)} theme={theme} onPress={() => void open()}>
       {text}
     </Text.Hyperlink>
   );
@@ -23,7 +23,7 @@ export function InfoAlertBox({ theme, email, contactNumber, contactUrl }: Props)
     navigateToWebView(null, url, { screenName: 'external@.appointment_agency_website' });
   return (
     <AlertBox type="warning" theme={theme} style={styles.box} {...testPropsWithTestIdByOS('info-alert-box')}>
-      <Text.Body {...testPropsWithTestIdByOS('alert-box-text', true)} theme={theme}>
+      <Text.Body {...testPropsWithTestIdByOS('alert-box-text')} theme={theme}>
         To reschedule or cancel,
         {contactNumber ? ' call ' : ''}
         {contactNumber ? link('contact-number-link', contactNumber, () => openTel(contactNumber)) : ''}

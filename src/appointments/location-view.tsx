@@ -43,7 +43,7 @@ export function LocationView(props: Props) {
         picture={picture}
         viewOnMapLabel={hasLink ? viewOnMapLabel : undefined}
         onPress={() => void openMap()}
-        identify={(part) => testPropsWithTestIdByOS(part, true)}
+        identify={testPropsWithTestIdByOS}
       />
     </View>
   );

@@ -26,14 +26,14 @@ export function ProfileDisplay({ isLoading, onPressChangeProfile, theme, name }:
       <View {...testPropsWithTestIdByOS('profile-display-rows')} style={styles.row}>
         <View {...testPropsWithTestIdByOS('profile-display-columns')} style={styles.person}>
           <Text.Form
-            {...testPropsWithTestIdByOS('profile-display-viewing-as-text', true)}
+            {...testPropsWithTestIdByOS('profile-display-viewing-as-text')}
             theme={theme}
             style={{ color: TextColors.Secondary, fontFamily: TextStyles.h5Light.fontFamily }}
           >
             Viewing as
           </Text.Form>
           <Text.Body
-            {...testPropsWithTestIdByOS('profile-display-name-text', true)}
+            {...testPropsWithTestIdByOS('profile-display-name-text')}
             theme={theme}
             weight="semi-bold"
             numberOfLines={1}
@@ -44,7 +44,7 @@ export function ProfileDisplay({ isLoading, onPressChangeProfile, theme, name }:
         </View>
         <TouchableOpacity
           accessibilityRole="button"
-          {...testPropsWithTestIdByOS('profile-display-change', true)}
+          {...testPropsWithTestIdByOS('profile-display-change')}
           hitSlop={12}
           onPress={onPressChangeProfile}
         >
@@ -66,7 +66,7 @@ export function ProfileDisplay({ isLoading, onPressChangeProfile, theme, name }:
             style={{ height: lockHeight, width: (lockHeight * 5) / 6 }}
           />
           <Text.Form
-            {...testPropsWithTestIdByOS('profile-display-login-text', true)}
+            {...testPropsWithTestIdByOS('profile-display-login-text')}
             theme={theme}
             style={[styles.loginText, { fontFamily: TextStyles.h5Regular.fontFamily }]}
           >

@@ -64,7 +64,7 @@ export function AppointmentListItem({ appointment, index, theme }: AppointmentLi
   return (
     <View style={[styles.item, { borderColor }]}>
       <View style={styles.days}>
-        <Text.H1 {...testPropsWithTestIdByOS('days-from-now-text', true)} theme={theme}>
+        <Text.H1 {...testPropsWithTestIdByOS('days-from-now-text')} theme={theme}>
           {daysFromNow(appointment)}
         </Text.H1>
         <Text.H5 theme={theme} style={styles.centred}>

@@ -16,10 +16,10 @@ export function ChildInfo({ child, index, theme }: Props) {
   const prefix = index ? `child-${index}` : 'child';
   return (
     <View>
-      <Text.Body {...testPropsWithTestIdByOS(`${prefix}-name`, true)} theme={theme}>
+      <Text.Body {...testPropsWithTestIdByOS(`${prefix}-name`)} theme={theme}>
         {child.name}
       </Text.Body>
-      <Text.Body {...testPropsWithTestIdByOS(`${prefix}-dob`, true)} theme={theme}>
+      <Text.Body {...testPropsWithTestIdByOS(`${prefix}-dob`)} theme={theme}>
         {generateAgeString(child.dob)}
       </Text.Body>
     </View>

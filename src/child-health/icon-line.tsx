@@ -18,7 +18,7 @@ export function IconLine({ icon, text, testID, textTestID, theme }: Props) {
   return (
     <View {...(testID && testPropsWithTestIdByOS(testID))} style={styles.line}>
       <Image source={icon} accessible={false} resizeMode="contain" style={styles.icon} />
-      <Text.Body {...testPropsWithTestIdByOS(textTestID, true)} theme={theme} style={styles.text}>
+      <Text.Body {...testPropsWithTestIdByOS(textTestID)} theme={theme} style={styles.text}>
         {text}
       </Text.Body>
     </View>

@@ -68,7 +68,7 @@ function CompleteRecord({ record, theme }: { record: ImmunisationRecord; theme?:
   const { DateIcon, LocationIcon } = Icons.Card.Active;
   return (
     <View {...testPropsWithTestIdByOS(id)}>
-      <Text.Body {...testPropsWithTestIdByOS(`${id}-header-text`, true)} theme={theme} weight="semi-bold">
+      <Text.Body {...testPropsWithTestIdByOS(`${id}-header-text`)} theme={theme} weight="semi-bold">
         {immunisationTitle(record)}
       </Text.Body>
       <IconLine

@@ -26,18 +26,18 @@ export function IncompleteRecord({ record, theme }: { record: ImmunisationRecord
     <View {...testPropsWithTestIdByOS(id)} style={[styles.box, { borderColor, backgroundColor }]}>
       <View style={styles.heading}>
         <FontAwesome name="exclamation-circle" size={TextStyles.h3.fontSize} color={color} />
-        <Text.H3 {...testPropsWithTestIdByOS(`${id}-title`, true)} theme={theme} style={[styles.words, { color }]}>
+        <Text.H3 {...testPropsWithTestIdByOS(`${id}-title`)} theme={theme} style={[styles.words, { color }]}>
           Incomplete Record
         </Text.H3>
       </View>
-      <Text.Body {...testPropsWithTestIdByOS(`${id}-header`, true)} theme={theme} weight="semi-bold">
+      <Text.Body {...testPropsWithTestIdByOS(`${id}-header`)} theme={theme} weight="semi-bold">
         {immunisationTitle(record)}
       </Text.Body>
-      <Text.Body {...testPropsWithTestIdByOS(`${id}-body`, true)} theme={theme}>
+      <Text.Body {...testPropsWithTestIdByOS(`${id}-body`)} theme={theme}>
         {'To update the record, please send a scanned copy of the relevant page from your child’s health booklet, ' +
           'Birth Certification and your KTWX (front and back) to '}
         <Text.Hyperlink
-          {...testPropsWithTestIdByOS('jxq-hyperlink', true)}
+          {...testPropsWithTestIdByOS('jxq-hyperlink')}
           theme={theme}
           selectable
           onPress={() => void writeToRecordsOffice()}

@@ -30,7 +30,7 @@ export function SwitchChildModal(props: SwitchChildModalProps) {
       >
         <MaterialIcons name="close" style={[IconStyles.ModalIcons, { color: ComponentColors.ModalBox.Icon }]} />
       </TouchableOpacity>
-      <Text.H3 {...testPropsWithTestIdByOS('modal-title', true)} accessibilityRole="header" theme={theme}>
+      <Text.H3 {...testPropsWithTestIdByOS('modal-title')} accessibilityRole="header" theme={theme}>
         Continue with
       </Text.H3>
       <ScrollView style={styles.list} contentContainerStyle={styles.boxes} bounces={false}>
@@ -74,7 +74,7 @@ export function ChildSelectionBox({ child, isSelected, onSwitch, index, theme }:
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      {...testPropsWithTestIdByOS(index ? `modal-child-${index}` : 'modal-child', true)}
+      {...testPropsWithTestIdByOS(index ? `modal-child-${index}` : 'modal-child')}
       onPress={() => onSwitch(child)}
       style={[styles.box, { borderColor }]}
     >

@@ -22,7 +22,7 @@ export function CardFrame({ unread, onPress, testID, theme, children }: FramePro
   return (
     <TouchableHighlight
       accessibilityRole="button"
-      {...testPropsWithTestIdByOS(testID, true)}
+      {...testPropsWithTestIdByOS(testID)}
       underlayColor={ViewColors.Section.Tertiary.Background}
       onPress={() => pressOnce(onPress)}
       style={{ backgroundColor: Background }}

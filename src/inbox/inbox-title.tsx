@@ -9,7 +9,7 @@ export function InboxTitle({ theme }: { theme: Theme }) {
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <View style={[styles.area, { backgroundColor: Background }]}>
-      <Text.H1 {...testPropsWithTestIdByOS('inbox-title', true)} theme={theme} accessibilityRole="header">
+      <Text.H1 {...testPropsWithTestIdByOS('inbox-title')} theme={theme} accessibilityRole="header">
         {useTranslation(NotificationsKeys.titleInbox)}
       </Text.H1>
     </View>

@@ -45,7 +45,7 @@ export function Timeline({ actionItem: { entries, pubId }, words }: Props) {
       </View>
       {targetName?.EN ? (
         <View style={[styles.target, rule]}>
-          <Text.H3 {...testPropsWithTestIdByOS('timeline-page-target-name', true)} theme={theme}>
+          <Text.H3 {...testPropsWithTestIdByOS('timeline-page-target-name')} theme={theme}>
             {targetName.EN}
           </Text.H3>
         </View>
@@ -85,12 +85,12 @@ function InboxTimelineItem({ entry, index, theme, words }: ItemProps) {
   const color = ThemeSelector.getThemeStyle(theme).TextColors.Secondary;
   return (
     <TimelineItem theme={theme} isFirst={index === 0}>
-      <Text.Body {...testPropsWithTestIdByOS(`timeline-page-action-message-${index}`, true)} theme={theme}>
+      <Text.Body {...testPropsWithTestIdByOS(`timeline-page-action-message-${index}`)} theme={theme}>
         {message?.EN}
       </Text.Body>
       {index === 0 && actionText?.EN && action ? (
         <Text.Hyperlink
-          {...testPropsWithTestIdByOS(`timeline-page-action-text-${index}`, true)}
+          {...testPropsWithTestIdByOS(`timeline-page-action-text-${index}`)}
           theme={theme}
           onPress={() => open(action)}
           style={styles.link}

@@ -5,6 +5,9 @@ import type { VectorAnimationProps } from './vector-animation-types';
 
 export type * from './vector-animation-types';
 
+/** Players that don't play yet leave the processor to the page that is just appearing. */
+const LATER_MS = 1000;
+
 const aspects = { cover: 'xMidYMid slice', contain: 'xMidYMid meet', center: 'xMidYMid meet' };
 
 type Progress = NonNullable<VectorAnimationProps['progress']>;
@@ -34,6 +37,7 @@ export function VectorAnimation({
   const container = useRef<HTMLDivElement>(null);
   const player = useRef<AnimationItem>(undefined);
   const isPlaying = useRef(false);
+  const create = useRef(() => {});
   const finished = useRef(onFinish);
   finished.current = onFinish;
 
@@ -46,6 +50,7 @@ export function VectorAnimation({
     play() {
       end(true);
       isPlaying.current = true;
+      create.current();
       player.current?.goToAndPlay(0, true);
     },
     reset() {
@@ -60,30 +65,39 @@ export function VectorAnimation({
   useEffect(() => {
     let isGone = false;
     let unfollow = () => {};
+    let later: ReturnType<typeof setTimeout> | undefined;
     // Without a drawing surface (a test) the player can't even load.
     if (typeof CanvasRenderingContext2D === 'undefined') return;
     void import('lottie-web/build/player/lottie_light').then(({ default: lottie }) => {
-      if (isGone || !container.current) return;
-      const document = typeof source === 'function' ? source() : source;
-      const animation = lottie.loadAnimation({
-        container: container.current,
-        renderer: 'svg',
-        loop,
-        autoplay: false,
-        // The player writes into the document that it plays.
-        animationData: structuredClone(document),
-        rendererSettings: { preserveAspectRatio: aspects[resizeMode] },
-      });
-      player.current = animation;
-      const ownDuration = ((document.op - document.ip) / document.fr) * 1000;
-      if (duration) animation.setSpeed(ownDuration / duration);
-      animation.addEventListener('complete', () => end(false));
-      if (progress !== undefined) {
-        unfollow = follow(progress, (value) => animation.goToAndStop(value * (animation.totalFrames - 1), true));
-      } else if (autoPlay || isPlaying.current) handle.play();
+      create.current = () => {
+        if (isGone || player.current || !container.current) return;
+        const document = typeof source === 'function' ? source() : source;
+        const animation = lottie.loadAnimation({
+          container: container.current,
+          renderer: 'svg',
+          loop,
+          autoplay: false,
+          // The player writes into the document that it plays.
+          animationData: structuredClone(document),
+          rendererSettings: { preserveAspectRatio: aspects[resizeMode] },
+        });
+        player.current = animation;
+        const ownDuration = ((document.op - document.ip) / document.fr) * 1000;
+        if (duration) animation.setSpeed(ownDuration / duration);
+        animation.addEventListener('complete', () => end(false));
+        if (progress !== undefined) {
+          unfollow = follow(progress, (value) => animation.goToAndStop(value * (animation.totalFrames - 1), true));
+        } else if (autoPlay || isPlaying.current) {
+          isPlaying.current = true;
+          animation.goToAndPlay(0, true);
+        }
+      };
+      if (autoPlay || progress !== undefined || isPlaying.current) create.current();
+      else later = setTimeout(create.current, LATER_MS);
     });
     return () => {
       isGone = true;
+      clearTimeout(later);
       unfollow();
       player.current?.destroy();
       player.current = undefined;

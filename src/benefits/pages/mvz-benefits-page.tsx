@@ -59,7 +59,7 @@ export const MvzBenefitsPage = withBenefitsBase(({ baseStyle, theme, languageCod
     });
   const portalRow = (title: string, url: string, testID: string) =>
     ({
-      ...testPropsWithTestIdByOS(testID, true),
+      ...testPropsWithTestIdByOS(testID),
       title,
       type: 'slim',
       textStyle: 'hyperlink',

@@ -1,24 +1,28 @@
+import { createSelector } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppSelector } from '@/base/hooks';
+import type { AppState } from '@/base/store';
 import { DeviceInfoUtil } from '@/platform/device';
 
 const ANDROID_VERSION_TO_CHECK = '12';
 
+const isModelListed = createSelector(
+  [(state: AppState) => configCatSelector.getConfigCatKeys(state).ANDROID_BLACKLISTED_MODEL],
+  (models) => DeviceInfoUtil.checkBlacklistedAnimatedPhone(ANDROID_VERSION_TO_CHECK, models),
+);
+
+const isBlackListed = (state: AppState) =>
+  configCatSelector.getConfigCatKeys(state).loaded ? isModelListed(state) : DeviceInfoUtil.isBlacklistAnimatedPhone;
+
 /**
- * Whether this phone runs no navigation animations, as it stood when the component was drawn. A remote flag lists the
- * models; the answer for this one is recorded whenever the list has loaded or changed.
+ * Whether this phone runs no navigation animations. A remote flag lists the models; the answer for this one is recorded
+ * once the list has loaded. Navigators with all their pages ask this: only another answer draws them anew.
  */
 export function useSetBlackListedAnimatedPhone(): boolean {
-  // One by one: a navigator is not drawn anew for every other flag that comes.
-  const loaded = useAppSelector((state) => configCatSelector.getConfigCatKeys(state).loaded);
-  const models = useAppSelector((state) => configCatSelector.getConfigCatKeys(state).ANDROID_BLACKLISTED_MODEL);
+  const isStill = useAppSelector(isBlackListed);
   useEffect(() => {
-    if (!loaded) return;
-    DeviceInfoUtil.isBlacklistAnimatedPhone = DeviceInfoUtil.checkBlacklistedAnimatedPhone(
-      ANDROID_VERSION_TO_CHECK,
-      models,
-    );
-  }, [loaded, models]);
-  return DeviceInfoUtil.isBlacklistAnimatedPhone;
+    DeviceInfoUtil.isBlacklistAnimatedPhone = isStill;
+  }, [isStill]);
+  return isStill;
 }

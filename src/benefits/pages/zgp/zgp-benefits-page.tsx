@@ -72,7 +72,7 @@ export const ZgpBenefitsPage = withBenefitsBase(({ navigation, theme }: Props) =
           style={[styles.parts, { backgroundColor: Page.Primary.Background }]}
           selectorStyle={styles.part}
           attributes={parts.map((part) => ({
-            ...testPropsWithTestIdByOS(part.screenName, true),
+            ...testPropsWithTestIdByOS(part.screenName),
             title: text(part.titleKey),
             iconSource: part.icon,
             onPress: () => open(part),

@@ -66,7 +66,7 @@ export const PursavoRvzbPage = withBenefitsBase(
               <WalletBalance theme={theme} wallet={wallet} label="Available balance" onInfo={() => setExplained(true)}>
                 {balance > 0 && (
                   <Button
-                    {...testPropsWithTestIdByOS(`make-a-transaction-btn${isDisabled ? '-disabled' : ''}`, true)}
+                    {...testPropsWithTestIdByOS(`make-a-transaction-btn${isDisabled ? '-disabled' : ''}`)}
                     theme={theme}
                     title="Make a transaction"
                     disabled={isDisabled}

@@ -74,7 +74,7 @@ export function QjBalance({ theme, benefitId, display, wallet, rails }: QjBalanc
       )}
       {balance > 0 && isTransferable && campaign && (
         <Button
-          {...testPropsWithTestIdByOS('credit-transfer-button', true)}
+          {...testPropsWithTestIdByOS('credit-transfer-button')}
           theme={theme}
           design="secondary"
           title="Transfer credits"

@@ -81,7 +81,7 @@ export function ViewList({ theme, prefix, expiries = [], rows }: ViewListProps) 
         attributes={rows
           .flatMap((row) => row || [])
           .map(({ title, testID, isLink, onPress }) => ({
-            ...testPropsWithTestIdByOS(`${prefix}-${testID}`, true),
+            ...testPropsWithTestIdByOS(`${prefix}-${testID}`),
             title,
             type: 'slim',
             textStyle: 'hyperlink',

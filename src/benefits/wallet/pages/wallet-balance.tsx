@@ -58,7 +58,7 @@ interface ScanButtonProps {
 
 export const ScanButton = ({ theme, title, disabled, testID, onPress }: ScanButtonProps) => (
   <Button
-    {...testPropsWithTestIdByOS(disabled ? `${testID}-disabled` : testID, true)}
+    {...testPropsWithTestIdByOS(disabled ? `${testID}-disabled` : testID)}
     theme={theme}
     title={title}
     disabled={disabled}

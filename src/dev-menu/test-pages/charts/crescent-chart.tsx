@@ -50,13 +50,13 @@ export function CrescentChart({ theme, value, min, max, label, ...props }: Cresc
         </Text.Form>
       </View>
       <View style={styles.amounts}>
-        <Text.Body theme={theme} weight="semi-bold" {...testPropsWithTestIdByOS('crescent-min', true)}>
+        <Text.Body theme={theme} weight="semi-bold" {...testPropsWithTestIdByOS('crescent-min')}>
           {formatCurrency(min)}
         </Text.Body>
-        <Text.H3 theme={theme} {...testPropsWithTestIdByOS('crescent-value', true)}>
+        <Text.H3 theme={theme} {...testPropsWithTestIdByOS('crescent-value')}>
           {formatCurrency(value)}
         </Text.H3>
-        <Text.Body theme={theme} weight="semi-bold" {...testPropsWithTestIdByOS('crescent-max', true)}>
+        <Text.Body theme={theme} weight="semi-bold" {...testPropsWithTestIdByOS('crescent-max')}>
           {formatCurrency(max)}
         </Text.Body>
       </View>
