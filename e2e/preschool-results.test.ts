@@ -81,10 +81,12 @@ test('a parent sorts the results by fee, and reads on to the end of the last pag
   await search(journey);
   const all = await resultCount(page);
   expect(all).toBeGreaterThan(20);
+  await scrollTo(page, 15);
   await page.getByRole('button', { name: 'Sort' }).click();
   await page.getByRole('radio', { name: 'Fees - High to Low' }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
   await page.getByTestId('resultsSortModal').waitFor({ state: 'detached' });
+  expect(await page.getByTestId('preschool-results').evaluate((it) => it.scrollTop)).toBe(0);
   const priceAt = async (index: number) =>
     Number((await (await scrollTo(page, index)).getByTestId('price').innerText()).replace(/[$,]/g, ''));
   const highest = await priceAt(0);

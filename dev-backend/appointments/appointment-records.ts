@@ -3,6 +3,7 @@ import { DateUtils } from '../../contracts/core';
 import { daysFromToday } from '../data/dates';
 import type { Person } from '../data/people';
 import { places } from '../data/places';
+import { childrenOf } from '../person-data/person-records';
 import { type AppointmentKind, adultKinds, childKinds } from './appointment-kinds';
 
 export interface Appointments {
@@ -59,9 +60,9 @@ function createRecords() {
 export function createAppointments(people: readonly Person[]): Map<string, Appointments> {
   const records = createRecords();
   return new Map(
-    people.flatMap(({ key, children }) => [
-      [key, records(adultKinds, amounts[key] ?? { upcoming: 0, past: 0 })] as const,
-      ...children.map((child) => [child.birthCertificateNumber, records(childKinds, OF_A_CHILD)] as const),
+    people.flatMap((person) => [
+      [person.key, records(adultKinds, amounts[person.key] ?? { upcoming: 0, past: 0 })] as const,
+      ...childrenOf(person).map((child) => [child.birthCertificateNumber, records(childKinds, OF_A_CHILD)] as const),
     ]),
   );
 }

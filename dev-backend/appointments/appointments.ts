@@ -10,6 +10,7 @@ import {
 import { assertValidations } from '../../contracts/core';
 import { answer, forSignedIn, page, refuse } from '../answers';
 import type { BackendState } from '../backend';
+import { childrenOf } from '../person-data/person-records';
 import { agencyLogo } from './agency-logos';
 import { type Appointments, createAppointments } from './appointment-records';
 
@@ -71,7 +72,7 @@ export function appointmentsRouter(state: BackendState) {
         const { Transformers, Domain } = GetExternalAppointmentList;
         const query = Transformers.transformGetExternalAppointmentListRequestQueryApiDtoToDomain(readQuery(context));
         await assertValidations(query);
-        if (!person.children.some((child) => child.birthCertificateNumber === query.dependantJwdxqb)) {
+        if (!childrenOf(person).some((child) => child.birthCertificateNumber === query.dependantJwdxqb)) {
           return refuse(context, 403, 'SYS_UNAUTHORISED', 'Not a child of this person');
         }
         const listed = ofType(of(query.dependantJwdxqb), query.type);

@@ -4,6 +4,7 @@ import { getChildMedicalAppointments, getImmunisations } from '../../contracts/h
 import { answer, forSignedIn, refuse } from '../answers';
 import type { BackendState } from '../backend';
 import type { Child } from '../data/people';
+import { childrenOf } from '../person-data/person-records';
 import { immunisationsOf } from './immunisations';
 import { medicalAppointmentsOf } from './medical-appointments';
 
@@ -20,7 +21,7 @@ export function healthcareRouter(state: BackendState) {
     handler: (context: Context, child: Child) => Response | Promise<Response>,
   ) =>
     forSignedIn(state, (context, { person }) => {
-      const child = person.children.find((it) => it.birthCertificateNumber === numberIn(context));
+      const child = childrenOf(person).find((it) => it.birthCertificateNumber === numberIn(context));
       return child ? handler(context, child) : refuse(context, 403, 'SYS_UNAUTHORISED', 'Not a child of this person');
     });
 

@@ -30,6 +30,26 @@ export const vulnerabilityReport = () =>
     body: '<h1>Have you found a weakness?</h1><p>Write to safety@kindora.example and tell us how to see it.</p>',
   });
 
+export const termsOfUse = () =>
+  page('Kindora', {
+    title: 'Terms of Use',
+    body: `<h1>Terms of Use</h1>${questions({
+      'What the app is for': 'Dealing with the services of Estavia, for yourself and for your children.',
+      'What we ask of you': 'Give true details, and let nobody else use your Auvent login.',
+      'What we answer for': 'Each agency for its own service. Where the app and a letter differ, the letter counts.',
+    })}`,
+  });
+
+export const privacyStatement = () =>
+  page('Kindora', {
+    title: 'Privacy Statement',
+    body: `<h1>Privacy Statement</h1>${questions({
+      'What we know of you': 'What Recordia passes on with your permission, and what you enter yourself.',
+      'Who else sees it': 'Only the agency whose service you use.',
+      'How long we keep it': 'Until you log out, or for as long as an application takes.',
+    })}`,
+  });
+
 export const storePage = () =>
   page('App store', {
     title: 'Kindora in the store',

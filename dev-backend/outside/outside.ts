@@ -4,7 +4,14 @@ import { cors } from 'hono/cors';
 import { signedIn } from '../answers';
 import type { BackendState } from '../backend';
 import { prizeDraw, timetable, transport } from './foreign-pages';
-import { appQuestions, recordiaQuestions, storePage, vulnerabilityReport } from './help-pages';
+import {
+  appQuestions,
+  privacyStatement,
+  recordiaQuestions,
+  storePage,
+  termsOfUse,
+  vulnerabilityReport,
+} from './help-pages';
 import { leaflet } from './leaflet';
 import { birthConsent, familyGrant, fullPage, openDay } from './own-pages';
 
@@ -40,6 +47,8 @@ export function outsideRouter(state: BackendState) {
       .get('/go/family-grant', (context) => context.redirect('/services/family-grant'))
       .get('/store/:system', (context) => context.html(storePage()))
       .get('/kindora-faq', (context) => context.html(appQuestions()))
+      .get('/terms-of-use', (context) => context.html(termsOfUse()))
+      .get('/privacy-statement', (context) => context.html(privacyStatement()))
       .get('/report_vulnerability', (context) => context.html(vulnerabilityReport()))
       .get('/outside/recordia-questions', (context) => context.html(recordiaQuestions()))
       .get('/outside/transport', (context) => context.html(transport()))

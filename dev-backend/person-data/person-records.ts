@@ -127,6 +127,15 @@ const anybody: Particulars = {
 
 const particularsOf = (person: Person) => particulars[person.key] ?? anybody;
 
+/** Everybody whom the app takes for a child of this person: the sponsored ones too. */
+export const childrenOf = (person: Person): Child[] => [
+  ...person.children,
+  ...(particularsOf(person).sponsoredChildren ?? []).map(({ identityNumber, ...child }) => ({
+    ...child,
+    birthCertificateNumber: identityNumber,
+  })),
+];
+
 const maritalCodes = {
   single: RecordiaMaritalStatusCode.SINGLE,
   married: RecordiaMaritalStatusCode.MARRIED,

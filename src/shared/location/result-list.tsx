@@ -26,10 +26,9 @@ export function ResultList<Item>(props: ResultListProps<Item>) {
   const list = useRef<FlatList<Item>>(null);
 
   const isFirstPage = pageNumber === 1;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them means another list, which is read from its top
   useEffect(() => {
     if (isFirstPage) list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [isFirstPage, choice]);
+  }, [isFirstPage]);
 
   const { Background: backgroundColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
@@ -44,6 +43,8 @@ export function ResultList<Item>(props: ResultListProps<Item>) {
       <PaginatedFlatList
         {...listProps}
         {...sliding.listProps}
+        // Another list, which is read from its top: covered by the modal, this one can't be scrolled in a browser.
+        key={choice}
         ref={list}
         // The header lies over the list: sliding away, it makes room for it.
         ListHeaderComponent={<View style={{ height: headerHeight }} />}
