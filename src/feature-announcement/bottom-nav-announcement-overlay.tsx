@@ -23,8 +23,8 @@ import { type TranslatedImage, translatedImage } from './translated-image';
 export const ANNOUNCEMENT_NAME = AnnouncementScreenNames.BOTTOM_NAV;
 
 const IMAGE_KEY = 'bottom_nav_bubble';
-/** Screens that lie over the page, where the announcement would be out of place. */
-const BLOCKING_SCREENS: readonly (string | undefined)[] = ['basicModal', 'webViewPage'];
+/** Screens that lie over the tabs, where it would be out of place. The profile asks for the tab bar all the same. */
+const BLOCKING_SCREENS: readonly (string | undefined)[] = ['basicModal', 'webViewPage', 'profileSummaryPage'];
 
 interface Picture extends TranslatedImage {
   aspectRatio: number;

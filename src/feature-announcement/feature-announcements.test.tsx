@@ -111,9 +111,11 @@ it('covers the page until it is pressed, but no web view', async () => {
   expect(overlay()).toBeNull();
   act(() => void store.dispatch(userProfileActions.setLoginFinished()));
   expect([Boolean(overlay()), isBottomNavAnnouncementShown()]).toEqual([true, true]);
-  act(() => NavigationManager.updateScreenChange('citizenHomepage', 'webViewPage'));
-  expect(overlay()).toBeNull();
-  act(() => NavigationManager.updateScreenChange('webViewPage', 'citizenHomepage'));
+  for (const screenAbove of ['webViewPage', 'profileSummaryPage']) {
+    act(() => NavigationManager.updateScreenChange('citizenHomepage', screenAbove));
+    expect(overlay()).toBeNull();
+    act(() => NavigationManager.updateScreenChange(screenAbove, 'citizenHomepage'));
+  }
   fireEvent.click(overlay() ?? window);
   expect([overlay(), isBottomNavAnnouncementShown()]).toEqual([null, false]);
 });

@@ -43,7 +43,8 @@ export function HomeBanner({ homeBannerHeight, theme }: HomeBannerProps) {
 }
 
 const styles = StyleSheet.create({
-  banner: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, overflow: 'hidden' },
+  // The picture takes over the width; by itself it would be no wider than it was drawn.
+  banner: { width: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, overflow: 'hidden' },
   greeting: { flex: 1, marginRight: 16 },
   text: { color: '#FFFFFF' },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 28 },

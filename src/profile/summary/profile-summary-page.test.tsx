@@ -105,14 +105,12 @@ it('opens the finances after a login with consent, and shows them in the languag
   expect(card.textContent).not.toContain('Ordinary Account');
 });
 
-it('keeps nothing of the user before when somebody else logs in and their data can’t be read', async () => {
+it('shows nothing and opens nothing once somebody else has logged in, who starts at the home page', async () => {
   openLogin.mockResolvedValue(loginOf(false));
   await open('parent');
-  user = 'foreigner';
-  troubles = [500, 500];
-  await press('Refresh');
-  expect(currentPage()).toBe('genericErrorPage');
-  expect(cards()).toEqual([]);
+  user = 'senior';
+  await press('Verify');
+  expect([currentPage(), cards()]).toEqual(['profileSummaryPage', []]);
 });
 
 it('stays on its data when consent is refused or an outage is on', async () => {

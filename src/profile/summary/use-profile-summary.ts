@@ -104,6 +104,8 @@ export function useProfileSummary(isUnderMaintenance: boolean) {
     if (!login?.isSuccessful()) return undefined;
     // What the page shows belongs to the user before.
     if (!login.isSameUser) setLoaded(undefined);
+    // Another user starts at the home page, over which nothing of this page may open.
+    if (login.isSameUser === false) return undefined;
     try {
       const person = isOpen.current && (await fetchFullPerson(login));
       if (!person || !isOpen.current) return undefined;
