@@ -100,9 +100,11 @@ export async function openPhone(
   const open = () => page.goto(`${address}${path}${path.includes('?') ? '&' : '?'}phone`);
 
   async function close(): Promise<string[]> {
+    // Whatever closing cuts off is no error of the app.
+    const found = [...errors];
     await context.close();
     server.close();
-    return errors.filter(
+    return found.filter(
       (error) => !expected.some((text) => (typeof text === 'string' ? error.includes(text) : text.test(error))),
     );
   }
