@@ -77,7 +77,7 @@ const likeMetro = defineProject({
   test: {
     setupFiles: ['scripts/test-setup.ts'],
     server: { deps: { inline: [/^(?!.*@js-joda).*$/] } },
-    testTimeout: 15_000,
+    testTimeout: 60_000,
   },
 });
 

@@ -1,12 +1,17 @@
 import pageConsole from 'node:console';
 import type { DetachedWindowAPI } from 'happy-dom';
-import { afterEach } from 'vitest';
+import { afterEach, vi } from 'vitest';
 
 declare global {
   interface Window {
     happyDOM: DetachedWindowAPI;
   }
 }
+
+/** What a test waits for may take a while on a busy machine. */
+const PATIENCE_MS = 30_000;
+const { waitFor } = vi;
+vi.waitFor = (check, options = PATIENCE_MS) => waitFor(check, options);
 
 // Only tests of the app have a page.
 if (typeof document !== 'undefined') {

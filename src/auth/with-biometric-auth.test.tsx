@@ -1,4 +1,4 @@
-import { act, render, waitFor } from '@testing-library/react';
+import { act, render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { injectReducer, store } from '@/base/store';
 import { qelAppState } from '@/platform/app-state';
@@ -64,9 +64,9 @@ it('covers a protected screen until the prompt is passed, and again while the ap
   await renderScreen({ financesPage: { component: () => <Gated /> } }, 'financesPage');
   expect([isCovered(), isValid(), biometricAuth.isAuthenticating]).toEqual([true, false, true]);
   confirm();
-  await waitFor(() => expect([isCovered(), isValid()]).toEqual([false, true]));
+  await vi.waitFor(() => expect([isCovered(), isValid()]).toEqual([false, true]));
   move('active', 'background');
   expect(isCovered()).toBe(true);
   move('background', 'active');
-  await waitFor(() => expect([isCovered(), isValid()]).toEqual([false, true]));
+  await vi.waitFor(() => expect([isCovered(), isValid()]).toEqual([false, true]));
 });

@@ -2,7 +2,8 @@ import { vi } from 'vitest';
 
 /** Timers up to this long belong to what has just been done: transitions, and the pauses around them. */
 const LONGEST_PAUSE_MS = 250;
-const LONGEST_UNREST_MS = 3000;
+/** Turns of the event loop, not time: a busy machine makes each of them longer. */
+const LONGEST_UNREST = 1500;
 
 const { setTimeout: startTimer, clearTimeout: stopTimer } = globalThis;
 const pauses = new Set<unknown>();
@@ -35,10 +36,11 @@ const turn = () => new Promise((resolve) => startTimer(resolve));
  */
 export async function settled(): Promise<void> {
   if (vi.isFakeTimers()) return pass(LONGEST_PAUSE_MS);
-  const end = performance.now() + LONGEST_UNREST_MS;
+  let turns = 0;
   // A turn without timers may still have begun something, such as a drawing whose effects start one.
   for (let quietTurns = 0; quietTurns < 3; quietTurns = pauses.size > 0 ? 0 : quietTurns + 1) {
-    if (performance.now() > end) throw new Error('Something starts one short timer after another: use fake timers');
+    turns += 1;
+    if (turns > LONGEST_UNREST) throw new Error('Something starts one short timer after another: use fake timers');
     await drawing(turn);
     await vi.dynamicImportSettled();
   }

@@ -10,7 +10,7 @@ it('opens the explanation from the label’s icon and closes it again', async ()
   const tooltip = { headerText: 'Income', children: <Text>All of it.</Text>, onPress, onClose };
   render(<FormLabel text="Income" infoTooltipModalProps={tooltip} />);
   expect(screen.queryByText('All of it.')).toBeNull();
-  fireEvent.click(await screen.findByTestId('info-icon'));
+  fireEvent.click(await vi.waitFor(() => screen.getByTestId('info-icon')));
   expect(screen.getByText('All of it.')).toBeTruthy();
   expect(onPress).toHaveBeenCalledOnce();
   fireEvent.click(screen.getByRole('button', { name: 'Close modal' }));
@@ -25,7 +25,7 @@ it('opens the explanation from text and icon alike', async () => {
       <Text>Show your card.</Text>
     </InfoTooltip>,
   );
-  fireEvent.click(await screen.findByTestId('info-icon'));
+  fireEvent.click(await vi.waitFor(() => screen.getByTestId('info-icon')));
   expect(screen.getByText('Show your card.')).toBeTruthy();
   fireEvent.click(screen.getByTestId('custom-alert-modal-background'));
   expect(screen.queryByText('Show your card.')).toBeNull();

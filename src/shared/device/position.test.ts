@@ -35,7 +35,7 @@ function setUp(permission: PermissionState, ...answers: (typeof coords | number)
 }
 
 async function answerAlert(name: string, button: string) {
-  await screen.findByRole('alertdialog', { name });
+  await vi.waitFor(() => screen.getByRole('alertdialog', { name }));
   fireEvent.click(screen.getByRole('button', { name: button }));
 }
 

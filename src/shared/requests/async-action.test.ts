@@ -19,7 +19,7 @@ const SERVER = 'Server error';
 const seesOverlay = () => commonSelectors.loadingOverlay(store.getState());
 
 async function answerAlert(name: string, button: string) {
-  await screen.findByRole('alertdialog', { name });
+  await vi.waitFor(() => screen.getByRole('alertdialog', { name }));
   await vi.waitFor(() => expect(seesOverlay()).toBeFalsy());
   fireEvent.click(screen.getByRole('button', { name: button }));
 }

@@ -1,6 +1,6 @@
 import type { PreschoolServiceModel } from '@contracts/preschool/preschool-enumerations';
 import { screen } from '@testing-library/react';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { rootNavigation } from '@/base/navigation-ref';
 import { injectReducer, store } from '@/base/store';
 import { preschoolScreens } from '@/preschool/preschool-screens';
@@ -38,7 +38,7 @@ it('brings a removed centre back to its place, also when it was the last', async
     ['Centre A', 'Centre B'],
   ]);
   for (const button of screen.getAllByRole('button', { name: 'Delete' })) button.click();
-  expect(await screen.findByText('No centres bookmarked')).toBeTruthy();
+  expect(await vi.waitFor(() => screen.getByText('No centres bookmarked'))).toBeTruthy();
   await press('Undo');
   expect(names()).toEqual(['Centre B']);
 });
