@@ -1,10 +1,20 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, phones, tab } from './journey';
+import { atHome, linkTo, openLink, phones, tab } from './journey';
 
 const phone = phones();
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function startCalculation(page: Page) {
+  await press(page, 'Start');
+  await press(page, 'Female');
+  await press(page, 'Married');
+  await press(page, 'I work at least 56 hours a month');
+  await press(page, 'Continue');
+  await page.getByRole('combobox').click();
+  await page.getByText('1st child', { exact: true }).click();
+}
 
 /** By calendar years, so that the ages hold on every day of the year. */
 async function enterBirth(page: Page, child: string, yearsAgo: number) {
@@ -23,14 +33,7 @@ test('a mother finds the calculator, learns what her three children get, and aga
   await page.getByPlaceholder('Search for a service').fill('support calculator');
   await page.getByRole('button', { name: 'Family support calculator' }).click();
 
-  await press(page, 'Start');
-  await press(page, 'Female');
-  await press(page, 'Married');
-  await press(page, 'I work at least 56 hours a month');
-  await press(page, 'Continue');
-
-  await page.getByRole('combobox').click();
-  await page.getByText('1st child', { exact: true }).click();
+  await startCalculation(page);
   await press(page, 'Add 2nd child');
   await enterBirth(page, '2nd child', 5);
   // Only the youngest child may still be expected.
@@ -56,4 +59,18 @@ test('a mother finds the calculator, learns what her three children get, and aga
 
   await press(page, 'Done');
   await page.getByPlaceholder('Search for a service').click({ trial: true });
+});
+
+test('a day of birth stays the day that was picked, also abroad', async () => {
+  const journey = await phone({ as: 'parent', timeZone: 'America/New_York' });
+  const { page } = journey;
+  await atHome(page);
+  // The time of reading goes out with the name of its zone, for which the app loads its table of all zones.
+  await openLink(page, await linkTo(journey, 'inboxListingPage_New'));
+  await page.getByRole('button', { name: 'Your identity card is ready' }).filter({ visible: true }).first().click();
+  await page.getByRole('heading', { name: 'Appointments' }).waitFor();
+  await openLink(page, await linkTo(journey, 'rqwChildBenefitsCalculatorPage'));
+  await startCalculation(page);
+  await enterBirth(page, '1st child', 10);
+  await page.getByText(`09 Aug ${new Date().getFullYear() - 10}`).waitFor();
 });

@@ -34,6 +34,8 @@ export type PhoneOptions = {
   width?: number;
   height?: number;
   signedIn?: SignedIn;
+  /** Somewhere abroad. */
+  timeZone?: string;
   /** The introduction to the tabs, which lies over the first home page until it is tapped away. */
   withIntroduction?: boolean;
 };
@@ -62,7 +64,14 @@ function sessionCookie({ state: { sessions } }: Backend, key: string) {
 /** Opens a phone-sized window on a fresh backend. `close` gives the errors that nobody expected in the page's console. */
 export async function openPhone(
   browser: Browser,
-  { path = '/', width = 390, height = 844, signedIn, withIntroduction = false }: PhoneOptions = {},
+  {
+    path = '/',
+    width = 390,
+    height = 844,
+    signedIn,
+    timeZone = 'Asia/Singapore',
+    withIntroduction = false,
+  }: PhoneOptions = {},
 ) {
   const backend = createBackend({ appFolder });
   backend.state.configuration.changeFlags({ FEATURE_ANNOUNCEMENT: withIntroduction });
@@ -72,7 +81,7 @@ export async function openPhone(
   const context = await browser.newContext({
     viewport: { width, height },
     locale: 'en-GB',
-    timezoneId: 'Asia/Singapore',
+    timezoneId: timeZone,
     hasTouch: true,
     storageState: signedIn && {
       cookies: [sessionCookie(backend, signedIn.person)],

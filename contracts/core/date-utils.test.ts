@@ -1,5 +1,5 @@
-import { Instant, LocalDate, LocalDateTime, LocalTime, ZonedDateTime } from '@js-joda/core';
-import { afterEach, describe, expect, it } from 'vitest';
+import { Instant, LocalDate, LocalDateTime, LocalTime, ZonedDateTime, ZoneId } from '@js-joda/core';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { ApiRecord, DateUtils, formatDate, LocalDateClassTransformer, parseDate, Transform, toDomain } from '.';
 
 class Day extends ApiRecord<Day> {
@@ -22,6 +22,16 @@ describe('DateUtils', () => {
     ['', undefined, null],
   ])('reads "%s" in zone %s', (value, zone, expected) => {
     expect(text(DateUtils.isoToZonedDateTime(value, zone))).toBe(expected);
+  });
+
+  it.each([
+    '2021-03-04T10:15Z',
+    '2021-03-04T10:15:30.5-03:30',
+    '2021-03-04T10:15:30.123456789+08:00[Etc/GMT-8]',
+    '2021-10-31T02:30+01:00[Europe/Paris]',
+    '2021-10-31T02:30+08:00[Europe/Paris]',
+  ])('reads %s as the library does, only sooner', (value) => {
+    expect(DateUtils.isoToZonedDateTime(value, 'inferred')).toEqual(ZonedDateTime.parse(value));
   });
 
   it('ignores what stands around a local date-time, and takes the date where the time is impossible', () => {
@@ -58,6 +68,28 @@ describe('DateUtils', () => {
     expect(DateUtils.toIsoTime(dateTime)).toBe('18:00');
     expect(text(DateUtils.endOfYear('2020-02-29'))).toBe('2020-12-31T23:59:59.999999999Z[UTC]');
     expect(text(DateUtils.startOfYear('2020-12-31'))).toBe('2020-01-01T00:00Z[UTC]');
+  });
+});
+
+describe("the device's zone", () => {
+  afterEach(() => void vi.restoreAllMocks());
+
+  it.each([
+    ['1981-01-01T00:00', '1981-01-01T03:00:00Z'],
+    ['1990-10-20T23:59', '1990-10-21T02:59:00Z'],
+    // Summer time begins: no clock shows this midnight.
+    ['1990-10-21T00:00', '1990-10-21T03:00:00Z'],
+    ['1990-10-21T01:00', '1990-10-21T03:00:00Z'],
+    // It ends: every clock shows this time twice.
+    ['1991-02-16T23:30', '1991-02-17T01:30:00Z'],
+    ['1991-02-17T00:00', '1991-02-17T03:00:00Z'],
+  ])('counts as native dates do: %s is %s', (local, instant) => {
+    vi.spyOn(Date.prototype, 'getTimezoneOffset').mockImplementation(function (this: Date) {
+      const isSummer = this >= new Date('1990-10-21T03:00Z') && this < new Date('1991-02-17T02:00Z');
+      return isSummer ? 120 : 180;
+    });
+    const read = DateUtils.isoToZonedDateTime(local, ZoneId.systemDefault());
+    expect([text(read?.toInstant()), text(read?.toLocalDateTime())]).toEqual([instant, local]);
   });
 });
 

@@ -1,49 +1,41 @@
-import { Instant, ZoneId, ZoneOffset, type ZoneRules, ZoneRulesProvider } from '@js-joda/core';
+import { Instant, type LocalDateTime, ZoneId, ZoneOffset, type ZoneRules, ZoneRulesProvider } from '@js-joda/core';
 import { worldZones } from './world-zones';
 
 /** Who takes the date types from here has the zones too. The library is loaded with the first date that anybody needs. */
 export * from '@js-joda/core';
 
-const DAY_MS = 24 * 60 * 60 * 1000;
-
-/** The device's zone without its name: it has the right offset for this moment, and forgets the past. */
-const unnamedZone = ZoneId.systemDefault();
-
-const isNow = (value: unknown) => value instanceof Instant && Math.abs(value.toEpochMilli() - Date.now()) < DAY_MS;
-
-/** Some devices name a zone that no table has. */
-function findDeviceZone(): ZoneId {
-  const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
-  return worldZones.getAvailableZoneIds().includes(timeZone) ? ZoneId.of(timeZone) : unnamedZone;
-}
+/** The device's zone counts as its native dates do, which pickers hand out: in every year, and where no table knows it. */
+const deviceRules = ZoneId.SYSTEM.rules();
 
 /**
- * To learn the zone's name and to unpack the table takes longer than all else that the first screen needs of dates. So
- * both wait until somebody asks for the name, or for another moment than this one.
+ * A time that the clocks skip or repeat has the offset before the change, as in native dates. The library would take the
+ * other one, and a day that begins with a skipped hour would become the day before.
  */
-class DeviceZone extends ZoneId {
-  private found?: ZoneId;
-
-  private readonly lazyRules = new Proxy(unnamedZone.rules(), {
-    get: (present, name: keyof ZoneRules) => (value: never, more: never) => {
-      const rules: ZoneRules = isNow(value) ? present : this.zone.rules();
-      return Reflect.apply(rules[name], rules, [value, more]);
-    },
-  });
-
-  private get zone(): ZoneId {
-    this.found ??= findDeviceZone();
-    return this.found;
-  }
-
-  id(): string {
-    return this.zone.id();
-  }
-
-  rules(): ZoneRules {
-    return this.lazyRules;
-  }
+function offsetOfLocalDateTime(local: LocalDateTime): ZoneOffset {
+  const before = deviceRules.offset(local.minusDays(1).toInstant(ZoneOffset.UTC));
+  const offset = deviceRules.offset(local.toInstant(before));
+  return deviceRules.offset(local.toInstant(offset)).equals(offset) ? offset : before;
 }
+
+let deviceZoneName: string | undefined;
+
+/**
+ * The name goes out with dates that are sent, so it is one that others can read. To learn it takes longer than all else that
+ * the first screen needs of dates: it waits until somebody asks.
+ */
+function nameDeviceZone(): string {
+  const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
+  const isKnown = worldZones.getAvailableZoneIds().includes(timeZone);
+  return isKnown ? timeZone : deviceRules.offset(Instant.now()).id();
+}
+
+Object.assign(deviceRules, { offsetOfLocalDateTime });
+Object.assign(ZoneId.SYSTEM, {
+  id() {
+    deviceZoneName ??= nameDeviceZone();
+    return deviceZoneName;
+  },
+});
 
 /** Zones such as "Etc/GMT-8", eight hours east, need no table. */
 function fixedRules(id: string): ZoneRules | undefined {
@@ -53,5 +45,3 @@ function fixedRules(id: string): ZoneRules | undefined {
 
 ZoneRulesProvider.getRules = (id) => fixedRules(id) ?? worldZones.getRules(id);
 ZoneRulesProvider.getAvailableZoneIds = () => worldZones.getAvailableZoneIds();
-const deviceZone = new DeviceZone();
-ZoneId.systemDefault = () => deviceZone;

@@ -1,6 +1,9 @@
 // Ten years of rules: the whole history of the world's zones is fifteen times as large.
 import '@js-joda/timezone/dist/js-joda-timezone-10-year-range';
-import { ZoneRulesProvider } from '@js-joda/core';
+import { ZoneId, ZoneRulesProvider } from '@js-joda/core';
+
+// The table has taken the place of the device's zone, whose own rules reach further back.
+ZoneId.systemDefault = () => ZoneId.SYSTEM;
 
 const { getRules, getAvailableZoneIds } = ZoneRulesProvider;
 

@@ -27,16 +27,25 @@ function childText({ order = ChildBirthOrder.FIRST_CHILD, dob }: ChildParticular
   return `bo${order + 1}${suffix}: ${dob ?? 'nil'}`;
 }
 
+interface RqwParticulars {
+  rqwUserGender: RqwCalculatorState['gender'];
+  rqwUserMaritalStatus: RqwCalculatorState['maritalStatus'];
+  rqwUserWorkingStatus: RqwCalculatorState['workingStatus'];
+  rqwChildParticulars: RqwCalculatorState['childParticulars'];
+  rqwHouseholdSize: RqwCalculatorState['householdSize'];
+  rqwUserHouseholdIncome: RqwCalculatorState['householdIncome'];
+}
+
 /** A page that a link has opened may have no particulars: those that are missing are left out. */
-export function logRqwCalculate(particulars: RqwCalculatorState): void {
-  const { gender, maritalStatus, workingStatus, childParticulars, householdSize, householdIncome } = particulars;
+export function logRqwCalculate(particulars: RqwParticulars): void {
+  const { rqwUserGender: gender, rqwUserMaritalStatus: marital, rqwUserWorkingStatus: work } = particulars;
   AnalyticsLogger.logEvent(RqwAnalyticsEvent.RQW_CALCULATE, {
     gender: gender ? RqwGenderLogging[gender] : undefined,
-    marital: maritalStatus ? RqwMaritalStatusLogging[maritalStatus] : undefined,
-    work: workingStatus ? mapWorkingStatusToLogging[workingStatus] : undefined,
-    childParticulars: childParticulars.map(childText).join(', '),
-    householdSize,
-    householdIncome: householdIncome?.toString(),
+    marital: marital ? RqwMaritalStatusLogging[marital] : undefined,
+    work: work ? mapWorkingStatusToLogging[work] : undefined,
+    childParticulars: particulars.rqwChildParticulars.map(childText).join(', '),
+    householdSize: particulars.rqwHouseholdSize,
+    householdIncome: particulars.rqwUserHouseholdIncome?.toString(),
   });
 }
 

@@ -60,12 +60,12 @@ it.each<[string, UnknownAction[], string[], number?, number?]>([
 it('logs what a calculation rests on, also when a link has opened the result without it', () => {
   const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent').mockImplementation(() => {});
   logRqwCalculate({
-    gender: 'MALE',
-    maritalStatus: 'MARRIED',
-    workingStatus: 'WIFE_WORK_LESS_56_HRS',
-    childParticulars: [{ order: 3, dob: day('2019-05-02') }, { order: 4 }],
-    householdSize: 4,
-    householdIncome: 5200,
+    rqwUserGender: 'MALE',
+    rqwUserMaritalStatus: 'MARRIED',
+    rqwUserWorkingStatus: 'WIFE_WORK_LESS_56_HRS',
+    rqwChildParticulars: [{ order: 3, dob: day('2019-05-02') }, { order: 4 }],
+    rqwHouseholdSize: 4,
+    rqwUserHouseholdIncome: 5200,
   });
   expect(logEvent).toHaveBeenLastCalledWith('rqw_calculate', {
     gender: 'male',
@@ -75,6 +75,13 @@ it('logs what a calculation rests on, also when a link has opened the result wit
     householdSize: 4,
     householdIncome: '5200',
   });
-  logRqwCalculate(INITIAL_STATE);
+  logRqwCalculate({
+    rqwUserGender: null,
+    rqwUserMaritalStatus: null,
+    rqwUserWorkingStatus: null,
+    rqwChildParticulars: [{}],
+    rqwHouseholdSize: undefined,
+    rqwUserHouseholdIncome: undefined,
+  });
   expect(logEvent).toHaveBeenLastCalledWith('rqw_calculate', { childParticulars: 'bo1: nil' });
 });

@@ -13,7 +13,7 @@ import {
 } from './child-list';
 import { logEditBirthOrder } from './rqw-analytics';
 
-/** What the user has answered since the calculator was started. It stays until the next start, also after a logout. */
+/** What the user has answered since the calculator was started. */
 export interface RqwCalculatorState {
   readonly gender: Gender | null;
   readonly maritalStatus: MaritalStatus | null;

@@ -1,5 +1,6 @@
 import {
   ChronoUnit,
+  convert,
   formatDate,
   Instant,
   LocalDate,
@@ -39,8 +40,11 @@ export function toLocalDate(instant: Date | Absent): LocalDate | null {
   return toZonedDateTime(instant)?.toLocalDate() ?? null;
 }
 
-/** The other way round: the day's midnight in the device's zone, as date pickers count. */
-export const toDeviceDate = (date: LocalDate): Date => new Date(date.year(), date.monthValue() - 1, date.dayOfMonth());
+/**
+ * The other way round: the day's midnight in the device's zone, as date pickers count. Where the clocks skip midnight, the
+ * phones' own `new Date(year, month, day)` may be the evening before.
+ */
+export const toDeviceDate = (date: LocalDate): Date => convert(date).toDate();
 
 export function toLocalTime(instant: Date): LocalTime;
 export function toLocalTime(instant: Date | Absent): LocalTime | null;

@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { LocalDate } from '@/base/dates/dates';
 import { type ChildParticulars, firstFifthChildIndexOf, minDobOfAllFifthChildren } from '../child-list';
 import { getErrorMsg, getMaxDob, getMinDob } from './child-dates';
+import { getDateFromString, getFormattedStringFromDate } from './display-labels';
 
 const day = (text: string) => LocalDate.parse(text);
 const today = day('2026-06-15');
@@ -40,4 +41,10 @@ it('counts ages by calendar years, and tells that before a wrong order', () => {
   expect(message('2019-12-31', '2026-01-01')).toBe('Benefits');
   expect(message('2020-01-01', '2026-12-31')).toBe('Make');
   expect(message(undefined, '2026-12-31')).toBe('Make');
+});
+
+it('writes dates and reads them again', () => {
+  expect(getFormattedStringFromDate(day('2020-08-09'))).toBe('09 Aug 2020');
+  expect(getDateFromString('09 Aug 2020')).toEqual(day('2020-08-09'));
+  expect([getFormattedStringFromDate(null), getDateFromString('soon')]).toEqual(['', undefined]);
 });

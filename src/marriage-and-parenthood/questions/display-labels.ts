@@ -1,5 +1,6 @@
 import { ChildBirthOrder, Gender, MaritalStatus, WorkingStatus } from '@contracts/rqw/rqw-enumerations';
-import type { LocalDate } from '@/base/dates/dates';
+import { getFormattedString } from '@/base/dates/date-helpers';
+import { type LocalDate, parseDate } from '@/base/dates/dates';
 
 type Labels<Value extends string | number> = Readonly<Record<Value, string>>;
 
@@ -36,6 +37,12 @@ export const getWorkingStatusLabel = labelFrom<WorkingStatus>({
 });
 
 export const dateFormatter = 'dd MMM yyyy';
+
+export const getFormattedStringFromDate = (date: LocalDate | null | undefined): string =>
+  getFormattedString(date, dateFormatter);
+
+/** Nothing for a text that holds no such date. */
+export const getDateFromString = (text: string): LocalDate | undefined => parseDate(text, dateFormatter)?.toLocalDate();
 
 /** By the calendar years alone: on New Year's Day everybody is a year older. */
 export const isMoreThanCertainYearsOld = (

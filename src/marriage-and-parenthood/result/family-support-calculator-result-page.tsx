@@ -8,7 +8,7 @@ import { inDollars } from '@/base/format-currency';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
-import { store } from '@/base/store';
+import { type AppState, store } from '@/base/store';
 import { isRecord } from '@/base/unknown-values';
 import { AlertBox, Button, Text, type Theme, ThemeSelector } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
@@ -18,7 +18,14 @@ import { titledModal } from '@/navigation/helpers/titled-modal';
 import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { UserRatingSection } from '@/user-ratings/user-rating-section';
 import { logRqwCalculate } from '../rqw-analytics';
-import { getRqwParticulars } from '../rqw-calculator-slice';
+import {
+  getRQWChildParticulars,
+  getRQWUserGender,
+  getRQWUserHouseholdIncome,
+  getRQWUserHouseholdSize,
+  getRQWUserMaritalStatus,
+  getRQWUserWorkingStatus,
+} from '../rqw-calculator-slice';
 import { AccordionBody } from './accordion-body';
 import { childTitleOf, familyTotalOf } from './benefit-amounts';
 import { ChildBenefitsAccordion } from './child-benefits-accordion';
@@ -85,6 +92,17 @@ function EstimateNotes({ theme }: { theme: Theme }) {
   );
 }
 
+function logCalculation(state: AppState): void {
+  logRqwCalculate({
+    rqwUserGender: getRQWUserGender(state),
+    rqwUserMaritalStatus: getRQWUserMaritalStatus(state),
+    rqwUserWorkingStatus: getRQWUserWorkingStatus(state),
+    rqwChildParticulars: getRQWChildParticulars(state),
+    rqwHouseholdSize: getRQWUserHouseholdSize(state),
+    rqwUserHouseholdIncome: getRQWUserHouseholdIncome(state),
+  });
+}
+
 /** The end of a calculation. What the backend has worked out lives in the route alone. */
 function Page({ navigation, route }: RouteScreenProps<'rqwFamilySupportCalculatorResultPage'>) {
   const theme = useAppSelector(getTheme);
@@ -92,7 +110,7 @@ function Page({ navigation, route }: RouteScreenProps<'rqwFamilySupportCalculato
   const hasResult = Array.isArray(given);
   usePageInstead(navigation, !hasResult, 'rqwChildBenefitsCalculatorPage');
   useEffect(() => {
-    if (hasResult) logRqwCalculate(getRqwParticulars(store.getState()));
+    if (hasResult) logCalculation(store.getState());
   }, [hasResult]);
   if (!hasResult) return null;
 
