@@ -5,8 +5,26 @@ const toAction = toDomain(NavigationAction);
 /** Phones' clocks go wrong: a token that has just been signed may seem to come from the future. */
 const CLOCK_DIFFERENCE_SECONDS = 300;
 
+const TOKEN = /^(([\w-]+)\.([\w-]+))\.([\w-]+)$/;
+
 /** Flag values are single lines: the line breaks of a PEM text arrive as two characters. */
 const replaceLineBreaks = (text: string) => text.replace(/\\r?\\n|\\n/g, '\n');
+
+const fromBase64url = (text: string) => atob(text.replaceAll('-', '+').replaceAll('_', '/'));
+
+function readRecord(text: string): Record<string, unknown> {
+  const bytes = Uint8Array.from(fromBase64url(text), (byte) => byte.charCodeAt(0));
+  return JSON.parse(new TextDecoder().decode(bytes));
+}
+
+/** A time that a token doesn't name sets no limit. */
+function isInTime({ exp, nbf, iat }: Record<string, unknown>): boolean {
+  const now = Date.now() / 1000;
+  const given = (time: unknown) => (typeof time === 'number' ? time : now);
+  return (
+    given(exp) >= now - CLOCK_DIFFERENCE_SECONDS && Math.max(given(nbf), given(iat)) <= now + CLOCK_DIFFERENCE_SECONDS
+  );
+}
 
 /**
  * The navigation action that a link's last part carries, signed with the key of the certificate. Anybody can write a
@@ -14,14 +32,15 @@ const replaceLineBreaks = (text: string) => text.replace(/\\r?\\n|\\n/g, '\n');
  */
 export async function readSignedAction(code: string, certificate: string): Promise<NavigationAction> {
   try {
-    const token = atob(decodeURIComponent(code));
-    // Large, and needed by few: loaded when a link arrives.
-    const { b64utoutf8, KEYUTIL, KJUR, RSAKey } = await import('jsrsasign');
-    const key = KEYUTIL.getKey(replaceLineBreaks(certificate));
-    const accepted = { alg: ['RS256'], gracePeriod: CLOCK_DIFFERENCE_SECONDS };
-    if (key instanceof RSAKey && KJUR.jws.JWS.verifyJWT(token, key, accepted)) {
-      const action = toAction(JSON.parse(b64utoutf8(token.split('.')[1] ?? '')));
-      if (typeof action?.route === 'string') return action;
+    const [, signed, header, payload, signature] = TOKEN.exec(atob(decodeURIComponent(code))) ?? [];
+    if (signed && header && payload && signature && readRecord(header).alg === 'RS256') {
+      // Large, and needed by few: loaded when a signed link arrives.
+      const { isSignedBy } = await import('./rsa-signature');
+      if (isSignedBy(replaceLineBreaks(certificate), signed, fromBase64url(signature))) {
+        const content = readRecord(payload);
+        const action = toAction(content);
+        if (isInTime(content) && typeof action?.route === 'string') return action;
+      }
     }
   } catch {
     // Most links carry no token at all.
