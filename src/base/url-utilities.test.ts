@@ -26,6 +26,7 @@ it.each([
   ['https://www.example.com/a', 'example.com'],
   ['https://name:word@host.example:8080/x', 'host.example'],
   ['https://host.example?x', 'host.example?x'],
+  ['https://host.example\\@other.example/', 'host.example'],
   ['about:blank', 'about'],
   ['', ''],
   [undefined, ''],
@@ -59,6 +60,25 @@ it.each([
   ['https://www.example.com/servicesx', 'example.com/services', true, false],
 ])('%s on %s (sub-paths %s): %s', (url, domainOrPath, includeSubPaths, expected) => {
   expect(isMatchingDomainOrSubdomain(url, domainOrPath, includeSubPaths)).toBe(expected);
+});
+
+it.each([
+  'http:\\\\evil.example\\x?://example.com/',
+  'https://evil.example\\@example.com/',
+  'https://evil.example\\.example.com/',
+  'https://evil.example/?to=://example.com/',
+  'https://example.com@evil.example/',
+  'https://example.com:80@evil.example/',
+  'https://evil.example:80.example.com/',
+  'https://example.com\t.evil.example/',
+  'https://evil.example%2f.example.com/',
+  'https://example%2ecom/',
+  'https://ex\u0430mple.com/',
+  'https://example.com\u3002evil.example/',
+  'https://example.com./',
+  'javascript://example.com/%0aalert(1)',
+])('does not take %j for a page on the domain', (url) => {
+  expect(isMatchingDomainOrSubdomain(url, 'example.com')).toBe(false);
 });
 
 it('takes the first web-view setting that matches, with sub-paths unless they are off', () => {

@@ -22,6 +22,10 @@ export function isSameOrigin(one: string | undefined, other: string | undefined)
   return isWebAddress(first) && first.origin === second?.origin;
 }
 
+/** Released apps open no page without encryption. A development build may, and its own server has nothing else. */
+export const encryptedAddress = (address: string): string =>
+  QELDomain.startsWith('http:') ? address : address.replace(/^http:/i, 'https:');
+
 /** `place` is a host, or a host with the beginning of a path. Its subdomains count. */
 export function isAt(url: URL | undefined, place: string): boolean {
   if (!isWebAddress(url)) return false;
@@ -29,8 +33,11 @@ export function isAt(url: URL | undefined, place: string): boolean {
   return (url.host === host || url.host.endsWith(`.${host}`)) && url.pathname.startsWith(place.slice(host.length));
 }
 
-export const matchesAny = (address: string, places: readonly string[] = []): boolean =>
-  places.some((place) => isMatchingDomainOrSubdomain(address, place));
+/** A jump within a page leads to no other one: it must not take the page off a list. */
+export function matchesAny(address: string, places: readonly string[] = []): boolean {
+  const [page = ''] = address.split('#', 1);
+  return places.some((place) => isMatchingDomainOrSubdomain(page, place));
+}
 
 interface InternalPlaces {
   internalUrlPaths: readonly string[];
