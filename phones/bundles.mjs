@@ -1,5 +1,5 @@
 // Before the journeys on phones: makes the app's bundles for both systems, unless the last ones still hold.
-import { chmodSync, existsSync, mkdirSync, writeFileSync } from 'node:fs';
+import { chmodSync, existsSync, mkdirSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { hasStamp, offline, oneAtATime, root, run, setStamp, stateOfApp } from '../scripts/project.mjs';
 
@@ -20,17 +20,24 @@ function copyingCompiler() {
   return { REACT_NATIVE_OVERRIDE_HERMES_DIR: folder };
 }
 
-export default function makeBundles() {
+/** Makes the bundle for a system, unless the last one still holds. False while somebody's file is unfinished. */
+export const makeBundle = (system) =>
   oneAtATime('phones', () => {
     const state = stateOfApp('phones/app.tsx', 'phones/settings.ts', 'phones/address.ts');
-    const systems = ['android', 'ios'];
-    if (hasStamp('phones.state', state) && systems.every((system) => existsSync(bundle(system)))) return;
+    if (hasStamp(`phones-${system}`, state) && existsSync(bundle(system))) return true;
+    const made = join(folder, 'made.js');
+    const target = ['--platform', system, '--bundle-output', made, '--assets-dest', join(folder, system)];
+    const command = ['node_modules/expo/bin/cli', 'export:embed', '--entry-file', 'phones/app.tsx', ...target];
     const environment = { ...offline, NODE_ENV: 'production', ...copyingCompiler() };
-    for (const system of systems) {
-      const options = ['--platform', system, '--dev', 'false', '--bytecode', '--bundle-output', bundle(system)];
-      const command = ['node_modules/expo/bin/cli', 'export:embed', '--entry-file', 'phones/app.tsx', ...options];
-      if (!run(process.execPath, command, environment)) throw new Error(`The app could not be bundled for ${system}`);
-    }
-    setStamp('phones.state', state);
+    if (!run(process.execPath, [...command, '--dev', 'false', '--bytecode'], environment)) return false;
+    // In one step: somebody may be about to read the last one.
+    renameSync(made, bundle(system));
+    setStamp(`phones-${system}`, state);
+    return true;
   });
+
+export default function makeBundles() {
+  for (const system of ['android', 'ios']) {
+    if (!makeBundle(system)) throw new Error(`The app could not be bundled for ${system}`);
+  }
 }

@@ -15,6 +15,7 @@ onPhones('an all-day event stands on its own day, saved by the app as well as by
   phone.start();
   await phone.find("Let's get started");
   const { calendar } = phone.extras;
+  await calendar.requestAccess();
   const day = '2024-05-01T00:00:00.000Z';
   await calendar.saveEvent('Fair', { allDay: true, startDate: day, endDate: day });
   expect(phone.device.calendar.map((event) => shownDays(phone.system, event))).toEqual([['2024-05-01', '2024-05-01']]);

@@ -2,6 +2,7 @@ import { expect } from 'vitest';
 import { onPhones, startAs } from './journey';
 
 onPhones('the camera gives a picture, which is made to fit', async (phone) => {
+  phone.device.permissions.set('camera', 'granted');
   phone.start();
   const { images } = phone.extras;
   expect(await images.takePhoto()).toEqual({ kind: 'cancelled' });
@@ -62,6 +63,14 @@ onPhones('push messages reach the app in front, and when they are pressed', asyn
     ['arrived', { id: '18' }],
     ['opened', { id: '19' }],
   ]);
+});
+
+onPhones('the map shows where an event takes place', async (phone) => {
+  await startAs(phone, 'parent', { link: await phone.linkTo('events') });
+  await phone.press(/^Storytime for toddlers/);
+  await phone.press('View location in maps');
+  const opened = () => phone.device.log.find(([what]) => what === 'link')?.[1];
+  await expect.poll(() => decodeURI(String(opened()))).toMatch(/^(geo|maps):.*Granary Public Library/);
 });
 
 onPhones('the system shares a text with its address', async (phone) => {

@@ -37,11 +37,15 @@ onPhones('a payment whose answer was lost is made once, though the app has ended
   await pay();
   await phone.find('Try again');
 
+  // The wallet doesn't tell of it yet.
+  const mvf = { activated: true, balance: 100 };
+  await phone.scenario({ rules: [{ route: '/benefits/api/v2', body: { data: { mvf } } }] });
   phone.end();
   phone.start({ link });
-  await phone.find('$ 87.50');
+  await phone.find('$ 100');
   await pay();
   await phone.find('Your payment was successful.');
+  await phone.scenario({ clear: true });
   await phone.press('Done');
   await phone.find('$ 87.50');
 });

@@ -2,12 +2,12 @@ import { randomUUID } from 'node:crypto';
 import type { Extras } from './app';
 import { findIn, textsOf, visibleOf, type Wanted } from './screen';
 import { AppProcess } from './system/app-process';
-import { Device, type System } from './system/device';
+import { Device, type Size, type System } from './system/device';
 import type { OwnerAnswer, Stage } from './system/react-native-modules';
-import type { Placed } from './system/views';
+import type { Placed, Views } from './system/views';
 import { type WebPage, WebPages } from './system/web-pages';
 
-const LONGEST_WAIT_MS = 10_000;
+const LONGEST_WAIT_MS = 30_000;
 
 export async function until<T>(look: () => T | undefined | false, what: () => string, pauseMs = 10): Promise<T> {
   const end = Date.now() + LONGEST_WAIT_MS;
@@ -47,8 +47,11 @@ export class Phone {
     },
   };
 
-  constructor(readonly system: System) {
-    this.device = new Device(system);
+  constructor(
+    readonly system: System,
+    size?: Size,
+  ) {
+    this.device = new Device(system, size);
     this.pages = new WebPages(this.device);
   }
 
@@ -93,6 +96,11 @@ export class Phone {
   private get running(): AppProcess {
     if (!this.app) throw new Error('The app is not running');
     return this.app;
+  }
+
+  /** The app's views while it runs, for whoever lays them out. */
+  get views(): Views | undefined {
+    return this.app?.views;
   }
 
   private visible = (): Placed[] => visibleOf(this.running.views.all());

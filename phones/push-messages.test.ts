@@ -22,6 +22,8 @@ onPhones('a message that starts the app of somebody unknown waits for the login'
 });
 
 onPhones('the app itself shows a message that arrives while it is in front', async (phone) => {
+  // Android asks at the start, an iPhone on some later day.
+  if (phone.system === 'ios') phone.device.permissions.set('notifications', 'granted');
   await startAs(phone, 'parent');
   await phone.atHome();
   phone.receive(about('dsLabelsPage'));

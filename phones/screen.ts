@@ -1,17 +1,16 @@
-import type { Placed } from './system/views';
+import { isDetached, type Placed } from './system/views';
 
 export interface Wanted {
   role?: string;
   selected?: boolean;
 }
 
-const ancestors = (view: Placed): Placed[] => [view, ...(view.parent ? ancestors(view.parent) : [])];
-
-const isHidden = ({ name, props }: Placed) =>
-  props.display === 'none' ||
-  props.accessibilityElementsHidden === true ||
-  props.importantForAccessibility === 'no-hide-descendants' ||
-  (name === 'RNSScreen' && props.activityState === 0);
+const isHidden = (view: Placed): boolean =>
+  view.props.display === 'none' ||
+  view.props.accessibilityElementsHidden === true ||
+  view.props.importantForAccessibility === 'no-hide-descendants' ||
+  isDetached(view) ||
+  (view.parent !== undefined && isHidden(view.parent));
 
 const textOf = ({ props, children }: Pick<Placed, 'props' | 'children'>): string =>
   typeof props.text === 'string' && children.length === 0 ? props.text : children.map(textOf).join('');
@@ -20,7 +19,7 @@ const textOf = ({ props, children }: Pick<Placed, 'props' | 'children'>): string
 const nameOf = (view: Placed) => String(view.props.accessibilityLabel ?? textOf(view));
 
 /** What a screen reader gets to: everything but what is hidden, or lies below a cover. */
-export const visibleOf = (views: Placed[]): Placed[] => views.filter((view) => !ancestors(view).some(isHidden));
+export const visibleOf = (views: Placed[]): Placed[] => views.filter((view) => !isHidden(view));
 
 export const textsOf = (views: Placed[]): string =>
   views

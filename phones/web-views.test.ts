@@ -19,8 +19,18 @@ onPhones('a page gets the position from the phone, and its links open other apps
   // A double tap opens one page.
   await pause(1000);
   phone.openLink(await phone.linkTo(`webViewPage?url=${ADDRESS}/services/open-day`));
-  (await phone.page('Open day at the town hall')).press('Call the town hall');
+  const openDay = await phone.page('Open day at the town hall');
+  openDay.press('Call the town hall');
   await expect.poll(() => phone.device.log).toContainEqual(['link', 'tel:+35212345678']);
+  openDay.run(`document.body.innerHTML = '<a href="tg://resolve?domain=kindora">Write to us</a>'`);
+  openDay.press('Write to us');
+  await expect.poll(() => phone.device.log).toContainEqual(['link', 'tg://resolve?domain=kindora']);
+});
+
+onPhones('a page that the system has ended comes back', async (phone) => {
+  const page = await openFamilyGrant(phone);
+  page.end();
+  await phone.page('Signed in as Maren Solvik');
 });
 
 onPhones('a logout on a page ends the session of the app', async (phone) => {

@@ -4,15 +4,13 @@ import { bin, buildWeb, chromium, install, run, runBeside } from './project.mjs'
 
 const paths = process.argv.slice(2).filter((it) => !it.startsWith('--'));
 const quick = process.argv.includes('--quick');
-const withJourneys = !quick && (paths.length === 0 || paths.some((path) => path.startsWith('e2e')));
+const wants = (folder) => !quick && (paths.length === 0 || paths.some((path) => path.startsWith(folder)));
+const withJourneys = wants('e2e') || wants('phones');
 
 install();
-if (withJourneys) {
-  process.env.CHROMIUM = chromium();
-  buildWeb();
-} else {
-  run(bin('tsx'), ['scripts/assets.ts']);
-}
+if (withJourneys) process.env.CHROMIUM = chromium();
+if (wants('e2e')) buildWeb();
+else run(bin('tsx'), ['scripts/assets.ts']);
 
 if (paths.length > 0) process.exit(run(bin('vitest'), ['run', ...paths]) ? 0 : 1);
 

@@ -1,8 +1,8 @@
 // React Native's own native modules: those that the app uses, as `react-native/src/private/specs_DEPRECATED/modules` and
 // their native sources describe them.
-import type { NativeModule } from './bridge';
+import { appConfig } from './app-config';
+import { type NativeModule, nativeError } from './bridge';
 import type { Device } from './device';
-import { WINDOW } from './views';
 
 /** What the user and the system do with the app, and what it shows outside of its views. */
 export interface Stage {
@@ -148,8 +148,8 @@ const common = (device: Device, stage: Stage): Record<string, NativeModule> => (
 
 const android = (device: Device, stage: Stage): Record<string, NativeModule> => {
   const metrics = {
-    width: WINDOW.width * SCALE,
-    height: WINDOW.height * SCALE,
+    width: device.screen.width * SCALE,
+    height: device.screen.height * SCALE,
     scale: SCALE,
     fontScale: 1,
     densityDpi: 160 * SCALE,
@@ -176,7 +176,8 @@ const android = (device: Device, stage: Stage): Record<string, NativeModule> => 
       getConstants: () => ({ Dimensions: { windowPhysicalPixels: metrics, screenPhysicalPixels: metrics } }),
     },
     StatusBarManager: {
-      getConstants: () => ({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }),
+      // React Native reads it once, while the script loads: the app has no window yet.
+      getConstants: () => ({ HEIGHT: 0, DEFAULT_BACKGROUND_COLOR: 'black' }),
       setColor() {},
       setTranslucent() {},
       setStyle() {},
@@ -222,7 +223,8 @@ const android = (device: Device, stage: Stage): Record<string, NativeModule> => 
 };
 
 const ios = (device: Device, stage: Stage): Record<string, NativeModule> => {
-  const metrics = { ...WINDOW, scale: SCALE, fontScale: 1 };
+  const { width, height } = device.screen;
+  const metrics = { width, height, scale: SCALE, fontScale: 1 };
   type AlertArguments = { title?: string; message?: string; buttons?: Record<string, string>[] };
   return {
     PlatformConstants: {
@@ -247,8 +249,17 @@ const ios = (device: Device, stage: Stage): Record<string, NativeModule> => {
     LinkingManager: {
       ...noEvents,
       getInitialURL: async () => stage.launchLink ?? null,
-      canOpenURL: async () => true,
-      openURL: async (url: string) => device.note('link')(url),
+      async canOpenURL(url: string) {
+        const { LSApplicationQueriesSchemes: declared } = appConfig.ios.infoPlist;
+        const [scheme = ''] = url.split(':');
+        if (['http', 'https', 'app-settings', ...declared].includes(scheme)) return true;
+        throw nativeError('EUNSPECIFIED', `Unable to open URL: ${url}. Add ${scheme} to LSApplicationQueriesSchemes`);
+      },
+      async openURL(url: string) {
+        // Newer versions than iOS 16 encode the rest themselves.
+        if (/[^!-~]/.test(url)) throw nativeError('EUNSPECIFIED', `Unable to open URL: ${url}`);
+        device.note('link')(url);
+      },
       openSettings: async () => device.note('settings')(),
     },
     AlertManager: {

@@ -26,6 +26,7 @@ export class WebPage {
   private history: string[] = [];
   private isLoading = false;
   private source = '';
+  private isLost = false;
 
   constructor(
     public view: Placed,
@@ -68,6 +69,7 @@ export class WebPage {
   }
 
   command(name: string, [value]: unknown[]): void {
+    if (this.isLost) return;
     if (name === 'injectJavaScript') this.run(String(value));
     else if (name === 'loadUrl') void this.visit(String(value), 'other', false);
     else if (name === 'reload') void this.visit(this.url, 'reload', this.device.system === 'ios');
@@ -75,6 +77,13 @@ export class WebPage {
       this.history.pop();
       void this.visit(this.history.pop() ?? '', 'backforward', this.device.system === 'ios');
     }
+  }
+
+  /** The system needs the memory. Android's views are lost with their pages. */
+  end(): void {
+    this.close();
+    this.isLost = this.device.system === 'android';
+    this.send(this.isLost ? 'topRenderProcessGone' : 'topContentProcessDidTerminate', { didCrash: false });
   }
 
   close(): void {

@@ -1,0 +1,116 @@
+// Shows laid-out views in the browser. Fonts, shadows and native controls are its own, or only hinted at.
+import lottie from 'lottie-web/build/player/lottie_svg';
+import { isDetached } from '../system/views';
+import type { Box, Drawn, Props } from './layout';
+import { color, isText, px, textElement } from './texts';
+
+const BLACK = 0xff000000;
+const SIDES = ['Top', 'Right', 'Bottom', 'Left'];
+const CORNERS = ['TopLeft', 'TopRight', 'BottomRight', 'BottomLeft'];
+
+function image({ source, resizeMode, tintColor }: Props): HTMLElement {
+  const element = document.createElement('img');
+  const fit = resizeMode === 'stretch' ? 'fill' : String(resizeMode ?? 'cover');
+  element.alt = '';
+  element.src = source?.[0]?.uri?.replace('file://', '/file/') ?? '';
+  element.style.cssText = `display:block;width:100%;height:100%;object-fit:${fit}`;
+  if (tintColor) {
+    const mask = `url("${element.src}") center / ${fit === 'fill' ? '100% 100%' : fit} no-repeat`;
+    Object.assign(element.style, { objectPosition: '-9999px', background: color(tintColor), mask });
+  }
+  return element;
+}
+
+/** A drawing has the browser's elements and attributes, but for the colours. */
+function svg({ name, props, children }: Drawn): Element {
+  const kind = name.replace(/^RNSVG(SvgView.*)?/, '').toLowerCase() || 'svg';
+  const element = document.createElementNS('http://www.w3.org/2000/svg', kind === 'group' ? 'g' : kind);
+  for (const [key, value] of Object.entries({ fill: 'none', ...props })) {
+    const isBrush = typeof value === 'object' && value !== null && 'payload' in value;
+    const attribute = key.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
+    element.setAttribute(attribute, isBrush ? color(value.payload) : String(value));
+  }
+  if (props.vbWidth) element.setAttribute('viewBox', `0 0 ${props.vbWidth} ${props.vbHeight}`);
+  if (props.matrix) element.setAttribute('transform', `matrix(${props.matrix})`);
+  element.append(...children.map(svg));
+  return element;
+}
+
+function animation(source: string): HTMLElement {
+  const container = document.createElement('div');
+  const player = lottie.loadAnimation({ container, autoplay: false, animationData: JSON.parse(source) });
+  player.goToAndStop(player.totalFrames - 1, true);
+  return container;
+}
+
+/** What only a phone can show has its name in a grey box. */
+const isNative = ({ name }: Drawn) => /WebView|ExpoCamera|Picker|Pdf|Switch|Progress|Indicator/.test(name);
+
+/** What a view shows by itself. */
+function content(view: Drawn): (Element | string)[] {
+  const { name, props } = view;
+  if (isText(view)) return [textElement(view)];
+  if (name === 'RCTImageView') return [image(props)];
+  if (name.startsWith('RNSVG')) return [svg(view)];
+  if (props.sourceJson) return [animation(props.sourceJson)];
+  return isNative(view) ? [name] : [];
+}
+
+function background(view: Drawn): string {
+  const { name, props } = view;
+  if (!name.endsWith('LinearGradient')) return isNative(view) ? '#ddd' : color(props.backgroundColor);
+  const { colors = [], startPoint: [x0, y0] = [0.5, 0], endPoint: [x1, y1] = [0.5, 1] } = props;
+  return `linear-gradient(${Math.atan2(x1 - x0, y0 - y1)}rad, ${colors.map(color)})`;
+}
+
+function transform(steps: Props['transform']): string {
+  const entries = (steps ?? []).flatMap((step) => Object.entries(step));
+  return entries.map(([name, value]) => `${name}(${name.startsWith('translate') ? px(value) : value})`).join(' ');
+}
+
+/** Other views are dissolved into their parents, where the order of their children counts. */
+const isLayer = ({ name, props }: Drawn) =>
+  name !== 'RCTView' ||
+  props.collapsable === false ||
+  props.overflow === 'hidden' ||
+  props.pointerEvents === 'none' ||
+  Boolean(props.accessible || props.nativeID || props.zIndex || props.elevation);
+
+/** The boxes that are there to be seen, by their elements. */
+export type Shown = Map<HTMLElement, Box>;
+
+export function draw(box: Box, parent: HTMLElement, shown: Shown): void {
+  const { view, frame, border, padding, parent: outer } = box;
+  const { props } = view;
+  if (props.display === 'none' || isDetached(view)) return;
+  const element = document.createElement('div');
+  Object.assign(element.style, {
+    position: 'absolute',
+    boxSizing: 'border-box',
+    // The browser counts from the inner side of the border.
+    left: px(frame.pageX - (outer ? outer.frame.pageX + outer.border.left : 0)),
+    top: px(frame.pageY - (outer ? outer.frame.pageY + outer.border.top : 0)),
+    width: px(frame.width),
+    height: px(frame.height),
+    overflow: /hidden|scroll/.test(String(props.overflow)) ? 'hidden' : 'visible',
+    // Android draws what is raised last.
+    zIndex: isLayer(view) ? Number(props.zIndex ?? 0) + Number(props.elevation ?? 0) : 'auto',
+    opacity: props.opacity,
+    transform: transform(props.transform),
+    background: background(view),
+    padding: Object.values(padding).map(px).join(' '),
+    // A field of one line has its text in the middle.
+    alignContent: view.name === 'RCTText' || props.multiline ? 'start' : 'center',
+    borderStyle: props.borderStyle ?? 'solid',
+    borderWidth: Object.values(border).map(px).join(' '),
+    borderColor: SIDES.map((it) => color(props[`border${it}Color`] ?? props.borderColor ?? BLACK)).join(' '),
+    borderRadius: CORNERS.map((it) => px(props[`border${it}Radius`] ?? props.borderRadius ?? 0)).join(' '),
+    boxShadow: props.boxShadow
+      ?.map((it) => `${px(it.offsetX)} ${px(it.offsetY)} ${px(it.blurRadius ?? 0)} ${color(it.color)}`)
+      .join(),
+  });
+  shown.set(element, box);
+  element.append(...content(view));
+  parent.append(element);
+  for (const child of box.children) draw(child, element, shown);
+}

@@ -1,0 +1,62 @@
+// The part of a display that runs in the browser.
+import type { Screen } from '../system/device';
+import type { Frame } from '../system/views';
+import { draw, type Shown } from './drawing';
+import { findings, roomIn } from './findings';
+import { type Box, layOut, type Scrolled } from './layout';
+import { measureAnew } from './texts';
+
+const stage = document.createElement('div');
+document.body.append(stage);
+
+/** The window of the app and those of its modals. */
+let windows: Box[] = [];
+const shown: Shown = new Map();
+
+const withInner = (box: Box): Box[] => [box, ...box.children.flatMap(withInner)];
+
+const display = {
+  async loadFonts(fonts: [name: string, address: string][]) {
+    const load = ([name, address]: (typeof fonts)[number]) =>
+      new FontFace(name, `url("${address.replace('file://', '/file/')}")`).load();
+    for (const font of await Promise.all(fonts.map(load))) document.fonts.add(font);
+    measureAnew();
+  },
+
+  /** Gives the places of the views by their tags. */
+  layOut(views: string, screen: Screen, scrolled: Scrolled): [tag: number, frame: Frame][] {
+    windows = layOut(JSON.parse(views), screen, scrolled);
+    return windows.flatMap(withInner).map(({ view, frame }) => [view.tag, frame]);
+  },
+
+  /** Shows what was laid out last. */
+  async show({ insets }: Screen) {
+    shown.clear();
+    stage.replaceChildren();
+    for (const window of windows) {
+      const layer = document.createElement('div');
+      layer.style.cssText = 'position:absolute;inset:0;isolation:isolate;overflow:hidden';
+      stage.append(layer);
+      draw(window, layer, shown);
+    }
+    for (const edge of ['top', 'bottom'] as const) {
+      const bar = document.createElement('div');
+      bar.style.cssText = `position:absolute;left:0;right:0;${edge}:0;height:${insets[edge]}px;background:#8883;pointer-events:none`;
+      stage.append(bar);
+    }
+    await Promise.all([...document.images].map((it) => it.decode().catch(() => {})));
+    const pages = [...shown].filter(([it]) => it.checkVisibility() && it.offsetWidth > innerWidth * 0.75);
+    return {
+      findings: findings(shown, insets.bottom),
+      /** How much higher the screen must be to show all of the page. */
+      missingHeight: Math.max(0, ...pages.map(([, box]) => roomIn(box))),
+    };
+  },
+};
+
+declare global {
+  interface Window {
+    display: typeof display;
+  }
+}
+window.display = display;

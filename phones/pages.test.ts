@@ -1,0 +1,74 @@
+import { type Browser, chromium } from 'playwright-core';
+import { afterAll, beforeAll, describe, expect } from 'vitest';
+import { chromiumOptions } from '../e2e/phone';
+import { ADDRESS } from './address';
+import { Display } from './display/display';
+import { onPhones, startAs } from './journey';
+
+let browser: Browser;
+beforeAll(async () => {
+  browser = await chromium.launch(chromiumOptions);
+});
+afterAll(() => browser.close());
+
+interface Stop {
+  route: string;
+  press?: string | RegExp;
+  /** The page is there once something has this text or label. */
+  shows: string | RegExp;
+}
+
+const home: Stop = { route: 'citizenHomepage', shows: "Your To-do's" };
+
+/** One page of every kind. */
+const everyKind: Stop[] = [
+  home,
+  { route: 'digitalServiceLandingPage', shows: 'For key moments in life' },
+  { route: 'explorePage', shows: 'On this page' },
+  { route: 'accountPage', shows: 'Display name' },
+  { route: 'inboxListingPage', shows: /^Birth registration/ },
+  { route: 'appointmentListingPage', shows: 'Viewing as' },
+  { route: 'profileSummaryPage', shows: 'Identity' },
+  { route: 'events', press: /^Edit filters/, shows: 'Apply' },
+  { route: 'events', press: /^Storytime for toddlers/, shows: 'Add to calendar' },
+  { route: 'pursavoMVZBenefits?benefitId=mvf', shows: 'View FAQ' },
+  { route: 'contactUs', press: 'Technical Issues', shows: 'Next' },
+  { route: 'expectedDeliveryPage', shows: 'Find out more' },
+  { route: 'noSuchPage', shows: 'Page not found' },
+  { route: `webViewPage?url=${ADDRESS}/services/family-grant`, shows: 'Family grant' },
+  { route: 'psPrefilterLevelPage', press: 'Select Preschool Level', shows: /^Kindergarten/ },
+];
+
+describe.concurrent('no button lies below the bar of the system, and no text is cut', { timeout: 300_000 }, () => {
+  onPhones('before and during the login', async (phone) => {
+    const display = await Display.open(browser, phone);
+    phone.start();
+    await phone.find("Let's get started");
+    expect(await display.findings()).toEqual([]);
+    await phone.press("Let's get started");
+    await phone.page('Who are you?');
+    expect(await display.findings()).toEqual([]);
+  });
+
+  const visitors: [who: string, person: string, stops: Stop[], language?: string][] = [
+    ['for a parent', 'parent', everyKind],
+    ['for a senior', 'senior', [home]],
+    ['in Tamil', 'parent', [{ route: 'accountPage', shows: 'MAREN SOLVIK' }], 'TA'],
+  ];
+  for (const [who, person, stops, language] of visitors) {
+    onPhones(who, async (phone) => {
+      const display = await Display.open(browser, phone);
+      await startAs(phone, person, { language });
+      await display.settle();
+      const found: Record<string, string[]> = {};
+      for (const { route, press, shows } of stops) {
+        phone.openLink(await phone.linkTo(route));
+        if (press) await phone.press(press);
+        await phone.find(shows);
+        const findings = await display.findings();
+        if (findings.length > 0) found[`${route}, ${shows}`] = findings;
+      }
+      expect(found).toEqual({});
+    });
+  }
+});

@@ -1,0 +1,67 @@
+import { ADDRESS } from './address';
+import { type Launch, Phone, until } from './phone';
+import type { Device } from './system/device';
+
+async function logIn(phone: Phone, person: string): Promise<Device> {
+  const name = phone.backend.state.sessions.person(person)?.name;
+  if (!name) throw new Error(`Nobody has the key "${person}"`);
+  try {
+    phone.start();
+    await phone.press("Let's get started");
+    const page = await phone.page('Who are you?');
+    page.press(name);
+    page.press('Log in');
+    (await phone.page('Share your data')).press('Agree');
+    // Seniors choose their language first.
+    await until(
+      () => phone.sees('Next') || phone.sees(/^Home/, { role: 'tab' }),
+      () => 'The login led nowhere',
+    );
+    if (phone.sees('Next')) await phone.press('Next');
+    await phone.atHome();
+    // A next start before that would replace what the backend has stored.
+    await until(
+      () => phone.device.storage.get('isUserProfileSynced') === 'true',
+      () => 'The profile never came',
+    );
+  } finally {
+    phone.end();
+  }
+  if (phone.errors.length > 0) throw new Error(`Errors of the app during the login: ${phone.errors.join('\n')}`);
+  return phone.device;
+}
+
+/** By system and person the phone on which they have logged in by hand. */
+const loggedIn = new Map<string, Promise<Device>>();
+
+/**
+ * What the app has stored, as if the person had just chosen another language: what the backend knows doesn't replace it.
+ */
+export function inLanguage(language: string, name: string, value: string): string {
+  if (name.endsWith('isUserProfileSynced')) return 'false';
+  if (!name.endsWith('persist:USER_PROFILE')) return value;
+  return JSON.stringify({ ...JSON.parse(value), language: JSON.stringify(language) });
+}
+
+interface Start extends Launch {
+  /** EN, ZH, MS or TA */
+  language?: string;
+}
+
+/** Starts the app of somebody who has logged in before, and whose session is open. */
+export async function startAs(phone: Phone, person: string, { language, ...launch }: Start = {}): Promise<void> {
+  const { device, backend, system } = phone;
+  const key = `${system} ${person}`;
+  const login = loggedIn.get(key) ?? logIn(new Phone(system), person);
+  loggedIn.set(key, login);
+  const before = await login;
+  for (const [name, value] of before.storage)
+    device.storage.set(name, language ? inLanguage(language, name, value) : value);
+  for (const entry of before.keychain) device.keychain.set(...entry);
+  const owner = backend.state.sessions.person(person);
+  if (owner) {
+    const { token } = backend.state.sessions.start(owner);
+    device.cookies.keep(ADDRESS, `QELToken=${token}; Max-Age=86400`);
+  }
+  phone.start(launch);
+}
