@@ -9,6 +9,7 @@ import { addBackHandler } from '@/platform/back-button';
 import { GestureRoot } from '@/platform/gesture-root';
 import { silenceDevelopmentWarnings } from '@/platform/host';
 import { CommonSnackbar, commonSnackbarRef } from '@/shared/widgets/common-snackbar';
+import { ErrorBoundary } from '@/shared/widgets/error-boundary';
 import { NavBarStyle } from '@/shared/widgets/nav-bar-style';
 import { RootComponent } from './root-component';
 import { rememberFirstScreen, reportScreenChange } from './screen-changes';
@@ -47,7 +48,9 @@ export function App() {
           >
             <RootComponent />
           </NavigationContainer>
-          <CommonSnackbar ref={commonSnackbarRef} testID="common-snackbar" />
+          <ErrorBoundary name="The snackbar">
+            <CommonSnackbar ref={commonSnackbarRef} testID="common-snackbar" />
+          </ErrorBoundary>
         </Provider>
       </SafeAreaProvider>
     </GestureRoot>

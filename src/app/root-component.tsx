@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type ReactElement, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isShowEmptyBackgroundLogoSelector } from '@/auth/biometric-auth-slice';
 import { useSetBioAuthValidityListeners, useSetPrivacyOverlayListeners } from '@/auth/biometric-listeners';
@@ -8,6 +8,7 @@ import { useAppSelector } from '@/base/hooks';
 import { startPageSelectors } from '@/base/start-page-slice';
 import { DevMenuOverlay } from '@/dev-menu/dev-menu-overlay';
 import { showDevMenu } from '@/dev-menu/dev-menu-slice';
+import { FailedPage } from '@/error-pages/page-boundary';
 import { BottomNavAnnouncementOverlay } from '@/feature-announcement/bottom-nav-announcement-overlay';
 import { useSetBlackListedAnimatedPhone } from '@/navigation/helpers/animation-blacklist';
 import { ExternalUrlRedirectionModalScreen } from '@/navigation/helpers/external-url-redirection-modal-screen';
@@ -15,11 +16,22 @@ import { GlobalModal } from '@/navigation/helpers/global-modal';
 import { PushPermissionsOverlay } from '@/notifications/push-permissions-overlay';
 import { addBackHandler, BackKeyLayer } from '@/platform/back-button';
 import { Coverable } from '@/platform/ui/coverable';
+import { ErrorBoundary } from '@/shared/widgets/error-boundary';
 import { LoadingModalScreen } from '@/shared/widgets/loading-modal-screen';
 import { root } from './root-stack';
 import { LottieSplashAnimation } from './splash-animation';
 
 const RootStack = root.navModule.RootStack?.component ?? (() => null);
+
+/** One that can't be drawn is not there, and takes nothing else with it. */
+const overlay = (contents: ReactElement) => <ErrorBoundary name="An overlay">{contents}</ErrorBoundary>;
+
+/** What is to hide the page does so in any case. */
+const cover = (contents: ReactElement) => (
+  <ErrorBoundary name="A cover" renderFailure={() => <View style={styles.blank} />}>
+    {contents}
+  </ErrorBoundary>
+);
 
 /** The root stack and what may cover it; each overlay lies above the ones before. */
 export function RootComponent() {
@@ -39,20 +51,25 @@ export function RootComponent() {
     <View style={styles.app}>
       <Coverable isCovered={isCovered}>
         <Coverable isCovered={isBelowModal}>
-          <RootStack />
-          {showDevMenu() && <DevMenuOverlay />}
-          {isSplashOver && <PushPermissionsOverlay />}
-          {isSplashOver && <BottomNavAnnouncementOverlay />}
-          {isSplashWanted && !isSplashOver && <LottieSplashAnimation />}
+          <ErrorBoundary name="The navigators" renderFailure={(startAgain) => <FailedPage retry={startAgain} />}>
+            <RootStack />
+          </ErrorBoundary>
+          {showDevMenu() && overlay(<DevMenuOverlay />)}
+          {isSplashOver && overlay(<PushPermissionsOverlay />)}
+          {isSplashOver && overlay(<BottomNavAnnouncementOverlay />)}
+          {isSplashWanted && !isSplashOver && overlay(<LottieSplashAnimation />)}
         </Coverable>
         <GlobalModal />
       </Coverable>
-      {isLoading && <LoadingModalScreen />}
-      {isBehindGate && <PrivacyOverlayScreen testId="biometric-auth-bg-overlay" />}
-      {isRedirecting && <ExternalUrlRedirectionModalScreen />}
-      {isPrivate && <PrivacyOverlayScreen />}
+      {isLoading && overlay(<LoadingModalScreen />)}
+      {isBehindGate && cover(<PrivacyOverlayScreen testId="biometric-auth-bg-overlay" />)}
+      {isRedirecting && overlay(<ExternalUrlRedirectionModalScreen />)}
+      {isPrivate && cover(<PrivacyOverlayScreen />)}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ app: { flex: 1 } });
+const styles = StyleSheet.create({
+  app: { flex: 1 },
+  blank: { ...StyleSheet.absoluteFill, backgroundColor: 'white' },
+});

@@ -1,8 +1,9 @@
 import { AppConfigUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { appConfigItem } from '@/base/preference-item';
-import { isRecord, reasonOf, type UnknownRecord } from '@/base/unknown-values';
+import { reasonOf, type UnknownRecord } from '@/base/unknown-values';
 import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
+import { anyRecord, listOf, type Reader, recordOf, text, yesOrNo } from './remote-documents';
 
 /** A host name, perhaps with a path, for `isMatchingDomainOrSubdomain`. */
 type AddressPattern = string;
@@ -51,57 +52,44 @@ const builtInConfig = (): AppConfig => ({
   hospitalCollectionInfo: {},
 });
 
-const flagOf = (value: unknown) => (typeof value === 'boolean' ? value : undefined);
+const texts = listOf(text);
+const wholeDays: Reader<number> = (value) =>
+  Number.isInteger(value) && Number(value) >= 0 ? Number(value) : undefined;
 
-const toWebviewSetting = (entry: unknown): CustomWebviewUrlPathSetting[] => {
-  if (!isRecord(entry) || typeof entry.urlPath !== 'string' || !entry.urlPath) return [];
-  return [
-    {
-      urlPath: entry.urlPath,
-      includeSubPaths: flagOf(entry.includeSubPaths),
-      hideNavBar: flagOf(entry.hideNavBar),
-      disableBackNavigation: flagOf(entry.disableBackNavigation),
-      renderBehindMasthead: flagOf(entry.renderBehindMasthead),
-    },
-  ];
-};
-
-const toTitle = (entry: unknown) =>
-  isRecord(entry) && typeof entry.url === 'string' && typeof entry.title === 'string'
-    ? [{ url: entry.url, title: entry.title }]
-    : [];
-
-const entriesOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
-
-/** An empty text is dropped: as a pattern it would fit every address. */
-const textsOf = (value: unknown): string[] =>
-  entriesOf(value).filter((text): text is string => typeof text === 'string' && text !== '');
+const readConfig = recordOf(
+  {
+    settings: recordOf(
+      {
+        openInSpecialWebviewModalIfUrlPathIncludes: texts,
+        internalUrlPaths: texts,
+        internalUrlPathExclusionList: texts,
+        externalUrlPathExclusionList: texts,
+        doNotRequireAppLoginUrlPaths: texts,
+        customWebviewUrlPathSettings: listOf(
+          recordOf(
+            { urlPath: text },
+            {
+              includeSubPaths: yesOrNo,
+              hideNavBar: yesOrNo,
+              disableBackNavigation: yesOrNo,
+              renderBehindMasthead: yesOrNo,
+            },
+          ),
+        ),
+        webviewTitleOverride: listOf(recordOf({ url: text, title: text })),
+        shortLinkUrls: texts,
+      },
+      { pushNotifications: recordOf({ homePagePromptFrequencyInDays: wholeDays }) },
+    ),
+  },
+  { hospitalCollectionInfo: anyRecord },
+);
 
 /** Fills what the document lacks, or holds in another form, from the built-in configuration. */
 function complete(document: unknown): AppConfig {
   const builtIn = builtInConfig();
-  if (!isRecord(document) || !isRecord(document.settings)) return builtIn;
-  const { settings, hospitalCollectionInfo } = document;
-  const { pushNotifications } = settings;
-  const days = isRecord(pushNotifications) ? pushNotifications.homePagePromptFrequencyInDays : undefined;
-  const texts = (name: keyof AppConfig['settings']) => textsOf(settings[name]);
-  return {
-    settings: {
-      pushNotifications:
-        typeof days === 'number' && Number.isInteger(days) && days >= 0
-          ? { homePagePromptFrequencyInDays: days }
-          : builtIn.settings.pushNotifications,
-      openInSpecialWebviewModalIfUrlPathIncludes: texts('openInSpecialWebviewModalIfUrlPathIncludes'),
-      internalUrlPaths: texts('internalUrlPaths'),
-      internalUrlPathExclusionList: texts('internalUrlPathExclusionList'),
-      externalUrlPathExclusionList: texts('externalUrlPathExclusionList'),
-      doNotRequireAppLoginUrlPaths: texts('doNotRequireAppLoginUrlPaths'),
-      customWebviewUrlPathSettings: entriesOf(settings.customWebviewUrlPathSettings).flatMap(toWebviewSetting),
-      webviewTitleOverride: entriesOf(settings.webviewTitleOverride).flatMap(toTitle),
-      shortLinkUrls: texts('shortLinkUrls'),
-    },
-    hospitalCollectionInfo: isRecord(hospitalCollectionInfo) ? hospitalCollectionInfo : builtIn.hospitalCollectionInfo,
-  };
+  const { settings, hospitalCollectionInfo = builtIn.hospitalCollectionInfo } = readConfig(document) ?? builtIn;
+  return { settings: { ...builtIn.settings, ...settings }, hospitalCollectionInfo };
 }
 
 const save = (document: unknown) => {
@@ -112,7 +100,7 @@ const save = (document: unknown) => {
 async function loadAppConfig(): Promise<void> {
   try {
     const document = await RemoteConfigApiClient.retrieveConfigFromUrl(AppConfigUrl);
-    if (!isRecord(document) || !isRecord(document.settings)) throw new Error('The document has no settings');
+    if (!readConfig(document)) throw new Error('The document has no settings');
     save(document);
   } catch (error) {
     Logger.info('The last app configuration stays in force:', reasonOf(error));

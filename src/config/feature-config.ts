@@ -18,6 +18,7 @@ import {
 } from './feature-toggles';
 import { Cat } from './flag-service';
 import { checkIfUnderMaintenanceFromRange } from './maintenance';
+import { listOf, text } from './remote-documents';
 
 export { type FeatureKey, FeatureStatus };
 
@@ -119,12 +120,11 @@ export class FeatureConfig {
   }
 
   get getEDDMoreServicesSection(): string[] {
-    const text = flags().EDD_BUNDLED_SERVICES_CATEGORY;
+    const list = flags().EDD_BUNDLED_SERVICES_CATEGORY;
     try {
-      const categories: unknown = JSON.parse(text);
-      return Array.isArray(categories) ? [...categories] : [];
+      return listOf(text)(JSON.parse(list));
     } catch {
-      logger.error(`Error parsing ConfigCat EDD_BUNDLED_SERVICES_CATEGORY value ${text}`);
+      logger.error(`Error parsing ConfigCat EDD_BUNDLED_SERVICES_CATEGORY value ${list}`);
       return [];
     }
   }

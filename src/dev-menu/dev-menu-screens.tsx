@@ -1,3 +1,4 @@
+import { TO_LOWER_EDGE } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { DeveloperOptions } from './developer-options';
 import { AccessibilityPage } from './diagnostics/accessibility-page';
@@ -66,6 +67,7 @@ export const devMenuScreens = {
     get component() {
       return QrCodeScannerPage;
     },
+    options: TO_LOWER_EDGE,
   },
   swipeVerifyPage: {
     get component() {

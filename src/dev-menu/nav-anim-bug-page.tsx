@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/design-system';
-import { qelTransitionPresets } from '@/navigation/helpers/navigation-helpers';
+import { qelTransitionPresets, TO_LOWER_EDGE } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
 
 /** Shows whether the fade between root pages ends where it should. */
@@ -13,7 +13,7 @@ const NavAnimBugPage = () => (
 export const navAnimBugScreens = {
   navAnimBugPage: {
     component: NavAnimBugPage,
-    options: qelTransitionPresets.FADE,
+    options: { ...qelTransitionPresets.FADE, ...TO_LOWER_EDGE },
     titleOptions: { title: 'nav anim bug' },
   },
 } satisfies ScreenMap;

@@ -1,7 +1,8 @@
-import type { NavigationAction } from '@contracts/core/navigation-action';
+import { toDomain } from '@contracts/core/conversion';
+import { NavigationAction } from '@contracts/core/navigation-action';
 import { AgeGroup } from '@contracts/person-data/enumerations';
 import { digitalServicesAAContentUrl, digitalServicesContentUrl } from '@/base/environment';
-import { isRecord } from '@/base/unknown-values';
+import { convertedBy, listOf, number, recordOf, text } from '@/config/remote-documents';
 import { retrieveConfigInParallel } from '@/shared/requests/remote-config-api-client';
 
 /** A card of the services landing page. */
@@ -13,7 +14,7 @@ export interface DirectoryCard {
   readonly imageUri?: string;
   /** A category, on key moments only. */
   readonly pillLabel?: string;
-  readonly navigationAction: NavigationAction;
+  readonly navigationAction?: NavigationAction;
 }
 
 interface DirectorySection {
@@ -35,10 +36,27 @@ export interface DirectoryDocument {
   readonly dailyLife?: DirectorySection;
 }
 
+const readAnimation = recordOf(
+  {},
+  { list: listOf(text), typeSpeed: number, delayBeforeDelete: number, delayAfterDelete: number },
+);
+const readCard = recordOf(
+  { title: text },
+  {
+    id: text,
+    subTitle: text,
+    imageUri: text,
+    pillLabel: text,
+    navigationAction: convertedBy(toDomain(NavigationAction)),
+  },
+);
+const readSection = recordOf({}, { content: listOf(readCard) });
+const readDirectory = recordOf({}, { searchAnimation: readAnimation, keyMoments: readSection, dailyLife: readSection });
+
 export async function getServicesContent(ageGroup: AgeGroup | null): Promise<DirectoryDocument> {
   const address = ageGroup === AgeGroup.SENIOR ? digitalServicesAAContentUrl : digitalServicesContentUrl;
-  const document = await retrieveConfigInParallel(address);
+  const document = readDirectory(await retrieveConfigInParallel(address));
   // A public network answers with a page of its own.
-  if (!isRecord(document)) throw new Error('The directory document is no document');
+  if (!document) throw new Error('The directory document is no document');
   return document;
 }

@@ -1,6 +1,6 @@
 import { activeCampaignUrl } from '@/base/environment';
 import { campaignConfigItem } from '@/base/preference-item';
-import { isRecord } from '@/base/unknown-values';
+import { listOf, type Reader, recordOf, text } from '@/config/remote-documents';
 import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
 
 export interface ActiveCampaign {
@@ -11,14 +11,10 @@ export interface ActiveCampaign {
   campaignWebLink: string;
 }
 
-function toCampaign(entry: unknown): ActiveCampaign | null {
-  if (!isRecord(entry)) return null;
-  const { campaignId, userSegment, campaignWebLink } = entry;
-  if (typeof campaignId !== 'string' || !Array.isArray(userSegment)) return null;
-  // The page gets the user's sign-on. Behind a domain without the slash, a link could name another host.
-  if (typeof campaignWebLink !== 'string' || !campaignWebLink.startsWith('/')) return null;
-  return { campaignId, userSegment, campaignWebLink };
-}
+/** The page gets the user's sign-on. Behind a domain without the slash, a link could name another host. */
+const ownPath: Reader<string> = (value) => (text(value)?.startsWith('/') ? text(value) : undefined);
+
+const readCampaigns = listOf(recordOf({ campaignId: text, userSegment: listOf(text), campaignWebLink: ownPath }));
 
 /** The campaigns that are running, as the configuration host lists them. The first one counts. */
 export class CampaignConfig {
@@ -33,8 +29,7 @@ export class CampaignConfig {
   /** The start of the app doesn't wait for the list, so it may still be on its way. */
   async get(): Promise<ActiveCampaign | null> {
     await this.loading;
-    const list = await campaignConfigItem.load();
-    return Array.isArray(list) ? toCampaign(list[0]) : null;
+    return readCampaigns(await campaignConfigItem.load())[0] ?? null;
   }
 
   async reset(): Promise<void> {

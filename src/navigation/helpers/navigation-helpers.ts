@@ -1,6 +1,7 @@
 import { CommonActions, type NavigationProp, type NavigationState, type ParamListBase } from '@react-navigation/native';
 import { type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { Theme, ThemeSelector } from '@/design-system';
 
 /** Transitions of a screen; they are laid into its options. */
 export const qelTransitionPresets = {
@@ -10,6 +11,14 @@ export const qelTransitionPresets = {
 } satisfies Record<string, StackNavigationOptions>;
 
 export const MASTHEAD_STYLE = { borderBottomColor: 'transparent' } as const;
+
+/** For a page that reaches to the lower edge of the screen, below the system's own bar. All others end above that. */
+export const TO_LOWER_EDGE = { cardStyle: { paddingBottom: 0 } } satisfies StackNavigationOptions;
+
+/** For a page on grey: what lies below the system's own bar is grey, too. */
+export const SECONDARY_GROUND = {
+  cardStyle: { backgroundColor: ThemeSelector.getThemeStyle(Theme.THEME_1).ViewColors.Page.Secondary.Background },
+} satisfies StackNavigationOptions;
 
 /**
  * Drops the screens of a stack that `keep` refuses. The others keep their keys, and with them their state; the last one

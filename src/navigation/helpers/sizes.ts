@@ -17,6 +17,7 @@ export const StatusBarUtil = {
   isAndroid: (): boolean => os !== 'ios',
 };
 
+/** For where no inset is known. An Android script may be faster than its window, and is then told 0. */
 export const STATUSBAR_HEIGHT = StatusBarUtil.isAndroid() ? statusBarHeight() : StatusBarUtil.getStatusBarHeight();
 /** What a page leaves free above its content when it doesn't lie behind the masthead. */
 export const MASTHEAD_HEIGHT = NAVBAR_HEIGHT + STATUSBAR_HEIGHT;

@@ -26,3 +26,9 @@ export function useNotFoundInstead(navigation: ScreenNavigation, isSomethingMiss
     cutStack(navigation, (route) => route.key !== key);
   });
 }
+
+/** For a page that is told by its parameters alone what to show: a link may take that away while it is open. */
+export function NotFoundInstead({ navigation }: { navigation: ScreenNavigation }): null {
+  useNotFoundInstead(navigation, true);
+  return null;
+}

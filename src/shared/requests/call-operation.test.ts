@@ -93,6 +93,14 @@ it.each<[string, TestAnswer, () => Promise<unknown>, unknown]>([
   ['a record for a list', { data: {} }, () => callOperation(GetVisits, { convertEach: asVisit }), unreadable],
   ['no list as the whole data', { data: null }, () => callOperation(GetVisits, { convert: toDomain(ListAnswer) }), []],
   ['no list', { data: {} }, () => callOperation(GetVisits, { convert }), { visits: [] }],
+  ['a record for a list inside', { data: { visits: {} } }, () => callOperation(GetVisits, { convert }), unreadable],
+  [
+    'empty elements',
+    { data: { visits: [null, { notes: [null, 'x'] }] } },
+    () => callOperation(GetVisits, { convert }),
+    { visits: [{ notes: ['x'] }] },
+  ],
+  ['empty elements alone', { data: [null] }, () => callOperation(GetVisits, { convertEach: asVisit }), []],
   [
     'an unreadable date',
     { data: [{ day: 'soon' }, { day: '2024-02-29', notes: ['x'] }] },

@@ -16,7 +16,7 @@ import { retrieveConfigInParallel } from '@/shared/requests/remote-config-api-cl
 import { TryAgainComponent, useIsFailureForced } from '@/shared/widgets/try-again-component';
 import { useWidgetLoad } from '../use-widget-load';
 import { remoteCards } from './remote-cards';
-import { itemsIn } from './remote-home-item';
+import { itemsIn, type RemoteHomeItem, readRemoteHomeItems } from './remote-home-item';
 import { RemoteItemCard } from './remote-item-card';
 
 /** Width of a banner as a share of the window's. */
@@ -52,12 +52,12 @@ interface QELCarouselProps {
   carouselStyle?: StyleProp<ViewStyle>;
 }
 
-async function loadBanners(isSenior: boolean): Promise<unknown[]> {
+async function loadBanners(isSenior: boolean): Promise<readonly RemoteHomeItem[]> {
   const address = isSenior ? carouselAAContentUrl : carouselFamiliesContentUrl;
   const document = await retrieveConfigInParallel(address);
   // A public network answers with a page of its own.
   if (!Array.isArray(document)) throw new Error('The document is no list');
-  return document;
+  return readRemoteHomeItems(document);
 }
 
 /** Banners to swipe through, as operators have laid them out. */

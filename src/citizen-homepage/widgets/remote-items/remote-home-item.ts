@@ -1,7 +1,7 @@
 import { NavigateFunction, NavigationAction, type QELLanguage } from '@contracts/core';
 import { Logger } from '@/base/logger';
-import { isRecord } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
+import { anyRecord, inEachLanguage, listOf, recordOf, text } from '@/config/remote-documents';
 import { HandleOnClickAction } from './handle-on-click-action';
 
 /** What an item is in one language. */
@@ -36,11 +36,23 @@ export const getCarouselCardData = (
   language: QELLanguage = 'EN',
 ): RemoteHomeItemData | undefined => data[language] ?? data.EN;
 
-const isRemoteHomeItem = (value: unknown): value is RemoteHomeItem => isRecord(value) && isRecord(value.data);
+const readData = recordOf(
+  {},
+  {
+    title: text,
+    imageUrl: text,
+    imageAltText: text,
+    location: text,
+    message: text,
+    navigationType: text,
+    passProps: anyRecord,
+  },
+);
+export const readRemoteHomeItems = listOf(recordOf({ id: text, action: text, data: inEachLanguage(readData) }));
 
 /** What of a list can be shown in a language. */
-export const itemsIn = (items: unknown, language?: QELLanguage): readonly RemoteHomeItem[] =>
-  Array.isArray(items) ? items.filter(isRemoteHomeItem).filter((item) => getCarouselCardData(item, language)) : [];
+export const itemsIn = (items: readonly RemoteHomeItem[] = [], language?: QELLanguage): readonly RemoteHomeItem[] =>
+  items.filter((item) => getCarouselCardData(item, language));
 
 function actionOf({ id, action }: RemoteHomeItem, data: RemoteHomeItemData, section: string): NavigationAction | null {
   const { title: pageTitle, location = '', navigationType, passProps } = data;

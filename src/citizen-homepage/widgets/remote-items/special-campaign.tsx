@@ -6,8 +6,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { specialCampaignUrl } from '@/base/environment';
 import { logger } from '@/base/logger';
-import { isRecord } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
+import { inEachLanguage, listOf, number, recordOf, text } from '@/config/remote-documents';
 import { Card, Shadow, type Theme, ThemeSelector } from '@/design-system';
 import { CustomizedHorizontalSlider } from '@/explore/sections/customized-horizontal-slider';
 import { SectionHeader } from '@/explore/sections/section-header';
@@ -18,7 +18,7 @@ import { retrieveConfigInParallel } from '@/shared/requests/remote-config-api-cl
 import { TryAgainComponent, useIsFailureForced } from '@/shared/widgets/try-again-component';
 import { useWidgetLoad } from '../use-widget-load';
 import { remoteCards } from './remote-cards';
-import { generateContentTitle, itemsIn, type RemoteHomeItem } from './remote-home-item';
+import { generateContentTitle, itemsIn, type RemoteHomeItem, readRemoteHomeItems } from './remote-home-item';
 import { RemoteItemCard } from './remote-item-card';
 
 /** What operators write of a campaign. Of the three backgrounds the first that is given is drawn. */
@@ -31,12 +31,28 @@ export interface SpecialCampaignDocument {
   readonly items?: readonly RemoteHomeItem[];
 }
 
+const readCampaign = recordOf(
+  {},
+  {
+    title: inEachLanguage(text),
+    titleColor: text,
+    backgroundGradient: recordOf(
+      { colors: listOf(text), startX: number, startY: number, endX: number, endY: number },
+      { location: listOf(number) },
+    ),
+    backgroundImage: text,
+    backgroundColor: text,
+    items: readRemoteHomeItems,
+  },
+);
+
 async function loadCampaign(): Promise<SpecialCampaignDocument | null> {
   const document = await retrieveConfigInParallel(specialCampaignUrl);
   if (!document) return null;
+  const campaign = readCampaign(document);
   // A public network answers with a page of its own.
-  if (!isRecord(document)) throw new Error('The document is no campaign');
-  return document;
+  if (!campaign) throw new Error('The document is no campaign');
+  return campaign;
 }
 
 interface ContentCardProps {
@@ -110,7 +126,7 @@ export const SpecialCampaign = withComponentTracker()(function SpecialCampaign(p
             testIdPrefix="SpecCampaign"
           />
         )}
-        gradientColor={Array.isArray(backgroundGradient?.colors) ? backgroundGradient : undefined}
+        gradientColor={backgroundGradient}
         backgroundColor={backgroundColor}
         backgroundImage={backgroundImage}
         data={cards.map(({ key, position, message, imageUrl, onCardPress, trackerConfig }, index) => (

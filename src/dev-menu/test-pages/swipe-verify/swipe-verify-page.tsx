@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { Text } from '@/design-system';
 import { alert } from '@/platform/alerts';
 import { ScreenComponent } from '@/shared/widgets/screen-component';
@@ -13,7 +12,7 @@ const samples = [
 export class SwipeVerifyPage extends ScreenComponent {
   override render() {
     return (
-      <SafeAreaView style={styles.page}>
+      <View style={styles.page}>
         {samples.map(({ caption, animatedIcon }) => (
           <View key={caption}>
             <Text.Body accessibilityRole="header" style={styles.caption}>
@@ -31,7 +30,7 @@ export class SwipeVerifyPage extends ScreenComponent {
             />
           </View>
         ))}
-      </SafeAreaView>
+      </View>
     );
   }
 }
