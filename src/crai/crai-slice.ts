@@ -1,4 +1,5 @@
 import { combineReducers } from '@reduxjs/toolkit';
+import { userBound } from '@/base/global-actions';
 import { CraiSearchReducer, type CraiSearchState } from './crai-search-slice';
 
 declare module '@/base/store' {
@@ -7,4 +8,4 @@ declare module '@/base/store' {
   }
 }
 
-export const CraiReducer = combineReducers({ search: CraiSearchReducer });
+export const CraiReducer = combineReducers({ search: userBound(CraiSearchReducer) });

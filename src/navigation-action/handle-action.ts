@@ -1,6 +1,7 @@
 import { localDateFromDto, localTimeFromDto, type NavigationAction } from '@contracts/core';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
+import { attempt } from '@/base/attempt';
 import { QELDomain } from '@/base/environment';
 import { logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
@@ -40,8 +41,8 @@ async function openActionItem(action: NavigationAction, payload: Payload): Promi
 async function openBirthRegistrationConsent(applicationId: string): Promise<void> {
   await authenticator.fetchAndSaveAuthLevel();
   if (authenticator.currentAuthLevel.value < AuthLevel.L2.value) {
-    const result = await authenticator.authenticate();
-    if (result.isCancelled()) return;
+    const result = await attempt('Login', () => authenticator.authenticate());
+    if (!result || result.isCancelled()) return;
   }
   const id = encodeURIComponent(applicationId);
   const callback = `${QELDomain}/birth-registration/api/v1/accept-consent?applicationId=${id}`;

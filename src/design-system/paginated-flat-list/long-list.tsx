@@ -1,5 +1,6 @@
 import { PureComponent, type ReactNode, type Ref, useCallback } from 'react';
-import { FlatList, type FlatListProps, type ListRenderItem, type ListRenderItemInfo } from 'react-native';
+import { FlatList, type FlatListProps, Keyboard, type ListRenderItem, type ListRenderItemInfo } from 'react-native';
+import { browserProps } from '@/platform/ui/browser-extras';
 
 export type LongListProps<Item> = Omit<FlatListProps<Item>, 'renderItem'> & {
   /** Rows are kept while it stays the same function: what else they depend on belongs into `extraData`. */
@@ -9,6 +10,14 @@ export type LongListProps<Item> = Omit<FlatListProps<Item>, 'renderItem'> & {
 
 /** A few rows at a time, and only those near the view: with the list's own values frames are dropped in a long one. */
 const SMOOTH = { initialNumToRender: 12, maxToRenderPerBatch: 8, updateCellsBatchingPeriod: 16, windowSize: 5 };
+
+const dismissKeyboard = () => Keyboard.dismiss();
+/** A browser tells no drag from other scrolling: rows that come and go would take the keyboard from a user who types. */
+const goneOnDrag = browserProps({
+  keyboardDismissMode: 'none',
+  onWheel: dismissKeyboard,
+  onTouchMove: dismissKeyboard,
+});
 
 type RowProps<Item> = ListRenderItemInfo<Item> & Pick<LongListProps<Item>, 'renderItem' | 'extraData'>;
 
@@ -22,10 +31,17 @@ class Row<Item> extends PureComponent<RowProps<Item>> {
 
 /** The toolkit's list, for thousands of rows. */
 export function LongList<Item>({ renderItem, ...props }: LongListProps<Item>) {
-  const { extraData } = props;
+  const { extraData, keyboardDismissMode } = props;
   const renderRow = useCallback(
     (info: ListRenderItemInfo<Item>) => <Row<Item> {...info} renderItem={renderItem} extraData={extraData} />,
     [renderItem, extraData],
   );
-  return <FlatList<Item> {...SMOOTH} {...props} renderItem={renderRow} />;
+  return (
+    <FlatList<Item>
+      {...SMOOTH}
+      {...props}
+      {...(keyboardDismissMode === 'on-drag' && goneOnDrag)}
+      renderItem={renderRow}
+    />
+  );
 }

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { createElement } from 'react';
-import { FlatList, Text } from 'react-native';
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, Text } from 'react-native';
 import { afterEach, expect, it, vi } from 'vitest';
 import { PaginatedFlatList } from './paginated-flat-list';
 
@@ -13,14 +13,25 @@ afterEach(() => {
   vi.clearAllMocks();
 });
 
-const reachEnd = () => vi.mocked(FlatList).mock.lastCall?.[0].onEndReached?.({ distanceFromEnd: 0 });
+const listProps = () => vi.mocked(FlatList).mock.lastCall?.[0];
+const reachEnd = () => listProps()?.onEndReached?.({ distanceFromEnd: 0 });
+/** The list is 800 high. */
+const scrollTo = (distanceFromEnd: number) =>
+  listProps()?.onScroll?.({
+    nativeEvent: {
+      contentOffset: { y: 2000 - distanceFromEnd },
+      contentSize: { height: 2800 },
+      layoutMeasurement: { height: 800 },
+    },
+  } as NativeSyntheticEvent<NativeScrollEvent>);
 
-it('loads one page at a time and survives a refused load', async () => {
+it('loads one page at a time, and a refused one again only when the user comes back to the end', async () => {
   const refusals: (() => void)[] = [];
   const onLoadMoreData = vi.fn(() => new Promise<void>((_, reject) => refusals.push(reject)));
   render(<PaginatedFlatList data={['a']} renderItem={() => null} onLoadMoreData={onLoadMoreData} />);
   act(() => {
     reachEnd();
+    scrollTo(2000);
     reachEnd();
   });
   expect(onLoadMoreData).toHaveBeenCalledOnce();
@@ -28,6 +39,13 @@ it('loads one page at a time and survives a refused load', async () => {
   await act(async () => refusals[0]?.());
   expect(screen.queryByLabelText('Loading')).toBeNull();
   act(() => {
+    reachEnd();
+    scrollTo(300);
+    reachEnd();
+  });
+  expect(onLoadMoreData).toHaveBeenCalledOnce();
+  act(() => {
+    scrollTo(2000);
     reachEnd();
   });
   expect(onLoadMoreData).toHaveBeenCalledTimes(2);

@@ -1,48 +1,61 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { ThemeSelector } from '../theme';
 import { LongList, type LongListProps } from './long-list';
 
-export type PaginatedFlatListProps<Item> = Omit<
-  LongListProps<Item>,
-  'onEndReached' | 'onEndReachedThreshold' | 'ListFooterComponent'
-> & {
-  /** Called when the user nears the end. A rejected promise counts as "nothing came". */
+export type PaginatedFlatListProps<Item> = Omit<LongListProps<Item>, 'onEndReached' | 'ListFooterComponent'> & {
+  /** Called when the user nears the end. A promise holds the next call back until it has ended, in whatever way. */
   onLoadMoreData?: () => unknown;
   forceShowLoadingIndicator?: boolean;
 };
 
-/** A list that asks for more as the user nears its end, one page at a time. */
+/** In heights of the list. */
+const NEAR = 0.5;
+
+/**
+ * A list that asks for more as the user nears its end, one page at a time. A page that hasn't come is asked for again when
+ * the user has left the end and comes back to it, and never before.
+ */
 export function PaginatedFlatList<Item>(props: PaginatedFlatListProps<Item>) {
-  const { onLoadMoreData, forceShowLoadingIndicator = false, ...listProps } = props;
-  const { data } = listProps;
+  const { onLoadMoreData, forceShowLoadingIndicator = false, onEndReachedThreshold, onScroll, ...listProps } = props;
+  const { data, keyExtractor } = listProps;
+  const threshold = onEndReachedThreshold ?? NEAR;
   const [isLoading, setLoading] = useState(false);
-  const pending = useRef<{ data: typeof data }>(undefined);
+  /** Which item was the last when the next page was asked for, as long as the user stays there. */
+  const asked = useRef<{ readonly after: unknown; isUnderWay: boolean }>(undefined);
 
   async function loadMore() {
-    // The end is reported again with every bounce. Of other items, such as those of a new filter, it is reported once,
-    // and the load for the old ones must not swallow that.
-    if (!onLoadMoreData || (pending.current && pending.current.data === data)) return;
-    const load = { data };
-    pending.current = load;
+    const last = data?.[data.length - 1];
+    const after = last && (keyExtractor?.(last, data.length - 1) ?? last);
+    // The toolkit reports the end again with every bounce, and whenever another page has covered the list.
+    if (!onLoadMoreData || after === asked.current?.after) return;
+    const load = { after, isUnderWay: true };
+    asked.current = load;
     setLoading(true);
     try {
       await onLoadMoreData();
     } catch {
       // Callers refuse on purpose while another load of theirs runs, and show their own failures.
     } finally {
-      if (pending.current === load) {
-        pending.current = undefined;
-        setLoading(false);
-      }
+      load.isUnderWay = false;
+      // Other items, such as those of a new filter, have an end of their own.
+      if (asked.current === load) setLoading(false);
     }
+  }
+
+  function follow(event: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent;
+    const distance = contentSize.height - layoutMeasurement.height - contentOffset.y;
+    if (distance > threshold * layoutMeasurement.height && !asked.current?.isUnderWay) asked.current = undefined;
+    onScroll?.(event);
   }
 
   return (
     <LongList<Item>
       {...listProps}
+      onScroll={follow}
       onEndReached={loadMore}
-      onEndReachedThreshold={0.5}
+      onEndReachedThreshold={threshold}
       ListFooterComponent={
         // Its height never changes: the list would take another one for new rows, and ask for more at once.
         onLoadMoreData || forceShowLoadingIndicator ? (
@@ -64,5 +77,5 @@ function LoadingIndicator() {
 }
 
 const styles = StyleSheet.create({
-  end: { height: 68, justifyContent: 'center' },
+  end: { height: 76, justifyContent: 'center' },
 });

@@ -9,7 +9,12 @@ interface BrowserProps {
   onKeyDown?: (event: KeyPress) => void;
   onWheel?: () => void;
   onTouchEnd?: () => void;
+  onTouchMove?: () => void;
+  keyboardDismissMode?: 'none';
   'aria-current'?: boolean;
+  'aria-valuemin'?: number;
+  'aria-valuemax'?: number;
+  'aria-valuenow'?: number;
 }
 
 interface BrowserStyle {

@@ -1,4 +1,5 @@
 import { combineReducers } from '@reduxjs/toolkit';
+import { userBound } from '@/base/global-actions';
 import {
   InterestRegistrationReducer,
   type InterestRegistrationState,
@@ -20,7 +21,7 @@ declare module '@/base/store' {
 
 export const PreschoolReducer = combineReducers({
   bookmark: persistBookmarksReducer,
-  search: PreschoolSearchReducer,
-  selectedPreschool: PreschoolDetailsReducer,
+  search: userBound(PreschoolSearchReducer),
+  selectedPreschool: userBound(PreschoolDetailsReducer),
   interestRegistration: InterestRegistrationReducer,
 });

@@ -186,6 +186,19 @@ it('stays until the registration has arrived, and then leaves no way back to it'
   expect(openRoutes()).toEqual(['MainBottomTab', START, 'psChildSelectionPage']);
 });
 
+it('confirms a registration below the page that the user has gone to meanwhile', async () => {
+  await fillIn();
+  await open(START);
+  act(() => navigateToRoute('psReviewPage'));
+  const late = held();
+  answers.interest_registration = late.answer;
+  await press('Submit interest');
+  act(() => navigateToRoute('languagePreferencePage'));
+  late.release({ data: {} });
+  await settled();
+  expect(openRoutes()).toEqual(['MainBottomTab', START, 'psSuccessfulSubmissionPage', 'languagePreferencePage']);
+});
+
 it.each([
   [['psDisclaimerPage', 'psResultDetailsPage', START], ['citizenHomepage']],
   [

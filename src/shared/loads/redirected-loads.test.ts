@@ -1,5 +1,7 @@
+import { act } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { QELApiError } from '@/base/async-errors';
+import { navigateBack, navigateToRoute } from '@/base/root-routes';
 import { currentPage, pressRetry, renderScreen, settled } from '@/testing';
 import { redirectedLoads } from './redirected-loads';
 
@@ -85,4 +87,21 @@ it('keeps the lists and their pages when a first load fails', async () => {
   await answer('Bob');
   void next('past');
   expect(asked()).toEqual(['past 1', 'Bob', 'past 2']);
+});
+
+it('loads again when the user comes back to a page whose load has failed behind another', async () => {
+  const { first, answer, asked, seen } = visits();
+  void first('Ann');
+  await settled();
+  act(() => navigateToRoute('benefitsList'));
+  await answer('Ann');
+  expect([seen, currentPage()]).toEqual([[], 'benefitsList']);
+  act(navigateBack);
+  await settled();
+  await answer('Ann');
+  expect([seen, currentPage()]).toEqual([['Ann failed'], 'genericErrorPage']);
+  await pressRetry();
+  await answer('Ann', 'visits of Ann');
+  expect(asked()).toEqual(['Ann', 'Ann', 'Ann']);
+  expect(seen).toEqual(['Ann failed', 'visits of Ann', 'Ann done']);
 });

@@ -1,3 +1,4 @@
+import { rememberPage, untilNavigation } from '@/base/page-in-view';
 import { redirectOnApiError } from '../requests/redirect-on-api-error';
 
 interface RedirectOptions {
@@ -66,13 +67,17 @@ async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promis
     place.latest = own;
     place.isLoading = true;
     const isNewest = () => place.latest === own;
+    const isInView = rememberPage();
     try {
       const answer = await load();
       if (answer === null || !isNewest()) return;
       store(answer);
       isStored = isNewest;
     } catch (error) {
-      if (isNewest()) throw error;
+      if (!isNewest()) return;
+      if (isInView()) throw error;
+      await untilNavigation(() => isInView() || !isNewest());
+      if (isNewest()) await attempt();
     } finally {
       if (isNewest()) place.isLoading = false;
     }
@@ -114,7 +119,8 @@ async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promis
  *         store: (visits) => dispatch(visits.length > 0 ? addVisits(visits) : setIsMoreToLoad(false)),
  *       });
  *
- * Where nothing opens an error page, `newestOnly` and `pagedLoad` do.
+ * What fails while the user is on another page is loaded again when they are back. Where nothing opens an error page,
+ * `newestOnly` does.
  */
 export function redirectedLoads(): RedirectedLoads {
   const start = createPlace();

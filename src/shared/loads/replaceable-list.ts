@@ -22,10 +22,7 @@ export function replaceableList(): ReplaceableList {
       return own;
     },
     async continue(load) {
-      if (!replacement) return newestPage(load);
-      // Whoever asks at the end of the old list would ask again at once: they are kept waiting so long.
-      await replacement.catch(() => undefined);
-      return undefined;
+      return replacement ? undefined : newestPage(load);
     },
   };
 }

@@ -60,3 +60,11 @@ it('gives the caller the outcome of the retry, and never covers the alert', asyn
   expect(await outcome).toBe('done');
   expect(seen).toEqual([true, true, true]);
 });
+
+it('gives the value for a page only to the press that came last', async () => {
+  const press = (value: string) =>
+    AsyncAction.create(async () => value)
+      .options({ opensPage: true })
+      .execute();
+  expect(await Promise.all([press('first'), press('last')])).toEqual([null, 'last']);
+});

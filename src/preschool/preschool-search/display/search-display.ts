@@ -63,8 +63,9 @@ export const FilterServiceTypeDisplay: Readonly<Record<PreschoolServiceType, str
   [PreschoolServiceType.EMERGENCY_CARE]: PreschoolServiceType.EMERGENCY_CARE,
 };
 
-/** Removes the postal code that stands for none, and separates the parts. */
-export const formatAddress = (address: string): string => address.replace(',000000', '').replaceAll(',', ', ');
+/** Removes the postal code that stands for none, and separates the parts. Not every centre tells where it is. */
+export const formatAddress = (address: string | null | undefined): string =>
+  (address ?? '').replace(',000000', '').replaceAll(',', ', ');
 
 const byPreference = PreschoolServiceType.fn.values();
 

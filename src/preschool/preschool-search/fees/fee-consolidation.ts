@@ -85,7 +85,8 @@ function sortIncidentalCharges(a: PreschoolOtherCharges, b: PreschoolOtherCharge
 /** What is optional comes last. Of several charges of one type the first one stays, with the highest amount. */
 export function convertIncidentalChargesToDisplay(others: readonly PreschoolOtherCharges[]): PreschoolOtherCharges[] {
   const byType = new Map<string, PreschoolOtherCharges>();
-  for (const charge of [...others].sort(sortIncidentalCharges)) {
+  const named = others.filter(({ type }) => type);
+  for (const charge of named.sort(sortIncidentalCharges)) {
     const first = byType.get(charge.type) ?? charge;
     byType.set(charge.type, { ...first, amount: Math.max(first.amount, charge.amount) });
   }

@@ -52,7 +52,7 @@ export function ResultItem(props: ResultItemProps) {
           preschoolType={knownPreschoolType(serviceModel, filterPreschoolTypes)}
           secondaryText={distance}
         />
-        <Place theme={theme} name={centreName} address={formatAddress(location.centreAddress)} style={styles.place} />
+        <Place theme={theme} name={centreName} address={formatAddress(location?.centreAddress)} style={styles.place} />
         <Price
           theme={theme}
           price={highestPrice(preschool)}

@@ -138,6 +138,17 @@ it('lists a centre of a kind that the app does not know', async () => {
   expect(screen.getByText('Contact centre directly for vacancy availability')).toBeTruthy();
 });
 
+it('lists a centre that doesn’t tell where it is, and leaves it off the map', async () => {
+  store.dispatch(resetPreschoolSearch());
+  const answer = { data: { preschoolList: [{ ...centre('A'), location: null }], metadata: { totalResultSize: 1 } } };
+  answerSearches(answer, answer);
+  await store.dispatch(loadNextPage(coordinates));
+  await renderScreen(preschoolScreens, 'psResultPage', { coordinates });
+  expect(screen.getByText('Centre A')).toBeTruthy();
+  await press('Map');
+  expect([currentPage(), screen.queryByText('Oops!')]).toEqual(['psResultsMapViewPage', null]);
+});
+
 it.each(['psResultPage', 'psResultsMapViewPage', 'psResultDetailsPage'] as const)(
   'gives way when a link opens %s without anything to show',
   async (route) => {

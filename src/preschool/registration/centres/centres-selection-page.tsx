@@ -11,9 +11,7 @@ export function CentresSelectionPage({ navigation }: RouteScreenProps<'psCentres
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
   useSelectedChild(navigation);
-  const openNextPage = () => {
-    if (navigation.isFocused()) navigation.navigate('psUserParticularsPage');
-  };
+  const openNextPage = () => navigation.navigate('psUserParticularsPage');
   return (
     <PageContainer {...registrationStep} theme={theme} currentStep={3}>
       <CentresSelectionForm

@@ -37,9 +37,7 @@ export function ChildSelectionPage({ navigation }: RouteScreenProps<'psChildSele
   const scrollView = useRef<KeyboardAwareScrollViewHandle>(null);
   useFocusEffect(useCallback(() => scrollView.current?.scrollToPosition(0, 0), []));
 
-  const openNextPage = () => {
-    if (navigation.isFocused()) navigation.navigate('psEnrolmentInfoPage');
-  };
+  const openNextPage = () => navigation.navigate('psEnrolmentInfoPage');
   return (
     <>
       <PageContainer

@@ -9,10 +9,7 @@ export const openEditEnrolmentInfoModal = () => openEditModal(<EditEnrolmentInfo
 /** The second step once more, from the review page. `navigation` comes from the modal route. */
 export function EditEnrolmentInfoModal({ navigation }: { navigation?: ScreenNavigation }) {
   const dispatch = useAppDispatch();
-  // The user may close the modal while the answer is on its way.
-  const close = () => {
-    if (navigation?.isFocused()) navigation.goBack();
-  };
+  const close = () => navigation?.goBack();
   return (
     <EditModalPage>
       <EnrolmentInfoContent

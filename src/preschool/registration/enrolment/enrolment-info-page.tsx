@@ -11,9 +11,7 @@ export function EnrolmentInfoPage({ navigation }: RouteScreenProps<'psEnrolmentI
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
   useSelectedChild(navigation);
-  const openNextPage = () => {
-    if (navigation.isFocused()) navigation.navigate('psCentresSelectionPage');
-  };
+  const openNextPage = () => navigation.navigate('psCentresSelectionPage');
   return (
     <PageContainer {...registrationStep} theme={theme} currentStep={2}>
       <EnrolmentInfoContent

@@ -18,13 +18,19 @@ import { UserDetailsSection } from './user-details-section';
 
 const SUCCESS_PAGE = 'psSuccessfulSubmissionPage';
 
-/** There is no way back to what was sent: below the confirmation lies the start page of the registration. */
+/**
+ * There is no way back to what was sent: below the confirmation lies the start page of the registration. What the user has
+ * opened above this page meanwhile stays in view, and nothing happens when it is gone.
+ */
 function openSuccessPage(navigation: ScreenNavigation): void {
   navigation.dispatch((state) => {
+    const review = state.routes.findLastIndex(({ name }) => name === 'psReviewPage');
+    if (review < 0) return CommonActions.reset(state);
     const start = state.routes.findLastIndex(({ name }) => name === START_PAGE);
     const routes = [
       ...state.routes.slice(0, Math.max(0, start) + 1).filter(({ name }) => name !== SUCCESS_PAGE),
       { name: SUCCESS_PAGE, key: `${SUCCESS_PAGE}-FsFHiArsxef` },
+      ...state.routes.slice(review + 1),
     ];
     return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
   });

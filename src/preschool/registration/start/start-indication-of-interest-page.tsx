@@ -23,7 +23,6 @@ function usePrerequisites(navigation: ScreenNavigation) {
   const [hasNoEligibleChild, setNoEligibleChild] = useState(false);
 
   function goOn() {
-    if (!navigation.isFocused()) return;
     if (interestRegistrationSelectors.getHasEligibileChildren(store.getState())) {
       navigation.navigate('psChildSelectionPage');
     } else setNoEligibleChild(true);

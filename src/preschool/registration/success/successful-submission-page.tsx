@@ -71,9 +71,7 @@ function Confirmation({ navigation, registeredChild }: ConfirmationProps) {
   );
 
   const registerOtherChild = () => {
-    const openFirstStep = () => {
-      if (navigation.isFocused()) navigation.replace('psChildSelectionPage');
-    };
+    const openFirstStep = () => navigation.replace('psChildSelectionPage');
     return dispatch(retrieveRegistrationPrerequisite(false, openFirstStep));
   };
   return (

@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { atHome, type Journey, linkTo, openLink, phones } from './journey';
+import { logIn } from './signed-in';
+
+const phone = phones();
+
+/** The user follows a link while the page in view still waits for `route`, whose answer comes after that. */
+async function leaveWhileWaiting(journey: Journey, route: string, open: () => Promise<unknown>) {
+  const { page, scenario } = journey;
+  const answered = page.waitForResponse((response) => response.url().includes(route));
+  const asked = page.waitForRequest((request) => request.url().includes(route));
+  await open();
+  await asked;
+  await openLink(page, await linkTo(journey, 'languagePreferencePage'));
+  // Nothing lies over it, neither what comes late nor the loading overlay of the page before.
+  const isFree = () => page.getByRole('radio', { name: 'Melayu' }).click({ trial: true });
+  await isFree();
+  await scenario({ release: route });
+  await answered;
+  await page.waitForTimeout(500);
+  await isFree();
+}
+
+const goBack = ({ page }: Journey) => page.getByLabel('back').last().click();
+
+test('what comes late opens nothing over another page, and is there when the user is back', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page, scenario, expectErrors } = journey;
+  const open = async (route: string) => openLink(page, await linkTo(journey, route));
+  expectErrors('500', '401');
+  await atHome(page);
+
+  const toDo = '/notification/api/inbox/action-item/single';
+  await scenario({ rules: [{ route: toDo, hold: true, times: 1 }] });
+  await leaveWhileWaiting(journey, toDo, () => page.getByTestId('action-item-touchable-component').first().click());
+  await goBack(journey);
+  await atHome(page);
+
+  const events = '/content/api/v2/querySummaries';
+  await scenario({ rules: [{ route: events, hold: true, status: 500, times: 1 }] });
+  await leaveWhileWaiting(journey, events, () => open('events'));
+  await goBack(journey);
+  await page.getByText('22 results • All Regions').waitFor();
+
+  const profile = '/recordia/api/v3/me';
+  await scenario({ endSessions: true, rules: [{ route: profile, hold: true, times: 1 }] });
+  await leaveWhileWaiting(journey, profile, () => open('profileSummaryPage'));
+  await goBack(journey);
+  await logIn(page, 'Maren Solvik');
+  await page.getByText('Passport available for renewal').waitFor();
+  expect(await page.getByRole('button', { name: 'Try again' }).count()).toBe(0);
+});
