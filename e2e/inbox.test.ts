@@ -80,6 +80,29 @@ test('a category goes on to its end while a message arrives, which then stands o
   expect(await category.getByTestId(`inbox-swipe-row-${messages.length + 1}`).count()).toBe(0);
 });
 
+test('a page of the inbox that has failed is asked for again only by the user', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page } = journey;
+  journey.expectErrors(/500/);
+  await openInbox(journey);
+  const list = page.getByTestId('inbox-list-items').first();
+  const last = list.getByTestId('inbox-swipe-row-8');
+  await last.waitFor();
+  // The page and the counts.
+  await journey.scenario({ rules: [{ route: '/notification/api/inbox', status: 500, times: 2 }] });
+  await last.scrollIntoViewIfNeeded();
+  await page.getByText('Oops!').waitFor();
+
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  await page.getByLabel('back').last().click();
+  await page.getByTestId('inbox-filter-button-Others').click();
+  await page.getByTestId('inbox-list-items-filtered').getByTestId('inbox-swipe-row-1').waitFor();
+  await page.getByLabel('back').last().click();
+  expect(asked.filter((url) => url.includes('v1?limit=8&offset='))).toEqual([]);
+  await scrollTo(list, list.getByTestId('inbox-swipe-row-12'));
+});
+
 test('with the last unread message all marks go; the first generation deletes and restores as well', async () => {
   const journey = await phone({
     as: 'serviceman',

@@ -34,6 +34,27 @@ test('a parent finds a service by words, opens it, and finds it again among the 
   await page.getByRole('button', { name: 'Passport application status' }).waitFor();
 });
 
+test('the search goes on taking what is typed while its results change, which are read from the top', async () => {
+  const journey = await phone({ as: 'parent', height: 480 });
+  const { page } = journey;
+  await openServices(journey);
+  await page.getByRole('search').or(page.getByLabel('search bar')).click();
+  await search(page, 'ent');
+  const results = page.getByTestId('eservice-result-list');
+  const offset = () => results.evaluate((it) => it.scrollTop);
+  await results.getByTestId('eservice-result-5').hover();
+  await page.mouse.wheel(0, 500);
+  await expect.poll(offset).toBeGreaterThan(300);
+  // The input comes back with the first movement up.
+  await page.mouse.wheel(0, -100);
+  const input = page.getByPlaceholder('Search for a service');
+  await input.selectText();
+  await Promise.all([page.waitForResponse(/searchEServices/), page.keyboard.type('for')]);
+  await expect.poll(offset).toBe(0);
+  await page.keyboard.type('eigner');
+  expect(await input.inputValue()).toBe('foreigner');
+});
+
 test('a senior sees other contents, and repeats only what has failed', async () => {
   const journey = await phone({ as: 'senior' });
   const { page } = journey;

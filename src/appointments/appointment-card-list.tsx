@@ -1,5 +1,6 @@
 import type { AppointmentApiDomain } from '@contracts/appointment/appointment-records';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useCallback } from 'react';
+import { type ListRenderItemInfo, ScrollView, StyleSheet, View } from 'react-native';
 import { PaginatedFlatList, Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { NoListView } from '@/shared/widgets/no-list-view';
 import { AppointmentCard } from './appointment-card';
@@ -12,6 +13,7 @@ interface Props {
   list: readonly AppointmentApiDomain[];
   /** Asks for the next page. */
   loadMore: (type: ListedType) => Promise<void>;
+  /** Cards are kept while it stays the same function. */
   onPressCard: (appointment: AppointmentApiDomain, type: ListedType) => void;
   areCardsClickable: boolean;
   isLoading: boolean;
@@ -49,25 +51,31 @@ export function AppointmentCardList(props: Props) {
   );
 }
 
+const keyOf = ({ agencyTransactionId }: AppointmentApiDomain) => `appointment-${agencyTransactionId}`;
+
 function Cards({ type, list, loadMore, onPressCard, areCardsClickable, theme }: Props) {
   const { Border } = ThemeSelector.getThemeStyle(theme).ComponentColors.Card.Primary;
+  const renderItem = useCallback(
+    ({ item, index }: ListRenderItemInfo<AppointmentApiDomain>) => (
+      <AppointmentCard
+        {...transformAppointmentSummaryToAppointmentCardProps(item)}
+        clickable={areCardsClickable}
+        onPress={() => onPressCard(item, type)}
+        theme={theme}
+        isSenior={theme === Theme.THEME_2}
+        styles={{ container: { borderBottomWidth: 1, borderColor: Border } }}
+        testID={`appointment-${type}-${index}-${item.isUnread ? 'unread' : 'read'}`}
+      />
+    ),
+    [type, onPressCard, areCardsClickable, theme, Border],
+  );
   return (
     <PaginatedFlatList
       testID={`appointment-list-${type}`}
       data={list}
-      keyExtractor={({ agencyTransactionId }) => `appointment-${agencyTransactionId}`}
+      keyExtractor={keyOf}
       onLoadMoreData={() => loadMore(type)}
-      renderItem={({ item, index }) => (
-        <AppointmentCard
-          {...transformAppointmentSummaryToAppointmentCardProps(item)}
-          clickable={areCardsClickable}
-          onPress={() => onPressCard(item, type)}
-          theme={theme}
-          isSenior={theme === Theme.THEME_2}
-          styles={{ container: { borderBottomWidth: 1, borderColor: Border } }}
-          testID={`appointment-${type}-${index}-${item.isUnread ? 'unread' : 'read'}`}
-        />
-      )}
+      renderItem={renderItem}
     />
   );
 }

@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { AuthResult, FailureType } from '@/auth/auth-result';
 import { authenticator } from '@/auth/authenticator';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
-import { navigateBack } from '@/base/root-routes';
+import { navigateBack, navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import { answerRequests, currentPage, press, pressRetry, renderScreen, settled, signInAs } from '@/testing';
 import { appointmentScreens } from './appointment-screens';
@@ -84,6 +84,19 @@ it('drops a late answer for somebody who is no longer chosen', async () => {
   release();
   await settled();
   expect(shown()).toEqual(['own 0']);
+});
+
+it('keeps the chosen child for a user who leaves while the session is looked at', async () => {
+  await open();
+  await choose('OSKAR');
+  let answer = () => {};
+  vi.spyOn(authenticator, 'fetchAndSaveAuthLevel').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await press('Change');
+  act(() => navigateToRoute('benefitsList'));
+  answer();
+  await settled();
+  await goBack();
+  expect(shown()).toEqual([`${OSKAR} 0`]);
 });
 
 const nothing = async () => {};

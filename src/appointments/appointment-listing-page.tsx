@@ -1,5 +1,5 @@
 import type { AppointmentApiDomain } from '@contracts/appointment/appointment-records';
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { NavigationManager } from '@/base/navigation-manager';
@@ -52,6 +52,11 @@ export const AppointmentListingPage = withScreenName((props: Props) => {
     isFirstTab.current = false;
   };
 
+  const openAppointment = useCallback(
+    (appointmentDetails: AppointmentApiDomain, type: ListedType) =>
+      navigation.navigate('appointmentDetailsPage', { appointmentDetails, type }),
+    [navigation],
+  );
   const lists = {
     theme,
     name,
@@ -59,8 +64,7 @@ export const AppointmentListingPage = withScreenName((props: Props) => {
     loadMore: listing.loadMore,
     onPressChangeProfile: listing.onPressChangeProfile,
     areCardsClickable: profileType === ProfileType.SELF,
-    onPressCard: (appointmentDetails: AppointmentApiDomain, type: ListedType) =>
-      navigation.navigate('appointmentDetailsPage', { appointmentDetails, type }),
+    onPressCard: openAppointment,
   };
   const { ViewColors, ComponentColors } = ThemeSelector.getThemeStyle(theme);
   return (

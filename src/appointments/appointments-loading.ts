@@ -104,3 +104,9 @@ export const getAppointmentListRequest =
         dispatch(appointments.length > 0 ? setAppointmentList(page, type, appointments) : setIsMoreToLoad(false, type)),
     });
   };
+
+/** For the mark that other pages show. */
+export const countUnreadAppointments = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const count = await AsyncAuth.create((token) => getUnreadAppointmentCount(token, ALL)).executeInBackground();
+  if (count !== null) dispatch(setUnreadAppointmentCount(count, ALL));
+};

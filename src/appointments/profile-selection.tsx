@@ -1,5 +1,6 @@
 import { AsyncAuth, checkL2AuthLevel } from '@/auth/async-auth';
 import { rootNavigation } from '@/base/navigation-ref';
+import { rememberPage } from '@/base/page-in-view';
 import type { AppThunk } from '@/base/store';
 import { titledModal } from '@/navigation/helpers/titled-modal';
 import { userAuthManager } from '@/profile/person-data/user-auth-manager';
@@ -15,19 +16,19 @@ export const selectOwnProfile = (): AppThunk => (dispatch, getState) => {
   dispatch(setPreviousSelectedProfile(own));
 };
 
-/** Offers the user and their children, after a login if need be. `isInView`: the page that asks is still there. */
-export const changeProfile =
-  (isInView: () => boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (!(await checkL2AuthLevel())) {
-      dispatch(selectOwnProfile());
-      return;
-    }
-    const children = await AsyncAuth.create((token) => userAuthManager.getChildren(token))
-      .options({ showLoadingModal: true })
-      .execute();
-    if (!children || !isInView()) return;
-    const own = ownProfile(userProfileSelectors.getRecordiaName(getState()));
-    const selection = <ProfileSelectionModal profiles={getProfilesListForSelection(own, children)} />;
-    rootNavigation().navigate('basicModal', titledModal('Profile selection', 'apptProfileSelectionModal', selection));
-  };
+/** Offers the user and their children, after a login if need be. */
+export const changeProfile = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const isInView = rememberPage();
+  if (!(await checkL2AuthLevel())) {
+    // Who has gone elsewhere meanwhile has refused nothing, and finds the same profile again.
+    if (isInView()) dispatch(selectOwnProfile());
+    return;
+  }
+  const children = await AsyncAuth.create((token) => userAuthManager.getChildren(token))
+    .options({ showLoadingModal: true, opensPage: true })
+    .execute();
+  if (!children) return;
+  const own = ownProfile(userProfileSelectors.getRecordiaName(getState()));
+  const selection = <ProfileSelectionModal profiles={getProfilesListForSelection(own, children)} />;
+  rootNavigation().navigate('basicModal', titledModal('Profile selection', 'apptProfileSelectionModal', selection));
+};

@@ -65,8 +65,8 @@ export function useAppointmentListing(
     onFailure: async (error: unknown) => {
       Logger.error(`Appointment Listing Page => ${request} failed: ${error}`);
       const failure = (await errorPageFor(error)) ? 'error-page' : 'silent';
-      // Else the user comes back first: from the error page, or from the login that they have refused.
-      if (failure === 'silent' && navigation.isFocused()) recover(failure);
+      // Else the user comes back from the error page first.
+      if (failure === 'silent') recover(failure);
       else page.failure = failure;
     },
     onRetry: () => {
@@ -126,8 +126,7 @@ export function useAppointmentListing(
     isLoading,
     loadMore: (type: ListedType) =>
       dispatch(getAppointmentListRequest(type, callbacks('getAppointmentListRequest api'))),
-    onPressChangeProfile: () =>
-      void attempt('Changing the profile', () => dispatch(changeProfile(() => navigation.isFocused()))),
+    onPressChangeProfile: () => void attempt('Changing the profile', () => dispatch(changeProfile())),
     /** After a failure the previous profile's listing is what the user comes back to. */
     getShownProfile: () =>
       page.failure

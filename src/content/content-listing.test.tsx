@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { act, renderHook, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { injectReducer, store } from '@/base/store';
 import * as webViews from '@/navigation/helpers/navigate-to-web-view';
@@ -16,7 +16,8 @@ import { ArticlesReducer, ArticlesSelector, updateFilters } from './articles-sli
 import { INITIAL_FILTER_STATE } from './content-filter';
 import { contentPagesScreens } from './content-pages-screens';
 import { GovSchemesReducer } from './gov-schemes-slice';
-import { withPage } from './use-content-listing';
+import { getArticles } from './listing-client';
+import { PAGE_SIZE, useContentListing } from './use-content-listing';
 
 const openWeb = vi.spyOn(webViews, 'navigateToWebView').mockResolvedValue();
 
@@ -95,13 +96,12 @@ it('gives seniors a button, and leaves the rest of the card alone', async () => 
   expect(openWeb).toHaveBeenCalledOnce();
 });
 
-it('counts pages, not items, and ends with an empty page or the last one', () => {
-  const page = (total: number, ...ids: string[]) => [ids.map(item), total] as never;
-  const first = withPage({ items: [], total: 0, hasMore: false }, page(60, 'a', 'b', 'a'), 0);
-  expect(first).toMatchObject({ items: [{ id: 'a' }, { id: 'b' }], total: 60, hasMore: true });
-  const repeated = withPage(first, page(60, 'b'), 1);
-  expect(repeated).toEqual({ ...first, hasMore: true });
-  expect(repeated.items).toBe(first.items);
-  expect(withPage(repeated, page(60, 'c'), 2)).toMatchObject({ items: { length: 3 }, hasMore: false });
-  expect(withPage(first, page(0), 1)).toEqual({ ...first, hasMore: false });
+it('asks for pages until they reach the total, though one repeats what was there', async () => {
+  const pages = [answerOf(60, 'a', 'b'), answerOf(60, 'b'), answerOf(60, 'c')];
+  const requests = answerRequests(() => pages.shift() ?? answerOf(60, 'd'));
+  const { result } = renderHook(() => useContentListing((page) => getArticles(page, PAGE_SIZE, [], [])));
+  await settled();
+  for (let times = 0; times < 3; times += 1) await act(() => result.current.loadMore());
+  expect(result.current.listing).toMatchObject({ items: [{ id: 'a' }, { id: 'b' }, { id: 'c' }], total: 60 });
+  expect(requests.map(({ body }) => body)).toMatchObject([{ page: 0 }, { page: 1 }, { page: 2 }]);
 });

@@ -54,6 +54,16 @@ describe('the directory document', () => {
     }
   });
 
+  it.each([
+    ['no section', { keyMoments: null, dailyLife: 'soon' }, undefined],
+    ['no cards', { keyMoments: { content: null } }, []],
+    ['broken ones', { keyMoments: { content: [null, { title: {} }, { title: 'School', subTitle: 3 }] } }, ['School']],
+  ])('that holds %s costs no more than that', async (_, body, expected) => {
+    answerRequests(() => ({ body }));
+    await load('OTHERS');
+    expect(titles()).toEqual(expected);
+  });
+
   it('stays the newest, whichever answer comes last', async () => {
     const answers = holdAnswers();
     const loads = [load('OTHERS'), load('SENIOR')];

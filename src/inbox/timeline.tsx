@@ -10,9 +10,14 @@ import { isRecord } from '@/base/unknown-values';
 import { Text, type Theme, ThemeSelector, TimelineItem } from '@/design-system';
 import { handleAction } from '@/navigation-action/handle-action';
 
-/** Links may bring anything in its place. */
-export const isActionItem = (value: unknown): value is InboxActionItem =>
-  isRecord(value) && Array.isArray(value.entries) && value.entries.length > 0 && value.entries.every(isRecord);
+const isText = (value: unknown) => isRecord(value) && typeof value.EN === 'string' && value.EN !== '';
+
+/** Links may bring anything in its place, or half of one, which would be an empty page. */
+export function isActionItem(value: unknown): value is InboxActionItem {
+  if (!isRecord(value) || !Array.isArray(value.entries) || !value.entries.every(isRecord)) return false;
+  const [newest] = value.entries;
+  return isText(newest?.title) || isText(newest?.message);
+}
 
 /** What the generations write differently. */
 export interface TimelineWords {

@@ -125,8 +125,21 @@ export const toEventSummaryDomain = (summary: EventSummaryApiDomain): EventSumma
   isMultiLocation: summary.isMultiLocation,
 });
 
-/** The listing's cards; null until it has loaded. A change of the language makes them anew. */
+const cardsInLanguage = createSelector(
+  [activeLanguageSelector],
+  () => new WeakMap<EventSummaryApiDomain, EventSummaryCard>(),
+);
+
+/**
+ * The listing's cards; null until it has loaded. A change of the language makes them anew; a further page leaves those that
+ * are there, so that nothing draws them again.
+ */
 export const eventSummaryPageSelector = createSelector(
-  [(state) => eventsState(state).summaries, activeLanguageSelector],
-  (summaries) => summaries?.map(toEventSummaryDomain) ?? null,
+  [(state) => eventsState(state).summaries, cardsInLanguage],
+  (summaries, cards) =>
+    summaries?.map((summary) => {
+      const card = cards.get(summary) ?? toEventSummaryDomain(summary);
+      cards.set(summary, card);
+      return card;
+    }) ?? null,
 );

@@ -284,11 +284,12 @@ export function EventsReducer(state = INITIAL_STATE, action: UnknownAction): Eve
   return state;
 }
 
-/** What the store holds: a person's registrations and particulars go with the person, found events and filters stay. */
+/** What the store holds: pages may still be open over the events that were found, all else goes with the person. */
 export function UserBoundEventsReducer(state: EventsState | undefined, action: UnknownAction): EventsState {
   const next = EventsReducer(state, action);
   if (!hasUserChanged(action)) return next;
-  return { ...next, userParticulars: null, userBookingStatus: null, registeredEventDetail: null, bookingResult: null };
+  const { summaries, totalSummaries, eventDetail, bookingStatus, selectedVenueIndex } = next;
+  return { ...INITIAL_STATE, summaries, totalSummaries, eventDetail, bookingStatus, selectedVenueIndex };
 }
 
 export const eventsState = (state: AppState): EventsState => state.events ?? INITIAL_STATE;

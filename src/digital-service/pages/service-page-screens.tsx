@@ -1,5 +1,6 @@
 import type { NavigationAction } from '@contracts/core/navigation-action';
 import { isRecord } from '@/base/unknown-values';
+import { SECONDARY_GROUND } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { ServiceCatalogPage } from './catalog/service-catalog';
@@ -37,7 +38,10 @@ export const servicePageScreens = {
       return ServiceListingPage;
     },
     setScreenName: ({ name, params }) => [name, groupIdOf(params)].filter(Boolean).join('.'),
-    options: ({ route }) => ({ headerTitle: () => <NavBarTitle title={titleOf(route.params)} /> }),
+    options: ({ route }) => ({
+      headerTitle: () => <NavBarTitle title={titleOf(route.params)} />,
+      ...SECONDARY_GROUND,
+    }),
     // A service, or a message, may lead from one group to another.
     isOnNavActionTargetPage: ({ payload }: NavigationAction, { params }, isSameRouteName) =>
       isSameRouteName && payload?.serviceCategoryId === groupIdOf(params),

@@ -1,5 +1,4 @@
 import type { InboxActionItem } from '@contracts/notification/inbox-items';
-import { useNavigation } from '@react-navigation/native';
 import { useAppDispatch } from '@/base/hooks';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { LongList, type Theme } from '@/design-system';
@@ -16,7 +15,6 @@ interface Props {
 
 export function ActionItemList({ theme, list }: Props) {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
   const title = useTranslation(NotificationsKeys.noAiTitle);
   const description = useTranslation(NotificationsKeys.noAiDescription);
   if (list.length === 0) return <EmptyTab theme={theme} type="actionItem" title={title} description={description} />;
@@ -30,7 +28,7 @@ export function ActionItemList({ theme, list }: Props) {
           theme={theme}
           data={item}
           testID={`action-item-${index}`}
-          onPress={() => void dispatch(openActionItem(item, () => navigation.isFocused()))}
+          onPress={() => void dispatch(openActionItem(item))}
         />
       )}
     />

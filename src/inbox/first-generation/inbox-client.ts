@@ -10,7 +10,6 @@ import { GetInboxCountResponseBodyApiDomain, getInboxCountServiceApi } from '@co
 import { AsyncAuth } from '@/auth/async-auth';
 import type { ZonedDateTime } from '@/base/dates/dates';
 import type { AppThunk } from '@/base/store';
-import { featureConfig } from '@/config/feature-config';
 import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
 import { backToHome, fillInbox, showReadMark } from '../fill-inbox';
@@ -35,7 +34,7 @@ const fetchUnreadInboxCount = (token: Token): Promise<InboxCount> =>
     convert: toDomain(GetInboxCountResponseBodyApiDomain),
   });
 
-/** Without a time the message becomes unread. */
+/** Without a time the message becomes unread. `silentGenericErrors`: the user is elsewhere, and nothing opens there. */
 const markMessageAsReadOrUnreadWithAsyncAuth = (
   readAt: ZonedDateTime | null | undefined,
   refId: string,
@@ -44,7 +43,7 @@ const markMessageAsReadOrUnreadWithAsyncAuth = (
 ): Promise<void> =>
   changeItem(markReadMessageServiceApi, {
     body: new MarkReadMessageRequestBodyApiDomain({ refId, agency, readAt: readAt ?? null }),
-    silentGenericErrors,
+    inBackground: silentGenericErrors,
   });
 
 /** For a page that loads it whenever it comes into view. Fails once the user has left the error page. */
@@ -53,13 +52,12 @@ export const getActionItemAgain = (refId: string, agency: string): Promise<Inbox
     .useCommonErrorHandler({ onBackCallback: backToHome })
     .execute();
 
-/** The service takes the time itself. */
+/** The service takes the time itself. Without the overlay it goes on behind whatever page is open, and opens nothing. */
 const markActionItemAsReadWithAsyncAuth = (refId: string, agency: string, showLoadingModal = false): Promise<void> =>
   changeItem(markReadActionItemServiceApi, {
     body: new MarkReadActionItemRequestBodyApiDomain({ refId, agency }),
     showLoadingModal,
-    // The newer timeline doesn't load again: who has come to it by a push message may go back to it.
-    onBackCallback: featureConfig.isChpInboxEnabled ? undefined : backToHome,
+    inBackground: !showLoadingModal,
   });
 
 export const InboxApiClient = {
@@ -85,8 +83,11 @@ const actionItems = (token: Token) => ({ allActionItems: getActionItems({ limit:
 const messages = (token: Token) => ({ messages: getMessages({ limit: WHOLE_LIST }, token) });
 const counts = (token: Token) => ({ unreadInboxCounts: fetchUnreadInboxCount(token) });
 
+/** After a push message. */
 export const getAllInboxItemsAndUnreadCountRequest = () =>
-  fillInbox((token) => ({ ...shortLists(token), ...actionItems(token), ...messages(token), ...counts(token) }));
+  fillInbox((token) => ({ ...shortLists(token), ...actionItems(token), ...messages(token), ...counts(token) }), {
+    inBackground: true,
+  });
 
 /** Fails only without the common error handler, as do the next ones. */
 export const getActionAndUpdateItemsAndUnreadCountRequest = (useCommonErrorHandler = true, showLoadingModal = true) =>
@@ -98,17 +99,19 @@ export const getActionItemsMessagesInboxCountRequest = () =>
     onBackCallback: backToHome,
   });
 
+/** For the lists below an open action item. */
 export const getActionItemsAndUnreadCountRequest = (useCommonErrorHandler = true) =>
   fillInbox((token) => ({ ...shortLists(token), ...actionItems(token), ...counts(token) }), {
     useCommonErrorHandler,
-    showLoadingModal: true,
-    onBackCallback: backToHome,
+    inBackground: true,
   });
 
-export const getMessagesAndUnreadCountRequest = () =>
+/** `inBackground`: the user has gone on from the list. */
+export const getMessagesAndUnreadCountRequest = (inBackground = false) =>
   fillInbox((token) => ({ ...messages(token), ...counts(token) }), {
     useCommonErrorHandler: false,
     showLoadingModal: true,
+    inBackground,
   });
 
 export const getUnreadInboxCountRequest = (): AppThunk<Promise<void>> => async () => {

@@ -70,9 +70,11 @@ export const InboxListingPage = withScreenName(({ route, setScreenNameFn }: Prop
     snackbar.current?.show();
   }, []);
   const [undo] = useState(() =>
-    debounce(() => {
+    debounce(async () => {
       snackbar.current?.dismiss();
-      if (deleted.current) void dispatch(archiveMessage(deleted.current));
+      const message = deleted.current;
+      deleted.current = undefined;
+      if (message && !(await dispatch(archiveMessage(message)))) showSnackbar(message);
     }, 250),
   );
 

@@ -21,7 +21,7 @@ const birth = {
 let actionItems: object[] = [];
 let troubles: { [text: string]: number } = {};
 const requests = answerRequests(({ path, method }) => {
-  const trouble = Object.entries(troubles).find(([text]) => path.includes(text) && method === 'GET');
+  const trouble = Object.entries(troubles).find(([text]) => `${method} ${path}`.includes(text));
   if (trouble) return { status: trouble[1] };
   if (path.includes('/count/')) return { data: { total: 2, actionItems: 1, messages: 1 } };
   if (path.includes('/single/')) return { data: birth };
@@ -51,7 +51,7 @@ it.each([
 
 it('offers to undo a deletion also when the list could not be loaded anew, and undoes it once', async () => {
   await renderScreen(inboxPageScreens, 'inboxListingPage', { overrideInitialTab: 1 });
-  troubles = { message: 500 };
+  troubles = { 'GET /notification/api/inbox/message': 500 };
   await press('Delete');
   troubles = {};
   asked();
@@ -62,6 +62,29 @@ it('offers to undo a deletion also when the list could not be loaded anew, and u
   });
   await pass(500);
   expect(asked()).toEqual(['message/archive/v1', 'message/v1', 'count/v1']);
+});
+
+it('offers "Undo" again when it was refused', async () => {
+  await renderScreen(inboxPageScreens, 'inboxListingPage', { overrideInitialTab: 1 });
+  await press('Delete');
+  troubles = { archive: 500 };
+  await press('Undo');
+  await pass(250);
+  expect(currentPage()).toBe('genericErrorPage');
+  act(navigateBack);
+  await settled();
+  troubles = {};
+  asked();
+  await press('Undo');
+  await pass(250);
+  expect(asked()).toContain('message/archive/v1');
+});
+
+it('opens nothing over an action item when its read mark or the lists below fail', async () => {
+  await renderScreen(inboxPageScreens, 'inboxListingPage');
+  troubles = { read: 500, 'action-item/v1': 500 };
+  await press(/Birth/);
+  expect(currentPage()).toBe('inboxTimelinePage');
 });
 
 it('loads an open action item again whenever the user comes back to it', async () => {

@@ -4,7 +4,6 @@ import { ZonedDateTime } from '@/base/dates/dates';
 import { navigateToRoute } from '@/base/root-routes';
 import type { AppThunk } from '@/base/store';
 import { handleAction } from '@/navigation-action/handle-action';
-import { newestOnly } from '@/shared/loads/newest-only';
 import { getActionItemWithAsyncAuth } from '../inbox-client';
 import { cardIsUnread } from '../inbox-rules';
 import { isDone } from '../is-done';
@@ -16,17 +15,13 @@ import {
   locallySetMessageReadAtRequest,
 } from './inbox-client';
 
-/** Of several presses only the last one leads on. */
-const newestPress = newestOnly();
-
-/** `isInView`: whether the user still looks at the list. */
 export const openActionItem =
-  ({ id, refId, agency }: InboxActionItem, isInView: () => boolean): AppThunk<Promise<boolean>> =>
+  ({ id, refId, agency }: InboxActionItem): AppThunk<Promise<boolean>> =>
   (dispatch) =>
     isDone(async () => {
       dispatch(locallySetActionItemReadAtRequest(id));
-      const press = await newestPress(() => getActionItemWithAsyncAuth(refId, agency, true));
-      if (press?.value && isInView()) navigateToRoute('inboxTimelinePage', { actionItem: press.value });
+      const actionItem = await getActionItemWithAsyncAuth(refId, agency, true);
+      if (actionItem) navigateToRoute('inboxTimelinePage', { actionItem });
       await InboxApiClient.markActionItemAsReadWithAsyncAuth(refId, agency);
       await dispatch(getActionItemsAndUnreadCountRequest());
     });
@@ -35,14 +30,15 @@ const markMessage =
   (
     { id, refId, agency }: InboxMessage,
     readAt: ZonedDateTime | undefined,
-    before?: () => Promise<unknown>,
+    open?: () => Promise<unknown>,
   ): AppThunk<Promise<boolean>> =>
   (dispatch) =>
     isDone(async () => {
       dispatch(locallySetMessageReadAtRequest(id, readAt));
-      await before?.();
-      await InboxApiClient.markMessageAsReadOrUnreadWithAsyncAuth(readAt, refId, agency);
-      await dispatch(getMessagesAndUnreadCountRequest());
+      await open?.();
+      const isBehindPage = open !== undefined;
+      await InboxApiClient.markMessageAsReadOrUnreadWithAsyncAuth(readAt, refId, agency, isBehindPage);
+      await dispatch(getMessagesAndUnreadCountRequest(isBehindPage));
     });
 
 export const openMessage = (message: InboxMessage) =>

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { getFormattedDate } from '@/base/dates/date-formats';
 import { useAppDispatch } from '@/base/hooks';
 import type { RouteScreenProps } from '@/base/route-params';
-import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
+import { NotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { isDone } from '../is-done';
 import { isActionItem, Timeline, type TimelineWords } from '../timeline';
 import { getActionItemAgain, getActionItemsAndUnreadCountRequest, InboxApiClient } from './inbox-client';
@@ -23,8 +23,8 @@ const words: TimelineWords = {
 
 export function TimelinePage({ navigation, route }: RouteScreenProps<'inboxTimelinePage'>) {
   const actionItem = route.params?.actionItem;
-  useNotFoundInstead(navigation, !isActionItem(actionItem));
-  return isActionItem(actionItem) ? <ReloadingTimeline opened={actionItem} /> : null;
+  if (!isActionItem(actionItem)) return <NotFoundInstead navigation={navigation} />;
+  return <ReloadingTimeline opened={actionItem} />;
 }
 
 /** What the user does on the way that an entry leads may have moved the item on. */

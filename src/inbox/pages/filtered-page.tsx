@@ -1,10 +1,13 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
+import { store } from '@/base/store';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { ThemeSelector } from '@/design-system';
+import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { onMessage } from '@/platform/push-messaging';
 import { continueFilteredInboxRequest, refreshFilteredInboxItemRequest } from '../inbox-loading';
 import { type InboxTypeFilter, inboxItemTypeToFilter, isInboxTypeFilter } from '../inbox-rules';
@@ -23,12 +26,14 @@ type PageProps = RouteScreenProps<'inboxFilteredPage'>;
 /** The items of one category. */
 export function FilteredPage({ navigation, route }: PageProps) {
   const type = route.params?.type;
-  const isCategory = isInboxTypeFilter(type);
-  // Not only at the beginning: a message may bring another category to the page that is open.
-  useEffect(() => {
-    if (!isCategory) navigation.replace('inboxListingPage_New');
-  }, [isCategory, navigation]);
-  return isCategory ? <Category key={type} category={type} opening={route.params} /> : null;
+  if (!isInboxTypeFilter(type)) return <WholeInboxInstead navigation={navigation} />;
+  return <Category key={type} category={type} opening={route.params} />;
+}
+
+/** Not only at the beginning: a message may bring something else than a category to the page that is open. */
+function WholeInboxInstead({ navigation }: Pick<PageProps, 'navigation'>) {
+  usePageInstead(navigation, true, 'inboxListingPage_New');
+  return null;
 }
 
 interface CategoryProps {
@@ -39,6 +44,7 @@ interface CategoryProps {
 
 function Category({ category, opening }: CategoryProps) {
   const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
   const theme = useAppSelector(getTheme);
   const items = useAppSelector(inboxSelectors.getFilteredInboxItems);
   const { banner, resetBanner } = useMaintenanceBanner(theme, category);
@@ -52,6 +58,13 @@ function Category({ category, opening }: CategoryProps) {
     dispatch(refreshFilteredInboxListAction());
     void dispatch(refreshFilteredInboxItemRequest(category));
   }, [dispatch, category, opening, resetBanner]);
+
+  // The load may have failed while the user was elsewhere.
+  useEffect(() => {
+    const state = store.getState();
+    if (!isFocused || inboxSelectors.getFilteredInboxItems(state) || inboxSelectors.isLoading(state)) return;
+    void dispatch(refreshFilteredInboxItemRequest(category));
+  }, [dispatch, category, isFocused]);
 
   useEffect(
     () => onMessage(() => void dispatch(refreshFilteredInboxItemRequest(category, { inBackground: true }))),

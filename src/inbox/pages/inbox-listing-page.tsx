@@ -6,6 +6,7 @@ import { rootNavigation } from '@/base/navigation-ref';
 import { getTheme } from '@/base/profile-state';
 import { navigateToRoute } from '@/base/root-routes';
 import type { RouteScreenProps } from '@/base/route-params';
+import { store } from '@/base/store';
 import { ThemeSelector } from '@/design-system';
 import { onMessage } from '@/platform/push-messaging';
 import { backToHome } from '../fill-inbox';
@@ -50,7 +51,8 @@ export function InboxListingPage({ navigation, route }: RouteScreenProps<'inboxL
   );
 
   const appear = useEffectEvent(() => {
-    if (initialLoad && list) return;
+    // A login that the load has opened leads back here, too.
+    if (initialLoad && (list || inboxSelectors.isLoading(store.getState()))) return;
     void dispatch(getActionAndUpdateItemsAndUnreadCountRequest(true, true, { onBackCallback: backToHome }));
     void dispatch(refreshInboxItemRequest());
     resetBanner();

@@ -124,9 +124,23 @@ it('takes in quietly what a message announces, while it is in view', async () =>
 it('opens nothing for a user who has left meanwhile', async () => {
   await openInbox();
   fireEvent.click(screen.getByRole('button', { name: /Grant/ }));
+  await Promise.resolve();
   act(() => navigateToRoute('inboxFilteredPage', { type: 'Others' }));
   await settled();
   expect(currentPage()).toBe('inboxFilteredPage');
+});
+
+it('loads a category again for a user who was elsewhere when that failed', async () => {
+  troubles = { typeFilter: 500 };
+  const opening = renderScreen(inboxPageScreens_New, 'inboxFilteredPage', { type: 'Others' });
+  await Promise.resolve();
+  act(() => navigateToRoute('benefitsList'));
+  await opening;
+  expect(currentPage()).toBe('benefitsList');
+  troubles = {};
+  act(navigateBack);
+  await settled();
+  expect([currentPage(), titles()]).toEqual(['inboxFilteredPage', ['Grant']]);
 });
 
 it('deletes a message, and brings it back when the user wants that or the service refuses', async () => {
@@ -145,6 +159,19 @@ it('deletes a message, and brings it back when the user wants that or the servic
   await settled();
   expect(titles()).toEqual(['Grant', 'Birth', 'Lamp']);
   expect(screen.queryByText('Undo')).toBe(null);
+});
+
+it('offers "Undo" again when it was refused', async () => {
+  await openInbox();
+  await press('Delete');
+  troubles = { archive: 500 };
+  await press('Undo');
+  expect(currentPage()).toBe('genericErrorPage');
+  act(navigateBack);
+  await settled();
+  troubles = {};
+  await press('Undo');
+  expect(titles()).toEqual(['Grant', 'Birth', 'Lamp']);
 });
 
 it('follows its category, and leads to the whole inbox without one', async () => {
@@ -185,13 +212,21 @@ it('goes on to a category once', async () => {
   expect(currentPage()).toBe('inboxFilteredPage');
 });
 
-it('shows an item that a message brings to an open timeline, and bears a link without one', async () => {
+it('goes back to the inbox that lies below when a link names no category', async () => {
+  await openInbox();
+  await press('Others');
+  act(() => navigateFromOutside('inboxFilteredPage', {}));
+  await settled();
+  expect(openRoutes()).toEqual(['MainBottomTab', 'inboxListingPage_New']);
+});
+
+it('shows an item that a message brings to an open timeline, and none for half of one', async () => {
   const actionItem = (title: string) => toDomain(InboxActionItem)(item('', title, 5, ''));
   await renderScreen(inboxPageScreens_New, 'inboxTimelinePage_New', { actionItem: actionItem('Birth') });
   act(() => navigateToRoute('inboxTimelinePage_New', { actionItem: actionItem('Lamp') }));
   await settled();
   expect(titles()).toEqual(['Lamp']);
-  act(() => navigateFromOutside('inboxTimelinePage_New', { actionItem: 'Lamp' }));
+  act(() => navigateFromOutside('inboxTimelinePage_New', { actionItem: { entries: [{}] } }));
   await settled();
-  expect(titles()).toEqual([]);
+  expect([currentPage(), titles()]).toEqual(['pageNotFound', []]);
 });

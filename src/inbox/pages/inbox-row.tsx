@@ -1,5 +1,4 @@
 import { type InboxItem, InboxItemType } from '@contracts/notification/inbox-items';
-import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { useAppDispatch } from '@/base/hooks';
 import type { Theme } from '@/design-system';
@@ -25,7 +24,6 @@ interface Props {
 export const InboxRow = memo(function InboxRow(props: Props) {
   const { item, isComplete, index, category, rows, theme, showSnackbar } = props;
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
   const testID = `inbox-${item.type}-${index}`;
 
   async function toggle() {
@@ -50,7 +48,7 @@ export const InboxRow = memo(function InboxRow(props: Props) {
         data={item}
         type={inboxItemTypeToFilter[item.type]}
         testID={testID}
-        onPress={() => void dispatch(openItem(item, { isInView: () => navigation.isFocused(), isComplete }))}
+        onPress={() => void dispatch(openItem(item, isComplete))}
       />
     </ItemRow>
   );

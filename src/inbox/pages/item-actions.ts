@@ -3,7 +3,7 @@ import { ZonedDateTime } from '@/base/dates/dates';
 import { navigateToRoute } from '@/base/root-routes';
 import type { AppThunk } from '@/base/store';
 import { handleAction } from '@/navigation-action/handle-action';
-import { newestOnly } from '@/shared/loads/newest-only';
+import { AsyncAction } from '@/shared/requests/async-action';
 import {
   fetchUnreadInboxCountV2WithAsyncAuth,
   getActionItemWithAsyncAuth,
@@ -28,36 +28,30 @@ const markAsRead = (item: InboxItem, readAt: ZonedDateTime | undefined) =>
     return whileMarking(item, readAt, () => markInboxItemAsReadOrUnreadWithAsyncAuth(readAt, refId, agency, type));
   });
 
-interface Opening {
-  /** Whether the user still looks at the list. */
-  isInView: () => boolean;
-  /** The list's item holds all that it takes to open it. */
-  isComplete?: boolean;
-}
-
-async function openTarget(item: InboxItem, { isInView, isComplete }: Opening): Promise<void> {
+async function openTarget(item: InboxItem, isComplete: boolean): Promise<void> {
   const { refId, agency, type } = item;
   if (type === InboxItemType.Message) return handleAction(item.entries[0]?.action);
   if (!InboxActionItemType.fn.toEnumKey(type)) return;
   const actionItem = isComplete ? item : await getActionItemWithAsyncAuth(refId, agency, true, type);
-  if (!actionItem || !isInView()) return;
+  if (!actionItem) return;
   const action = actionItem.entries[0]?.action;
   if (type === InboxItemType.BirthRegistration) navigateToRoute('inboxTimelinePage_New', { actionItem });
   // The category is where the user comes from.
   else if (action?.route !== 'inboxFilteredPage') await handleAction(action);
 }
 
-/** Of several presses only the last one leads on. */
-const newestPress = newestOnly();
-
+/** `isComplete`: the list's item holds all that it takes to open it. */
 export const openItem =
-  (item: InboxItem, opening: Opening): AppThunk<Promise<void>> =>
+  (item: InboxItem, isComplete = false): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const now = ZonedDateTime.now();
     dispatch(locallySetInboxItemReadAtRequest(item.id, now));
-    const press = await newestPress(() => markAsRead(item, now));
-    if (press?.value === false) return;
-    if (press && opening.isInView()) await isDone(() => openTarget(item, opening));
+    // No answer: the user has gone elsewhere meanwhile, or has pressed another item.
+    const isRead = await AsyncAction.create(() => markAsRead(item, now))
+      .options({ opensPage: true })
+      .execute();
+    if (isRead === false) return;
+    if (isRead) await isDone(() => openTarget(item, isComplete));
     await dispatch(getInboxItemAndInboxCountRequest());
   };
 
@@ -94,10 +88,12 @@ export const deleteMessage =
     return true;
   };
 
+/** Gives whether the message is back. */
 export const undoDeletion =
-  (item: InboxItem, category?: InboxTypeFilter): AppThunk<Promise<void>> =>
+  (item: InboxItem, category?: InboxTypeFilter): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    if (!(await isDone(() => setMessageArchivedAtWithAsyncAuth(undefined, item)))) return;
+    if (!(await isDone(() => setMessageArchivedAtWithAsyncAuth(undefined, item)))) return false;
     dispatch(showDeletion(undefined, item, category));
     await dispatch(getInboxItemAndInboxCountRequest());
+    return true;
   };

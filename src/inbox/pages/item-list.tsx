@@ -1,7 +1,7 @@
-import { type ReactElement, type Ref, useEffect, useState } from 'react';
+import { type Ref, useEffect, useState } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
-import { LongList, type LongListProps, type Theme, ThemeSelector } from '@/design-system';
+import { PaginatedFlatList, type PaginatedFlatListProps, type Theme, ThemeSelector } from '@/design-system';
 import { PullToRefresh } from '@/platform/ui/pull-to-refresh';
 import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
 import type { SwipeRows } from '../swipe-rows';
@@ -14,27 +14,24 @@ export interface ListFrame {
   refreshing: boolean;
   onRefresh: () => void;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
-  onScrollEndReached: () => void;
-  /** Below the last row. */
-  footer: ReactElement;
+  onLoadMoreData: () => Promise<void>;
 }
 
 type Props<Row> = ListFrame &
-  Pick<LongListProps<Row>, 'data' | 'renderItem' | 'keyExtractor' | 'ListHeaderComponent'> & {
+  Pick<PaginatedFlatListProps<Row>, 'data' | 'renderItem' | 'keyExtractor' | 'ListHeaderComponent'> & {
     rows: SwipeRows;
     isSwiping: boolean;
   };
 
 /** A list of rows that open when they are swiped. */
 export function ItemList<Row>(props: Props<Row>) {
-  const { theme, isLoading, refreshing, onRefresh, onScroll, onScrollEndReached, footer, rows, isSwiping, ...list } =
-    props;
+  const { theme, isLoading, refreshing, onRefresh, onScroll, rows, isSwiping, ...list } = props;
   const [isFirstDrawing, setFirstDrawing] = useState(true);
   useEffect(() => setFirstDrawing(false), []);
   if (isFirstDrawing && isLoading) return <LoadingIndicator backgroundColor="transparent" />;
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
-    <LongList<Row>
+    <PaginatedFlatList<Row>
       {...testPropsWithTestIdByOS('inbox-list-items')}
       {...list}
       scrollEnabled={!isSwiping}
@@ -44,10 +41,8 @@ export function ItemList<Row>(props: Props<Row>) {
         onScroll(event);
         rows.group.closeAll();
       }}
-      onEndReached={onScrollEndReached}
       onEndReachedThreshold={0.25}
       refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={onRefresh} />}
-      ListFooterComponent={footer}
       style={{ backgroundColor: Background }}
     />
   );

@@ -1,7 +1,8 @@
 import { ZonedDateTime } from '@/base/dates/dates';
-import { isRecord, ownMember } from '@/base/unknown-values';
+import { ownMember } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
 import { readZonedDateTime } from '@/config/maintenance';
+import { recordOf, text, yesOrNo } from '@/config/remote-documents';
 import type { InboxTypeFilter } from '../inbox-rules';
 
 export interface MaintenanceBannerMeta {
@@ -13,6 +14,8 @@ export interface MaintenanceBannerMeta {
   message?: string;
 }
 
+const readMeta = recordOf({}, { isShow: yesOrNo, renderFrom: text, renderUntil: text, message: text });
+
 /** The remote document's banner for the page of a category, or for that of all items. */
 export function readBanner(category?: InboxTypeFilter): MaintenanceBannerMeta | undefined {
   let document: unknown;
@@ -21,10 +24,9 @@ export function readBanner(category?: InboxTypeFilter): MaintenanceBannerMeta | 
   } catch {
     return undefined;
   }
-  const banner = category
-    ? ownMember(ownMember(document, 'filteredPages'), category)
-    : ownMember(document, 'inboxListingPage');
-  return isRecord(banner) ? banner : undefined;
+  return readMeta(
+    category ? ownMember(ownMember(document, 'filteredPages'), category) : ownMember(document, 'inboxListingPage'),
+  );
 }
 
 /** Without an end that can be read, a banner shows whatever its start says. */

@@ -15,7 +15,7 @@ export function CurrentLocation({ theme, onPressHandler }: CurrentLocationProps)
 
   async function locate() {
     const position = await getCurrentLocation();
-    // The overlay doesn't hold the back key.
+    // A link may have led the user elsewhere meanwhile.
     if (position && navigation.isFocused()) onPressHandler(position);
   }
 

@@ -45,7 +45,7 @@ interface SearchChanges<Filter, SortOption> {
 export function resultsAroundPlace<Item, Filter, SortOption, Selection extends string>(
   of: PlaceSearch<Item, Filter, SortOption, Selection>,
 ) {
-  /** Lists that hold all there is to have, whatever the total says. */
+  /** Lists that hold all there is to have. */
   const completeLists = new WeakSet<readonly Item[]>();
   let visit = 0;
 
@@ -85,12 +85,12 @@ export function resultsAroundPlace<Item, Filter, SortOption, Selection extends s
       async (dispatch, getState) => {
         const state = getState();
         const list = of.list(state);
-        if (completeLists.has(list) || (list.length > 0 && list.length >= of.total(state))) return;
+        if (list.length > 0 && (completeLists.has(list) || list.length >= of.total(state))) return;
         const nextPage = { showLoadingModal: false, page: of.pageNumber(state) + 1 };
         await dispatch(
           searchAgain(coordinates, nextPage, () => {
-            const longerList = of.list(getState());
-            if (longerList.length === list.length) completeLists.add(longerList);
+            // The page has brought nothing new, whatever the total promises.
+            if (of.list(getState()) === list) completeLists.add(list);
           }),
         );
       },

@@ -29,11 +29,13 @@ it('shows the groups in the user’s language, and keeps them when newer ones ca
   expect(requests.map(({ address }) => address.slice(-2))).toEqual(['EN', 'MS', 'ZH']);
 });
 
-it('tries again when it comes back into view without any', async () => {
-  const answers = [{ status: 500 }, groups('Travel')];
+it('tries again when it is told to, or comes back into view without any', async () => {
+  const answers = [{ status: 500 }, { status: 500 }, groups('Travel')];
   answerRequests(() => answers.shift() ?? {});
   await open();
-  expect([currentPage(), !!screen.queryByTestId('loadingServiceCatalog')]).toEqual(['digitalServiceCatalogPage', true]);
+  expect(screen.queryByTestId('loadingServiceCatalog')).toBeNull();
+  await press('Try again');
+  screen.getByRole('button', { name: 'Try again' });
   act(() => navigateToRoute('appointmentListingPage'));
   await settled();
   act(navigateBack);

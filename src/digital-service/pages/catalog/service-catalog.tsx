@@ -13,6 +13,7 @@ import { withStickyNav } from '@/navigation/helpers/sticky-nav';
 import { os } from '@/platform/device';
 import { PullToRefresh } from '@/platform/ui/pull-to-refresh';
 import { LoginRequiredText } from '@/shared/widgets/login-required-text';
+import { TryAgainComponent } from '@/shared/widgets/try-again-component';
 import { FeedbackAlertBox } from './feedback-alert-box';
 import { DigitalServiceIconBtnList } from './service-icons';
 import { useServiceCatalog } from './use-service-catalog';
@@ -29,7 +30,7 @@ const searchButton = {
 export function ServiceCatalog() {
   const theme = useAppSelector(getTheme);
   const { bottom } = useSafeAreaInsets();
-  const { eserviceGroups, hasLoaded, isRefreshing, refresh } = useServiceCatalog();
+  const { eserviceGroups, hasLoaded, hasFailed, isRefreshing, refresh } = useServiceCatalog();
   const description = useTranslation(ServicesKeys.description);
   const hasLandingPage = featureConfig.isServicesV2Enabled;
   const hasSearchButton = !hasLandingPage && featureConfig.isEServiceSearchEnabled;
@@ -54,14 +55,18 @@ export function ServiceCatalog() {
         {hasLandingPage ? 'View all services, and get quick access to the ones you need.' : description}
       </Text.H3>
       {!hasLandingPage && <LoginRequiredText theme={theme} loginIcon={styles.lock} loginTitle={styles.loginNotice} />}
-      <View style={styles.grid}>
-        <DigitalServiceIconBtnList
-          hasLoaded={hasLoaded}
-          eserviceGroups={eserviceGroups}
-          style={styles.cell}
-          theme={theme}
-        />
-      </View>
+      {hasFailed ? (
+        <TryAgainComponent onRefresh={refresh} containerStyle={styles.failure} />
+      ) : (
+        <View style={styles.grid}>
+          <DigitalServiceIconBtnList
+            hasLoaded={hasLoaded}
+            eserviceGroups={eserviceGroups}
+            style={styles.cell}
+            theme={theme}
+          />
+        </View>
+      )}
       {hasFeedbackBox && <FeedbackAlertBox theme={theme} />}
     </StickyScrollView>
   );
@@ -76,5 +81,6 @@ const styles = StyleSheet.create({
   loginNotice: { marginTop: 16 },
   lock: { width: 16, height: 16 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 24 },
+  failure: { marginTop: 24 },
   cell: { width: '33%', alignItems: 'center', marginBottom: 16 },
 });

@@ -32,13 +32,13 @@ export function useServiceCatalog() {
       setLoadState(CatalogLoadState.ERROR);
     }
   }
-  const isWithoutGroups = loadState === CatalogLoadState.ERROR && eserviceGroups.length === 0;
+  const hasFailed = loadState === CatalogLoadState.ERROR && eserviceGroups.length === 0;
 
   const show = useEffectEvent(load);
   useEffect(() => void show(language), [language]);
 
   const appear = useEffectEvent(() => {
-    if (isWithoutGroups) void load(language);
+    if (hasFailed) void load(language);
   });
   useEffect(() => {
     if (isFocused) appear();
@@ -49,6 +49,8 @@ export function useServiceCatalog() {
     refresh: () => load(language),
     isRefreshing: loadState === CatalogLoadState.REFRESHING,
     /** There is something to show: after a failure that is what was there before. */
-    hasLoaded: loadState === CatalogLoadState.LOADED || (loadState === CatalogLoadState.ERROR && !isWithoutGroups),
+    hasLoaded: loadState === CatalogLoadState.LOADED || (loadState === CatalogLoadState.ERROR && !hasFailed),
+    /** There is nothing, and nothing on its way. */
+    hasFailed,
   };
 }

@@ -2,7 +2,6 @@ import type { EServiceApiDomain } from '@contracts/content/content-records';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { SectionList, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { getTheme } from '@/base/profile-state';
@@ -47,7 +46,6 @@ interface ServicesProps {
 
 function Services({ listing, serviceUuid, theme }: ServicesProps) {
   const list = useRef<SectionList<EServiceApiDomain, ServiceSection>>(null);
-  const { bottom } = useSafeAreaInsets();
   const { subGroups } = listing;
 
   useFocusEffect(
@@ -73,7 +71,6 @@ function Services({ listing, serviceUuid, theme }: ServicesProps) {
       renderItem={({ item, section }) => <ServiceItem item={item} subGroupName={section.name} theme={theme} />}
       renderSectionFooter={() => <View style={styles.sectionEnd} />}
       style={{ backgroundColor: ThemeSelector.getThemeStyle(theme).ViewColors.Page.Secondary.Background }}
-      contentContainerStyle={{ paddingBottom: bottom }}
     />
   );
 }

@@ -106,12 +106,12 @@ it('repeats a search that has failed, and shows nothing old after one that was g
   await pressRetry();
   expect([currentPage(), !!screen.queryByText('Results')]).toEqual(['digitalServiceSearchPage', true]);
   answers = { searchEServices: { status: 500 } };
-  await find('');
   await find('none');
   act(navigateBack);
   await settled();
   expect(screen.queryByTestId('loading-icon')).toBeNull();
   expect(screen.queryByText('No Results Found')).toBeNull();
+  expect(screen.queryByText('Results')).toBeNull();
 });
 
 it.each([

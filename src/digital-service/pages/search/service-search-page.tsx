@@ -1,7 +1,14 @@
 import { EServiceSearchActions, EServiceSearchPressTypes } from '@contracts/analytics/vocabulary';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, type TextInput, View } from 'react-native';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  type FlatList,
+  type ListRenderItemInfo,
+  StyleSheet,
+  type TextInput,
+  View,
+} from 'react-native';
 import noResults from '@/assets/digital-service/no-results.png';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
@@ -25,10 +32,11 @@ export function ServiceSearchPage({ navigation }: RouteScreenProps<'digitalServi
   const theme = useAppSelector(getTheme);
   const isFocused = useIsFocused();
   const inputBar = useRef<TextInput>(null);
+  const list = useRef<FlatList<ListedService>>(null);
   const [searchInput, setSearchInput] = useState('');
   const { results, isSearching, search, reset, loadMore } = useServiceSearch();
   const { recentSearches, ...recents } = useRecentSearches();
-  const { isChoosing, choose } = useServiceChoice(navigation);
+  const { isChoosing, choose } = useServiceChoice();
   const typedTerms = useTypedTerms(navigation);
 
   const appear = useEffectEvent(() => {
@@ -68,14 +76,33 @@ export function ServiceSearchPage({ navigation }: RouteScreenProps<'digitalServi
     if (isSearch) logSuccessfulTerms(inputs, service.uuid, index);
     const { SEARCH_RESULTS, RECENT_SEARCH } = EServiceSearchPressTypes;
     eservicesSearchResultsLogging(service.uuid, isSearch ? SEARCH_RESULTS : RECENT_SEARCH, index);
-    choose(service);
+    void choose(service);
   }
+  const latestPress = useRef(press);
+  latestPress.current = press;
+
+  const renderItem = useCallback(
+    ({ item, index }: ListRenderItemInfo<ListedService>) => (
+      <ServiceRow
+        service={item}
+        searchWords={isSearch ? searchInput.split(' ') : undefined}
+        onPress={() => latestPress.current(item, index)}
+        theme={theme}
+        testID={isSearch ? `eservice-result-${index}` : `eservice-recent-search-item-${index}`}
+      />
+    ),
+    [isSearch, searchInput, theme],
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each search, and the way back from it, begins at the top
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [isSearch, results.typed]);
 
   const { ViewColors, IconColors } = ThemeSelector.getThemeStyle(theme);
   const kind = isSearch ? 'eservice-result' : 'eservice-recent-search';
   return (
     <View style={[styles.page, { backgroundColor: ViewColors.Page.Primary.Background }]}>
       <StickyList
+        ref={list}
         theme={theme}
         showBackButton
         componentInHeader={
@@ -94,15 +121,7 @@ export function ServiceSearchPage({ navigation }: RouteScreenProps<'digitalServi
         data={services}
         keyExtractor={({ uuid }) => `${kind}-${uuid}`}
         onLoadMoreData={isSearch ? loadMore : undefined}
-        renderItem={({ item, index }) => (
-          <ServiceRow
-            service={item}
-            searchWords={isSearch ? searchInput.split(' ') : undefined}
-            onPress={() => press(item, index)}
-            theme={theme}
-            testID={isSearch ? `eservice-result-${index}` : `eservice-recent-search-item-${index}`}
-          />
-        )}
+        renderItem={renderItem}
         ListHeaderComponent={
           services.length === 0 ? null : isSearch ? (
             <ResultsHeader theme={theme} />
