@@ -82,6 +82,31 @@ test('a login with full consent on a web page signs the app in', async () => {
   await webPage(page).getByText('Thank you, Maren Solvik').waitFor();
 });
 
+test('a login that breaks off before it is known who it was shows and changes nothing', async () => {
+  const journey = await phone({ as: 'parent' });
+  const { page, scenario, expectErrors } = journey;
+  await atHome(page);
+  await endSession(journey);
+  await page.getByText('View all').first().click();
+  expectErrors('net::ERR');
+  await scenario({ rules: [{ route: '/recordia', status: 0 }] });
+  await logIn(page, 'Dario Lindqvale');
+  const cancel = page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' });
+  await cancel.waitFor();
+  // The pages below load again when the connection is back.
+  for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
+  await page.waitForTimeout(1000);
+  expect(await knowledge(page)).not.toMatch(/Dario/i);
+  await cancel.click();
+  await atHome(page);
+  expect(await knowledge(page)).toMatch(maren);
+
+  await scenario({ clear: true });
+  await openProtectedPage(journey);
+  await logIn(page, 'Maren Solvik');
+  await webPage(page).getByText('Thank you, Maren Solvik').waitFor();
+});
+
 test('another user who logs in finds nothing of the one before', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;

@@ -46,7 +46,12 @@ test('the summary leads to the records of a person and their family, after a ret
   await page.getByText(/granted under your sponsorship/).waitFor();
   await button(page, 'OK').click();
   await goBack(page);
-  await page.getByTestId('identity-card').click({ trial: true });
+
+  // Nobody is asked for the pages of a user who has left.
+  await button(page, 'Identity').click();
+  await personal.waitFor();
+  await scenario({ push: { data: { action: 'LOGOUT' } } });
+  await page.getByText("Let's get started").click({ trial: true });
 });
 
 test('the finances lead to the contributions and to the fund’s own pages', async () => {

@@ -1,5 +1,6 @@
 import { AppointmentReducer } from '@/appointments/appointments-slice';
 import { AnalyticsEventsReducer } from '@/base/analytics/analytics-events-slice';
+import { userBound } from '@/base/global-actions';
 import { StartPageReducer } from '@/base/start-page-slice';
 import { BenefitsReducer } from '@/benefits/benefits-slice';
 import { AnnouncementViewTrackerReducer } from '@/citizen-homepage/campaigns/announcement-view-tracker-slice';
@@ -23,30 +24,38 @@ import { UserParentingReducer } from '@/profile/preferences/user-parenting-slice
 import { ProfileReducer } from '@/profile/profile-slice';
 import { UserRatingReducer } from '@/user-ratings/user-rating-slice';
 
-/** Every slice that the store doesn't hold from the beginning; each feature adds a line. */
-export const dynamicReducers = {
+/** They start over when their user leaves or gives way to another, but for what all users share. */
+export const slicesOfUser = {
   analyticsEvents: AnalyticsEventsReducer,
-  homePage: HomePageReducer,
+  announcementViewTracker: AnnouncementViewTrackerReducer,
   appointment: AppointmentReducer,
+  articles: userBound(ArticlesReducer),
+  benefits: BenefitsReducer,
+  contactUs: UserBoundContactUsReducer,
+  crai: CraiReducer,
+  digitalServices: DigitalServicesReducer,
+  events: UserBoundEventsReducer,
+  featureAnnouncements: FeatureAnnouncementsReducer,
+  govSchemes: userBound(GovSchemesReducer),
+  homePage: HomePageReducer,
+  inbox: InboxReducer,
+  notificationInbox: NotificationInboxReducer,
+  preschool: PreschoolReducer,
+  rqwCalculator: userBound(RqwCalculatorReducer),
+  // Emptied by the login itself, which fills them before the others hear of it.
   profile: ProfileReducer,
   userInterest: UserInterestReducer,
   userParenting: UserParentingReducer,
-  notificationInbox: NotificationInboxReducer,
-  featureToggle: FeatureToggleReducer,
-  contactUs: UserBoundContactUsReducer,
-  benefits: BenefitsReducer,
-  rqwCalculator: RqwCalculatorReducer,
-  events: UserBoundEventsReducer,
-  preschool: PreschoolReducer,
-  crai: CraiReducer,
-  startPage: StartPageReducer,
-  inbox: InboxReducer,
-  articles: ArticlesReducer,
-  govSchemes: GovSchemesReducer,
-  featureAnnouncements: FeatureAnnouncementsReducer,
-  userRating: UserRatingReducer,
-  devMenu: DevMenuReducer,
-  announcementViewTracker: AnnouncementViewTrackerReducer,
-  digitalServices: DigitalServicesReducer,
-  remoteStatic: RemoteStaticReducer,
 };
+
+/** They stay, whoever signs in. */
+export const slicesOfDevice = {
+  devMenu: DevMenuReducer,
+  featureToggle: FeatureToggleReducer,
+  remoteStatic: RemoteStaticReducer,
+  startPage: StartPageReducer,
+  userRating: UserRatingReducer,
+};
+
+/** All that the store doesn't hold from the beginning. A feature adds its slice above, and so says whose data it holds. */
+export const dynamicReducers: typeof slicesOfUser & typeof slicesOfDevice = { ...slicesOfUser, ...slicesOfDevice };

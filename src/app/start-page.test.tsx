@@ -134,21 +134,23 @@ it('leads nowhere when the user has been led away meanwhile', async () => {
   expect(authenticator.isUserAtOnboardingPage).toBe(false);
 });
 
-it('ends the start without a transition when a link has led into the app meanwhile', async () => {
+it('ends the start without a transition as soon as a link has led into the app', async () => {
   const { unmount } = start();
-  vi.spyOn(dynamicLinkUtil, 'setupDynamicLinkListener').mockImplementation(async () => {
-    unmount();
-    return null;
-  });
   vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   vi.spyOn(navigationRef, 'getRootState').mockReturnValue({
     key: 'root',
-    index: 0,
+    index: 1,
     routeNames: [],
     type: 'stack',
     stale: false,
-    routes: [{ key: 'a', name: 'CommonStack' }],
+    routes: [
+      { key: 'a', name: 'CommonStack' },
+      { key: 'b', name: 'basicModal' },
+    ],
   });
+  expect(getAnimationFinishState()).toBe(false);
+  unmount();
+  expect(getAnimationFinishState()).toBe(true);
   await wait(1000);
-  expect([getAnimationFinishState(), isTransitionWanted()]).toEqual([true, false]);
+  expect(isTransitionWanted()).toBe(false);
 });

@@ -27,8 +27,9 @@ function delayLeft(): number {
   return Math.max(0, left);
 }
 
-/** A link may have led into the app before the start was done; a maintenance window or a lost connection starts it over. */
-const isInApp = () => navigationRef.isReady() && navigationRef.getRootState()?.routes.at(-1)?.name === 'CommonStack';
+/** Whatever lies above the tabs by now. */
+const isInApp = () =>
+  navigationRef.isReady() && navigationRef.getRootState()?.routes.some(({ name }) => name === 'CommonStack');
 
 /**
  * The white page behind which the app gets ready, for half a second at least. Every reset to it runs the whole start again.
@@ -38,6 +39,7 @@ export function AppStart() {
 
   useEffect(() => {
     let isShown = true;
+    let isDone = false;
     const leaveOnboarding = authenticator.enterOnboardingPage();
     authenticator.subscribeToAuthLevel(PERSIST_SUBSCRIPTION_KEYS.USER_PROFILE_SECURE, authenticator.updateUserProfile);
     hideSplash();
@@ -50,11 +52,8 @@ export function AppStart() {
       clearTimeout(indicator);
       // The first screen would not come while the user is asked about a new version.
       if (isShowingUpgradePrompt()) await checkForNewVersion();
-      if (!isShown) {
-        // The splash transition would cover what the user does by now.
-        if (isInApp()) store.dispatch(toggleAnimationFinish(true));
-        return;
-      }
+      if (!isShown) return;
+      isDone = true;
       setWorking(false);
       if (!navigate) {
         navigateToNoConnectionPage(true);
@@ -69,11 +68,13 @@ export function AppStart() {
       isShown = false;
       clearTimeout(indicator);
       leaveOnboarding();
+      // A link has led into the app before the start was done: the splash transition would cover what the user does there.
+      if (!isDone && isInApp()) store.dispatch(toggleAnimationFinish(true));
     };
   }, []);
 
   return (
-    <SafeAreaView style={styles.page}>
+    <SafeAreaView edges={['top']} style={styles.page}>
       {isWorking && <ActivityIndicator size={loadingIndicatorSize} color={Colors.THEME} accessibilityLabel="Loading" />}
     </SafeAreaView>
   );

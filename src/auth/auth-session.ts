@@ -11,10 +11,14 @@ import * as cookies from '@/platform/cookies';
 import { type Token, tokenStorage } from '@/shared/storage/token-storage';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
 import { endAuventSession, getAuthLevel } from './auth-client';
+import type { AuthSuccessPayload } from './auth-events';
 import { AuthLevel, HighestAuthLevel } from './auth-level';
+import { AuthResult } from './auth-result';
 import { connections, type ProfileReset } from './authenticator-connections';
 import { type AuventAuthenticationProvider, auventAuthenticationProvider } from './auvent-authentication-provider';
 import { auventSessionStorage } from './auvent-session-storage';
+import { setIsBioAuthValid } from './biometric-auth-slice';
+import { OwnSession } from './own-session';
 import { RefreshSessionCounter } from './refresh-session-counter';
 import { TEMP_SUBSCRIPTION_KEYS } from './subscription-keys';
 import { UserAuthField, userAuthStorage } from './user-auth-field';
@@ -25,7 +29,7 @@ const SHARE_REQUEST_MS = 2000;
 type AuthLevelSubscriber = (level: AuthLevel) => unknown;
 
 export interface AuthenticatorOptions {
-  tokenStorage?: Pick<typeof tokenStorage, 'getToken' | 'clearToken'>;
+  tokenStorage?: Pick<typeof tokenStorage, 'getToken' | 'saveToken' | 'clearToken'>;
   userAuthStorage?: typeof userAuthStorage;
   authenticationProvider?: Pick<AuventAuthenticationProvider, 'launchLoginFlow' | 'refreshSession' | 'logout'>;
   authLevel?: AuthLevel;
@@ -33,7 +37,7 @@ export interface AuthenticatorOptions {
 }
 
 /** The session of the signed-in user: its level, who follows it, its refresh and its end. */
-export class AuthSession {
+export abstract class AuthSession {
   /** While a login runs, and shortly after it, level checks do nothing. */
   justLaunchedLoginFlow = false;
   /** Rises whenever the user leaves or gives way to another: what was asked for before belongs to somebody else. */
@@ -44,6 +48,7 @@ export class AuthSession {
   readonly userAuthStorage: typeof userAuthStorage;
   readonly authenticationProvider: NonNullable<AuthenticatorOptions['authenticationProvider']>;
   readonly sessionStorage: typeof auventSessionStorage;
+  readonly ownSession: OwnSession;
 
   /** Logins with full consent and on web pages: until they are handled, no level check may touch the new session. */
   protected otherLogins = 0;
@@ -62,7 +67,16 @@ export class AuthSession {
     this.userAuthStorage = options.userAuthStorage ?? userAuthStorage;
     this.authenticationProvider = options.authenticationProvider ?? auventAuthenticationProvider;
     this.sessionStorage = options.sessionStorage ?? auventSessionStorage;
+    this.ownSession = new OwnSession(this.tokenStorage);
     this.authLevel = options.authLevel ?? AuthLevel.L0;
+  }
+
+  /** Handles a login that has happened on a web page. */
+  abstract onAuthSuccess(payload: AuthSuccessPayload, onDone?: () => unknown): Promise<void>;
+
+  /** A login is open: until its user is known, the session may be another person's than the data that the app holds. */
+  get isUserInQuestion(): boolean {
+    return this.ownSession.isInQuestion;
   }
 
   get isUserAtOnboardingPage(): boolean {
@@ -129,10 +143,13 @@ export class AuthSession {
     const isOvertaken = async () =>
       this.isLoggingIn || timeouts !== this.timeouts || (await this.tokenStorage.getToken())?.value !== token.value;
     try {
-      const level = AuthLevel.create(await this.requestLevel(token));
+      const answer = await this.requestLevel(token);
+      const level = AuthLevel.create(answer);
       if (await isOvertaken()) return;
       if (level === AuthLevel.L0) await this.logoutLocally();
-      else if (level === AuthLevel.L1) await this.fallToKnownUser();
+      else if (!(await this.ownSession.recognise(token, answer.qelUserId))) {
+        await this.meetOtherUser(token, answer.qelUserId, level);
+      } else if (level === AuthLevel.L1) await this.fallToKnownUser();
       else this.notifyAuthLevelSubscribersWhenChanged(level);
     } catch (error) {
       Logger.debug('failed to fetch auth level, ', error);
@@ -140,6 +157,16 @@ export class AuthSession {
         this.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L1);
       }
     }
+  }
+
+  /** Nobody has told the app of this login. It is handled now, or what was known before it is known again. */
+  private async meetOtherUser(token: Token, qelUserId: string, level: AuthLevel): Promise<void> {
+    // Another level check has found it, too.
+    if (this.isLoggingIn) return;
+    const authResult = AuthResult.createSuccessResult(token);
+    if (level === HighestAuthLevel) await this.onAuthSuccess({ authResult, qelUserId, withConsent: false });
+    else await this.ownSession.bringBack();
+    await this.fetchAndSaveAuthLevel();
   }
 
   /** Shows who the user is as soon as the level tells that there is one. */
@@ -190,7 +217,7 @@ export class AuthSession {
     if (!this.authLevel.isHigherOrEqualTo(HighestAuthLevel)) return;
     let token: Token | null = null;
     try {
-      token = await this.tokenStorage.getToken();
+      token = await this.ownSession.getToken();
       if (!token) throw AuthError.createUserNotAuthorizedError();
       await this.authenticationProvider.refreshSession(token);
       RefreshSessionCounter.recordSuccess();
@@ -231,18 +258,22 @@ export class AuthSession {
     return this.localLogout;
   }
 
-  /** Runs a call that needs a known user, for this user only, with the session token of this moment. */
-  makeAuthRequest<T>(action: (token: Token) => Promise<T>): Promise<T> {
+  /**
+   * Runs a call that needs a known user, with the session token of this moment, and for this user only. `generation`: the
+   * user for whom it was asked, if that was earlier.
+   */
+  makeAuthRequest<T>(action: (token: Token) => Promise<T>, generation = this.userGeneration): Promise<T> {
     return this.forSameUser(async () => {
-      const token = this.authLevel.isHigherOrEqualTo(AuthLevel.L1) ? await this.tokenStorage.getToken() : null;
-      if (!token) throw AuthError.createUserNotAuthorizedError();
+      const isKnown = this.authLevel.isHigherOrEqualTo(AuthLevel.L1);
+      const token = isKnown ? await this.ownSession.getToken() : null;
+      // While it waited, somebody else may have logged in: what was meant for the user before is not sent for them.
+      if (!token || generation !== this.userGeneration) throw AuthError.createUserNotAuthorizedError();
       return action(token);
-    });
+    }, generation);
   }
 
   /** For a read whose answer is kept: fails as a cancelled request when the user has left or changed by then. */
-  async forSameUser<T>(read: () => Promise<T>): Promise<T> {
-    const generation = this.userGeneration;
+  async forSameUser<T>(read: () => Promise<T>, generation = this.userGeneration): Promise<T> {
     const hasUserChanged = () => generation !== this.userGeneration;
     try {
       const value = await read();
@@ -279,6 +310,7 @@ export class AuthSession {
     if (clearToken) await attempt('Clearing the token', () => this.tokenStorage.clearToken());
     await attempt('Clearing the user fields', () => this.userAuthStorage.clearAll());
     await attempt('Clearing the cookies', cookies.clearAll);
+    await attempt('Clearing whose the session was', () => this.ownSession.forget());
     await attempt('Clearing the identity session', () => this.sessionStorage.clear());
     await attempt('Clearing the onboarding flag', () => onboardedKindoraItem.clear());
     // Again, for whatever was asked for during the steps above.
@@ -290,5 +322,8 @@ export class AuthSession {
     if (getAnimationFinishState() && !this.isUserAtOnboardingPage) {
       await attempt('Opening the onboarding page', () => resetToOnboarding());
     }
+    // The next user may be anybody: without a stored identity number a login can't tell. Not before the protected pages have
+    // been closed: each would ask for the phone's owner.
+    store.dispatch(setIsBioAuthValid(false));
   }
 }

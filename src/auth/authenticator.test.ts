@@ -42,6 +42,9 @@ const create = (authLevel = AuthLevel.L0) => {
 };
 const passTime = (ms = 0) => vi.advanceTimersByTimeAsync(ms);
 
+const http = QELApiError.createHttpError(500);
+const network = QELApiError.createNetworkError();
+
 /** Plays check-token alone; everything else would be a surprise. */
 const answerLevel = (answer: () => TestAnswer | Promise<TestAnswer>) => answerRequests(answer);
 
@@ -324,26 +327,97 @@ it('decides once a login whether the user is the same, however often the handlin
 });
 
 it.each([
-  ['before anybody knows who has logged in', undefined, undefined],
-  ['for another user', false, undefined],
-  ['for the same user', true, 'new'],
-])('leaves no session that a level check could take up when the handling fails %s', async (_, isSameUser, token) => {
+  ['the same user', true, ['new'], undefined],
+  ['another user', false, [], 'REQUEST_CANCELLED'],
+  ['nobody can tell', undefined, [], 'USER_CANCELLED_LOGIN'],
+])('keeps a new session from everybody else until it is known whose it is: %s', async (_, isSameUser, sent, type) => {
+  await setToken('old');
   const authenticator = create(AuthLevel.L1);
+  let know = () => {};
+  const isKnown = new Promise<void>((resolve) => (know = resolve));
   connectAuthenticator({
     sameUserLogin: async () => {
-      if (isSameUser === undefined) throw QELApiError.createNetworkError();
+      await isKnown;
+      if (isSameUser === undefined) throw network;
       return { isSameUser, person: undefined };
     },
-    getUserPreference: () => Promise.reject(QELApiError.createNetworkError()),
   });
-  const result = authenticator.authenticate();
-  const failure = expect(result).rejects.toMatchObject({ type: 'NETWORK_ERROR' });
+  const login = authenticator.authenticate().catch(() => {});
+  await passTime();
+  const usedTokens: string[] = [];
+  const load = () => authenticator.makeAuthRequest(async ({ value }) => void usedTokens.push(value));
+  await load();
+  // The backend's answer to the login brings the cookie before the app hears of it.
+  await setToken('new');
+  const end = expect(load().catch((error) => error.type)).resolves.toBe(type);
+  succeed(new Token('new'), 'user');
+  await passTime();
+  expect(usedTokens).toEqual(['old']);
+  // Without a mounted container the way to the main tabs fails in the library's own log only.
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  know();
+  await login;
+  await end;
+  expect(usedTokens).toEqual(['old', ...sent]);
+});
+
+it.each([
+  ['its page is closed after the answer', 'closed', undefined, 'old'],
+  ['nobody can tell who it was', 'sameUserLogin', undefined, 'old'],
+  ['it was another user', 'getUserPreference', false, 'old'],
+  ['it was the same user', 'getUserPreference', true, 'new'],
+])('knows again what was known before a login that comes to nothing: %s', async (_, failing, isSameUser, token) => {
+  await setToken('old');
+  await userAuthStorage.saveField(UserAuthField.KTWX, 'known before');
+  const authenticator = create(AuthLevel.L1);
+  const { userGeneration } = authenticator;
+  connectAuthenticator({
+    sameUserLogin: async () => {
+      await userAuthStorage.saveField(UserAuthField.KTWX, isSameUser ? 'known before' : 'new');
+      return { isSameUser: Boolean(isSameUser), person: undefined };
+    },
+    resetProfile: () => steps.push('reset'),
+    [failing]: () => Promise.reject(network),
+  });
+  const result = authenticator.authenticate().catch(() => {});
   await passTime();
   await setToken('new');
-  succeed(new Token('new'), 'user');
-  await failure;
+  if (failing === 'closed') fail(FailureType.FLOW_CANCELLED);
+  else succeed(new Token('new'), 'user');
+  await result;
   expect((await tokenStorage.getToken())?.value).toBe(token);
-  expect(authenticator.currentAuthLevel).toBe(AuthLevel.L1);
+  expect(await userAuthStorage.getField(UserAuthField.KTWX)).toBe('known before');
+  expect([authenticator.currentAuthLevel, authenticator.userGeneration]).toEqual([AuthLevel.L1, userGeneration]);
+  expect(steps.filter((step) => !step.startsWith('No connection'))).toEqual([]);
+});
+
+const handled = ['different-user alert', 'login {"isSameUser":false}'];
+const failed = expect.stringMatching(/^No connection/);
+
+it.each([
+  { isRestarted: false, isOnline: true, token: 'of Dario', expected: handled },
+  { isRestarted: false, isOnline: false, token: 'of Maren', expected: [failed] },
+  { isRestarted: true, isOnline: true, token: 'of Dario', expected: handled },
+  { isRestarted: true, isOnline: false, token: undefined, expected: [failed, 'logout undefined'] },
+])('finds a login that its page, or the end of the app, has kept from being told: %o', async (given) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  connectAuthenticator({
+    sameUserLogin: async () => {
+      if (!given.isOnline) throw network;
+      return { isSameUser: false, person: undefined };
+    },
+  });
+  answerRequests(({ headers }) => ({ data: { authLevel: 2, qelUserId: headers.Authorization } }));
+  const before = create();
+  await before.ownSession.forget();
+  await setToken('of Maren');
+  await before.fetchAndSaveAuthLevel();
+
+  await setToken('of Dario');
+  const authenticator = given.isRestarted ? create() : before;
+  await Promise.all([authenticator.fetchAndSaveAuthLevel(), authenticator.fetchAndSaveAuthLevel()]);
+  expect(steps).toEqual(given.expected);
+  expect((await tokenStorage.getToken())?.value).toBe(given.token);
 });
 
 it('signs nobody in as long as nothing can tell who it is', async () => {
@@ -365,9 +439,6 @@ it('resets the unread counts of every feature, also when one of them fails', asy
   await create().resetStoreProfile();
   expect(reset).toHaveBeenCalledTimes(2);
 });
-
-const http = QELApiError.createHttpError(500);
-const network = QELApiError.createNetworkError();
 
 it.each([
   ['person data', network, /^No connection found:/],

@@ -1,6 +1,7 @@
 import { ErrorCodeV2 } from '@contracts/core';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { isConnectivityError, isHttpError, QELApiError } from '@/base/async-errors';
+import { attempt } from '@/base/attempt';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { login } from '@/base/global-actions';
 import { Logger } from '@/base/logger';
@@ -28,6 +29,8 @@ interface LoginFlowOutcome {
   qelUserId?: string;
 }
 
+type Selections = Awaited<ReturnType<typeof connections.getUserPreference>>;
+
 const isWebViewLogin = () => configCatSelector.getConfigCatKeys(store.getState()).NEW_CUSTOM_WEBVIEW_LOGIN;
 
 const showAlert = (...paragraphs: string[]) =>
@@ -40,9 +43,6 @@ const showUserDataAlert = () =>
 
 /** The one place where users sign in and out, and where the rest of the app learns who is there. */
 export class Authenticator extends AuthSession {
-  /** A login is open: until its user is known, the session may be another person's than the data that the app holds. */
-  isUserInQuestion = false;
-
   /** The login that has not reached its level yet. Whoever else needs a login meanwhile gets its result. */
   private openLogin?: Promise<AuthResult>;
   private runningLogins = 0;
@@ -84,16 +84,15 @@ export class Authenticator extends AuthSession {
     consentRequired = true,
   ): Promise<AuthResult> {
     this.otherLogins += 1;
-    this.isUserInQuestion = true;
+    const endQuestion = await this.askWhoLogsIn();
     try {
-      await this.localLogout;
       const isInWebView = isWebViewLogin();
       const { authResult, qelUserId } = await this.launchLoginFlow(failureMessages, consentRequired, true, isInWebView);
       if (!isInWebView && qelUserId && authResult.isSuccessful()) await this.finishLogin(authResult, qelUserId, true);
       return authResult;
     } finally {
+      await endQuestion();
       this.otherLogins -= 1;
-      this.isUserInQuestion = false;
     }
   }
 
@@ -127,7 +126,7 @@ export class Authenticator extends AuthSession {
 
   async onAuthSuccess({ authResult, qelUserId }: AuthSuccessPayload, onDone?: () => unknown): Promise<void> {
     this.otherLogins += 1;
-    this.isUserInQuestion = true;
+    const endQuestion = this.ownSession.ask();
     const isOnWebPage = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'webViewPage';
     const handling = AsyncAction.create(async () => {
       await this.handleAuthSuccess(authResult, qelUserId, false, async () => {
@@ -137,12 +136,15 @@ export class Authenticator extends AuthSession {
       });
       return authResult;
     }).options({ showLoadingModal: !isOnWebPage });
-    this.webLogin = this.orLeaveSession(authResult, handling).catch((error: unknown) => {
-      Logger.warn('A login on a web page could not be completed', error);
-      return undefined;
-    });
+    // One after the other: a level check may have found the login that its page is about to report.
+    this.webLogin = Promise.resolve(this.webLogin)
+      .then(() => this.orLeaveSession(authResult, handling))
+      .catch((error: unknown) => {
+        Logger.warn('A login on a web page could not be completed', error);
+        return undefined;
+      });
     await this.webLogin;
-    this.isUserInQuestion = false;
+    await endQuestion();
     this.otherLogins -= 1;
   }
 
@@ -154,17 +156,22 @@ export class Authenticator extends AuthSession {
   ): Promise<void> {
     Logger.info('Consent was given to user', qelUserId);
     void this.saveAuventSession();
+
+    const { token, person, isSameUser } = await this.checkUser(authResult, withConsent);
+    const selections = await this.readSelections(isSameUser);
+    // Nothing can fail any more, so what belongs to another user goes only now.
     AnalyticsLogger.setUserId(qelUserId ?? null);
     Logger.info('Set AnalyticsLogger userid', qelUserId);
-
-    const { person, isSameUser } = await this.checkUser(authResult, withConsent);
-    if (!isSameUser) await this.resetStoreProfile({ keepStaffFlag: true });
-    // What the same user has chosen since the last upload is newer than what the backend holds.
-    if ((await isUserProfileSynced.load()) !== false) await this.restoreSelections();
+    if (!isSameUser) {
+      this.userGeneration += 1;
+      store.dispatch(setIsBioAuthValid(false));
+      await this.resetStoreProfile({ keepStaffFlag: true });
+    }
+    if (selections) await this.restoreSelections(selections);
     if (!isSameUser) await this.showDifferentUserLoginAlert();
     store.dispatch(login(isSameUser));
     await connections.previousUserDataDropped();
-    this.isUserInQuestion = false;
+    await this.ownSession.answer(token);
     if (authResult.concurrentLogin) await this.showConcurrentLoginAlert();
     // What follows makes calls that may need a login again. They must not wait for this one, which waits for them.
     this.openLogin = undefined;
@@ -196,9 +203,8 @@ export class Authenticator extends AuthSession {
     clearTimeout(this.restTimer);
     this.justLaunchedLoginFlow = true;
     this.runningLogins += 1;
-    this.isUserInQuestion = true;
+    const endQuestion = await this.askWhoLogsIn();
     try {
-      await this.localLogout;
       if (isWebViewLogin()) {
         return (await this.launchLoginFlow(failureMessages, consentRequired, undefined, true)).authResult;
       }
@@ -206,13 +212,19 @@ export class Authenticator extends AuthSession {
       if (authResult.isSuccessful()) await this.finishLogin(authResult, qelUserId, false);
       return authResult;
     } finally {
-      this.isUserInQuestion = false;
+      await endQuestion();
       this.runningLogins -= 1;
       clearTimeout(this.restTimer);
       this.restTimer = setTimeout(() => {
         this.justLaunchedLoginFlow = this.runningLogins > 0;
       }, LEVEL_CHECKS_REST_MS);
     }
+  }
+
+  private async askWhoLogsIn(): Promise<() => Promise<void>> {
+    await this.localLogout;
+    await attempt('Reading the session before the login', () => this.ownSession.remember());
+    return this.ownSession.ask();
   }
 
   private async finishLogin(authResult: AuthResult, qelUserId: string | undefined, withConsent: boolean) {
@@ -224,16 +236,21 @@ export class Authenticator extends AuthSession {
   }
 
   /**
-   * The backend has opened the session already. When its handling fails before the user is known to be the same, the next
-   * level check would sign somebody in who finds the previous user's data: so the session goes.
+   * A login that can't be handled to its end has not happened: what was known before it is known again. It may well be the
+   * same person, on a bad network.
    */
   private async orLeaveSession(authResult: AuthResult, handling: AsyncAction<AuthResult>) {
+    const returnToUser = await this.userAuthStorage.remember();
     try {
       const handled = await handling.execute();
       if (!handled) throw QELApiError.createCancelledError();
       return handled;
     } catch (error) {
-      if (!authResult.isSameUser) await this.tokenStorage.clearToken();
+      // All else is still that of the user before.
+      if (this.isUserInQuestion && authResult.isSameUser === false) {
+        await returnToUser();
+        await connections.previousUserDataDropped();
+      }
       // Of a missing connection and of a failing server the user has heard when a retry was offered.
       if (!isConnectivityError(error) && !isHttpError(error)) await showUserDataAlert();
       throw error;
@@ -248,26 +265,27 @@ export class Authenticator extends AuthSession {
     // Decided once a login: a repeated handling would compare the new user's number with itself.
     const isSameUser = authResult.isSameUser ?? isSameNumber;
     authResult.setIsSameUser(isSameUser);
-    if (!isSameUser) {
-      this.userGeneration += 1;
-      store.dispatch(setIsBioAuthValid(false));
-    }
-    return { person, isSameUser };
+    if (isSameUser) this.ownSession.keep(token);
+    return { token, person, isSameUser };
   }
 
-  /** The interests and parenting moments become those that the backend holds for this user. */
-  private async restoreSelections(): Promise<void> {
-    let stored: Awaited<ReturnType<typeof connections.getUserPreference>> = {};
+  /** The interests and parenting moments that the backend holds for the new user; none when the app's are newer. */
+  private async readSelections(isSameUser: boolean): Promise<Selections | undefined> {
+    // What the same user has chosen since the last upload.
+    if (isSameUser && (await isUserProfileSynced.load()) === false) return undefined;
     try {
-      stored = await connections.getUserPreference();
+      return await connections.getUserPreference();
     } catch (error) {
       // Somebody who has never stored preferences can log in all the same.
       if (!isHttpError(error) || error.errorCode !== ErrorCodeV2.SYS_NOT_FOUND.code) throw error;
+      return {};
     }
-    // Not before the answer: emptied by a login that fails here, they would be sent as what the user has chosen.
+  }
+
+  private async restoreSelections({ interests = [], parentingMoments = [] }: Selections): Promise<void> {
     await connections.clearSelections();
-    await connections.syncUserInterest(stored.interests ?? []);
-    await connections.syncParenting(stored.parentingMoments ?? []);
+    await connections.syncUserInterest(interests);
+    await connections.syncParenting(parentingMoments);
   }
 }
 

@@ -19,7 +19,7 @@ import { uuid } from '@/platform/secure-random';
 import { getUserAgent, WebView, type WebViewHandle, type WebViewNavigation } from '@/platform/web-view';
 import { isNetworkConnectionError } from '@/shared/requests/connectivity';
 import { showErrorAlert } from '@/shared/requests/error-alerts';
-import { Token, tokenStorage } from '@/shared/storage/token-storage';
+import { Token } from '@/shared/storage/token-storage';
 import { ConsentDisclaimer } from '@/shared/web-pages/consent-disclaimer';
 import { IDENTITY_APP_PACKAGE, openIntentAddress } from '@/shared/web-pages/intent-addresses';
 import { WEBVIEW_TOOLBAR_HEIGHT, WebViewToolBar } from '@/shared/web-pages/web-view-tool-bar';
@@ -29,6 +29,7 @@ import { LoadingModalScreen } from '@/shared/widgets/loading-modal-screen';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { resumeConsent, resumeConsentFull } from './auth-client';
 import { FailureType, isConsentCancelledOrRejected } from './auth-result';
+import { authenticator } from './authenticator';
 import { connections, type LoginRequest } from './authenticator-connections';
 import { saveAuventSession } from './auvent-session-storage';
 import {
@@ -243,7 +244,7 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
     if (this.isOpen) await connections.updateProfile({ isStaff: Boolean(answer.isStaff) });
     if (!this.isOpen) {
       // The answer's cookie has opened a session that nobody will compare with the user known to the app.
-      await tokenStorage.clearToken();
+      await authenticator.ownSession.bringBack();
       return;
     }
     this.webView?.stopLoading();

@@ -30,6 +30,15 @@ export class UserAuthStorage {
     await this.store.put(SecureStorageKey[field], stored);
   }
 
+  /** Gives the way back to all that is stored now. */
+  async remember(): Promise<() => Promise<void>> {
+    const stored = await Promise.all(allFields.map(async (field) => [field, await this.getField(field)] as const));
+    return async () => {
+      await this.clearAll();
+      for (const [field, value] of stored) if (value !== null) await this.saveField(field, value);
+    };
+  }
+
   clearAll(keepKtwx = false): Promise<void> {
     return keepKtwx ? this.clearAllExcept(UserAuthField.KTWX) : this.clearAllExcept();
   }

@@ -5,6 +5,7 @@ import { qelAppState } from '@/platform/app-state';
 import * as device from '@/platform/device-authentication';
 import { ProfileReducer } from '@/profile/profile-slice';
 import { renderScreen } from '@/testing/render-screen';
+import { authenticator } from './authenticator';
 import { biometricAuth } from './biometric-auth';
 import { isBioAuthValidSelector, isShowEmptyBackgroundLogoSelector, setIsBioAuthValid } from './biometric-auth-slice';
 import { useSetBioAuthValidityListeners } from './biometric-listeners';
@@ -69,4 +70,10 @@ it('covers a protected screen until the prompt is passed, and again while the ap
   expect(isCovered()).toBe(true);
   move('background', 'active');
   await vi.waitFor(() => expect([isCovered(), isValid()]).toEqual([false, true]));
+});
+
+it('locks the profile behind a user who leaves: the next one may be anybody', async () => {
+  store.dispatch(setIsBioAuthValid(true));
+  await authenticator.logoutLocally();
+  expect(isValid()).toBe(false);
 });

@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { type ComponentType, useEffect, useRef } from 'react';
+import { NavigationContext, useIsFocused } from '@react-navigation/native';
+import { type ComponentType, useContext, useEffect, useRef } from 'react';
 import { onAppBackground } from '@/base/app-listeners';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { navigateToRoute } from '@/base/root-routes';
@@ -17,6 +17,17 @@ function useBiometricGate(): void {
   const isFocused = useIsFocused();
   const focus = useRef(isFocused);
   focus.current = isFocused;
+  const navigation = useContext(NavigationContext);
+  /** A screen stays mounted while it slides away. */
+  const isClosed = useRef(false);
+
+  useEffect(
+    () =>
+      navigation?.addListener('beforeRemove', () => {
+        isClosed.current = true;
+      }),
+    [navigation],
+  );
 
   useEffect(() => {
     const listener = onAppBackground(() => {
@@ -27,7 +38,7 @@ function useBiometricGate(): void {
   }, []);
 
   useEffect(() => {
-    if (isBioAuthValid) return;
+    if (isBioAuthValid || isClosed.current) return;
     BiometricAuthBackgroundOverlay.show();
     void biometricAuth.authenticate({
       successCallback: () => dispatch(setIsBioAuthValid(true)),

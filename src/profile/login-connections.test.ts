@@ -91,11 +91,12 @@ it('leaves nothing of the profile to another user, whose own is known before any
   store.dispatch(updateProfileWithSideEffects({ isStaff: true }));
   const logIn = () => authenticator.handleAuthSuccess(AuthResult.createSuccessResult(token), 'user', false);
   await expect(logIn()).rejects.toMatchObject({ _httpCode: 500 });
-  const nothing = { expecting: false, expectedDeliveryDate: null };
-  expect(profile()).toMatchObject({ ...nothing, name: null, isStaff: true });
-  expect(isShowAtSummaryPageIdentityCardSelector(store.getState())).toBe(false);
+  expect(profile(), 'a login that fails takes nothing away').toMatchObject({ name: 'Maren', expecting: true });
 
   await logIn();
+  const nothing = { expecting: false, expectedDeliveryDate: null };
+  expect(profile()).toMatchObject({ ...nothing, isStaff: true });
+  expect(isShowAtSummaryPageIdentityCardSelector(store.getState())).toBe(false);
   await updatePreferences();
   expect([profile().name, sentIn(requests)]).toEqual(['BENEDEK TARN', []]);
   await updatePreferences();

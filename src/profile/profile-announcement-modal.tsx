@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import icAppointment from '@/assets/profile/announcement-appointment.png';
 import icBiometrics from '@/assets/profile/announcement-biometrics.png';
 import heroPicture from '@/assets/profile/announcement-hero.png';
@@ -16,7 +17,6 @@ import { Scrollview, Text, type Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { FeatureAnnouncementKeys as Keys } from '@/i18n/translation-keys';
 import { addBackHandler } from '@/platform/back-button';
-import { statusBarHeight } from '@/platform/device';
 import { HtmlText } from '@/platform/ui/html-text';
 import { FooterButton } from '@/shared/widgets/app-buttons';
 import { connections } from './page-connections';
@@ -59,6 +59,7 @@ function markAsShown() {
 export function ProfileAnnouncementModal() {
   const theme = useAppSelector(getTheme);
   const isFocused = useIsFocused();
+  const { top } = useSafeAreaInsets();
 
   useEffect(() => {
     if (!isFocused) return undefined;
@@ -75,7 +76,7 @@ export function ProfileAnnouncementModal() {
     useTranslation(Keys.sectionOneDescProfileAnnouncementLineTwo),
   ];
   return (
-    <View style={[styles.page, { backgroundColor: Background }]}>
+    <View style={[styles.page, { paddingTop: top, backgroundColor: Background }]}>
       <View style={styles.hero}>
         <Image source={heroPicture} resizeMode="cover" accessible={false} style={styles.picture} />
         <HtmlText
@@ -121,7 +122,7 @@ export const navigateToProfileAnnouncementModal = (): void =>
   });
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: statusBarHeight() },
+  page: { flex: 1 },
   // Has the picture's own shape.
   hero: { width: '100%', aspectRatio: 375 / 220 },
   picture: { width: '100%', height: '100%' },

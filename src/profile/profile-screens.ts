@@ -1,3 +1,4 @@
+import { SECONDARY_GROUND } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { LanguagePreferencePage } from './account/language-preference-page';
 import { EmploymentPage } from './details/employment-page';
@@ -13,37 +14,37 @@ export const profileScreens = {
     get component() {
       return ProfileSummaryPage;
     },
-    options: { headerShown: false },
+    options: { headerShown: false, ...SECONDARY_GROUND },
   },
   familyPage: {
     get component() {
       return FamilyPage;
     },
-    options: { headerShown: false },
+    options: { headerShown: false, ...SECONDARY_GROUND },
   },
   identityPage: {
     get component() {
       return IdentityPage;
     },
-    options: { headerShown: false },
+    options: { headerShown: false, ...SECONDARY_GROUND },
   },
   financesPage: {
     get component() {
       return FinancesPage;
     },
-    options: { headerShown: false },
+    options: { headerShown: false, ...SECONDARY_GROUND },
   },
   employmentPage: {
     get component() {
       return EmploymentPage;
     },
-    options: { headerShown: false },
+    options: { headerShown: false, ...SECONDARY_GROUND },
   },
   rvzContributionHistoryPage: {
     get component() {
       return RvzContributionHistoryPage;
     },
-    options: { headerShown: false },
+    options: { headerShown: false, ...SECONDARY_GROUND },
   },
   languagePreferencePage: {
     get component() {

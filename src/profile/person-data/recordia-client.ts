@@ -81,9 +81,9 @@ export async function getChildren(token: GivenToken, options?: RequestOptions): 
   ];
 }
 
-export const fetchPreferences = async (): Promise<PreferencesData | null> =>
+export const fetchPreferences = async (token?: GivenToken): Promise<PreferencesData | null> =>
   callOperation(GetPersonPreferenceData, {
-    token: await tokenStorage.getToken(),
+    token: token ?? (await tokenStorage.getToken()),
     convert: GetPersonPreferenceData.Transformers.transformGetPreferencesResponseApiDtoToDomain,
     orNull: true,
   });

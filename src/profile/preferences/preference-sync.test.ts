@@ -1,6 +1,5 @@
 import { AgeGroup } from '@contracts/person-data';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { AsyncAuth } from '@/auth/async-auth';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { QELCookieDomain } from '@/base/environment';
@@ -104,10 +103,10 @@ describe('sending the preferences', () => {
 
   it('waits while a login may be bringing another user', async () => {
     update({ name: 'Maren' });
-    authenticator.isUserInQuestion = true;
+    const endQuestion = authenticator.ownSession.ask();
     await updatePreferences();
     expect([sent(), profile().isDirty]).toEqual([[], true]);
-    authenticator.isUserInQuestion = false;
+    await endQuestion();
     await updatePreferences();
     expect(sent()).toHaveLength(1);
   });
@@ -124,21 +123,24 @@ describe('sending the preferences', () => {
 
   it('stays due when a later change has failed while an earlier send was finishing', async () => {
     let finishFirst = () => {};
-    const experiments = new Promise<null>((resolve) => {
-      finishFirst = () => resolve(null);
+    let preferences: TestAnswer = { data: {} };
+    requests = answerRequests(({ path }) => {
+      if (path.endsWith('user-preference')) return preferences;
+      if (!path.includes('experiment')) return { data: { authLevel: 1 } };
+      return new Promise((resolve) => {
+        finishFirst = () => resolve({ data: {} });
+      });
     });
-    const refresh = vi.spyOn(AsyncAuth.prototype, 'execute').mockReturnValue(experiments);
     update({ name: 'Maren' });
     const first = updatePreferences();
-    await vi.waitFor(() => expect(refresh).toHaveBeenCalled());
+    await vi.waitFor(() => expect(requests.at(-1)?.path).toContain('experiment'));
 
-    answerPreferences(() => ({ status: 500 }));
+    preferences = { status: 500 };
     update({ name: 'Maren S.' });
     await updatePreferences();
     finishFirst();
     await first;
     expect(await isUserProfileSynced.load()).toBe(false);
-    refresh.mockRestore();
   });
 
   it('fails on a delivery date that is none, before anything is saved', async () => {

@@ -130,11 +130,13 @@ interface Send {
 let latestSend: Send | undefined;
 
 /** Gives whether the service has them now. */
-async function send(token: Token, preferences: ReturnType<typeof preferencesOf>): Promise<boolean> {
+async function send(preferences: ReturnType<typeof preferencesOf>): Promise<boolean> {
+  const body = { preferences };
+  const save = AsyncAuth.create((token) => callOperation(SavePersonPreferenceData, { token, body }));
   try {
     await isUserProfileSynced.save(false);
     store.dispatch(userProfileActions.makeNotDirty());
-    await callOperation(SavePersonPreferenceData, { token, body: { preferences } });
+    await save.executeInBackground();
     await refreshExperiments();
     return true;
   } catch (error) {
@@ -146,7 +148,7 @@ async function send(token: Token, preferences: ReturnType<typeof preferencesOf>)
 async function sendPreferences(): Promise<void> {
   const token = await tokenStorage.getToken();
   const isSynced = (await isUserProfileSynced.load()) === true;
-  // The profile would go to another user's account. What is left to send, the end of the login sends.
+  // What is left to send, the end of a login sends.
   if (!token || authenticator.isUserInQuestion) return;
   // From here to the send nothing waits: the whole profile is written back and must not undo somebody else's change.
   const profile = userProfileSelectors.getUserProfile(store.getState());
@@ -159,7 +161,7 @@ async function sendPreferences(): Promise<void> {
   // The start and the first page both ask for it.
   if (latestSend?.body === body && latestSend.generation === generation) return latestSend.end;
 
-  const end = send(token, preferences).then(async (isSent) => {
+  const end = send(preferences).then(async (isSent) => {
     // A later send that has failed must stay on record, and the next user's preferences are still to be read.
     if (latestSend !== own) return;
     latestSend = undefined;
@@ -206,7 +208,8 @@ const report = (error: unknown) => Logger.debug(`Preferences Fetch and Update fa
 /** Fails when it stays open what the service has. */
 async function readPreferences(): Promise<void> {
   const before = profileBeforeRead();
-  const preferences = await authenticator.forSameUser(fetchPreferences).catch((error: unknown) => {
+  const read = AsyncAuth.create(fetchPreferences).executeInBackground();
+  const preferences = await read.catch((error: unknown) => {
     report(error);
     if (!isWithoutPreferences(error)) throw error;
   });

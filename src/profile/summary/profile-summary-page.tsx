@@ -3,7 +3,6 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { toZonedDateTime } from '@/base/dates/date-helpers';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
@@ -163,13 +162,12 @@ function Page(props: RouteScreenProps<'profileSummaryPage'>) {
     if (connections.isAnnouncementDue(store.getState())) navigateToProfileAnnouncementModal();
   }, []);
 
-  const paddingBottom = BOTTOM_TAB_HEIGHT + 40 + useSafeAreaInsets().bottom;
   return (
     <ProfilePage
       theme={theme}
       title={title}
       header={<ProfileSummaryHeader theme={theme} title={title} hasUnreadInbox={hasUnreadInbox} />}
-      contentContainerStyle={{ paddingBottom }}
+      contentContainerStyle={styles.content}
     >
       {details && (
         <>
@@ -185,6 +183,7 @@ function Page(props: RouteScreenProps<'profileSummaryPage'>) {
 export const ProfileSummaryPage = withShowBottomTabOnFocus(withPageTracker({ hasBottomNav: true })(Page));
 
 const styles = StyleSheet.create({
+  content: { paddingBottom: BOTTOM_TAB_HEIGHT + 40 },
   retrieved: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   retrievedText: { flex: 1 },
   sync: { padding: 6, borderWidth: 1, borderRadius: 4 },

@@ -16,12 +16,12 @@ import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppDispatch } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
+import { rememberPage } from '@/base/page-in-view';
 import { navigateToRoute } from '@/base/root-routes';
 import type { ParamsOf } from '@/base/route-params';
 import type { RouteName } from '@/base/route-table';
 import { store } from '@/base/store';
 import { reasonOf } from '@/base/unknown-values';
-import { useIsOpen } from '@/shared/loads/use-is-open';
 import {
   getFullRecordiaPersonWithUpdatedAt,
   getRecordiaPersonWithUpdatedAt,
@@ -64,12 +64,12 @@ export function useProfileSummary(isUnderMaintenance: boolean) {
   const dispatch = useAppDispatch();
   const [loaded, setLoaded] = useState<LoadedPerson>();
   const page = useRef({ isLoading: false, isLoggingIn: false, isLeaving: false }).current;
-  const isOpen = useIsOpen();
 
   async function fetchBasicProfile() {
     // The page also comes into view when a login or an error page above it goes, while the load that opened it runs on.
     if (page.isLoading) return;
     page.isLoading = true;
+    const isInView = rememberPage();
     try {
       const person = await AsyncAuth.create((token) => getRecordiaPersonWithUpdatedAt(token, { includeChildren: true }))
         .options({ showLoadingModal: true, useErrorDelegate: false })
@@ -79,7 +79,7 @@ export function useProfileSummary(isUnderMaintenance: boolean) {
     } catch (error) {
       Logger.warn(`The profile could not be loaded: ${reasonOf(error)}`);
       // Without the login there is nothing to see here, and the page would only ask for it again.
-      if (isOpen.current && AsyncAuth.isUserCancelledError(error)) openAccountPage();
+      if (isInView() && AsyncAuth.isUserCancelledError(error)) openAccountPage();
     } finally {
       page.isLoading = false;
     }
@@ -100,6 +100,7 @@ export function useProfileSummary(isUnderMaintenance: boolean) {
 
   /** Gives nothing unless the page shows the full details now. */
   async function loadWithConsent(messages: AuthFailureMessages): Promise<ProfileDetails | undefined> {
+    const isInView = rememberPage();
     const login = await attempt('The login with consent', () => authenticator.authenticateWithConsent(messages));
     if (!login?.isSuccessful()) return undefined;
     // What the page shows belongs to the user before.
@@ -107,8 +108,8 @@ export function useProfileSummary(isUnderMaintenance: boolean) {
     // Another user starts at the home page, over which nothing of this page may open.
     if (login.isSameUser === false) return undefined;
     try {
-      const person = isOpen.current && (await fetchFullPerson(login));
-      if (!person || !isOpen.current) return undefined;
+      const person = isInView() && (await fetchFullPerson(login));
+      if (!person || !isInView()) return undefined;
       const full = { ...person, isFull: true };
       const details = detailsOf(full);
       if (login.isSameUser) dispatch(setIsBioAuthValid(true));
@@ -116,7 +117,7 @@ export function useProfileSummary(isUnderMaintenance: boolean) {
       return details;
     } catch (error) {
       Logger.warn(`The full profile could not be loaded: ${reasonOf(error)}`);
-      if (isOpen.current) rootNavigation().navigate('genericErrorPage', { goBackBeforeRetry: true });
+      if (isInView()) rootNavigation().navigate('genericErrorPage', { goBackBeforeRetry: true });
       return undefined;
     }
   }

@@ -33,6 +33,11 @@ export class TokenStorage {
     return cookie?.value.trim() ? cookie : null;
   }
 
+  async saveToken({ value }: Token): Promise<void> {
+    const expires = new Date(Date.now() + YEAR_MS).toISOString();
+    await set({ domain: QELCookieDomain, name: COOKIE_NAME, value, expires });
+  }
+
   async clearToken(): Promise<void> {
     await remove(QELCookieDomain, COOKIE_NAME);
     Logger.info('Cleared token');
@@ -42,8 +47,7 @@ export class TokenStorage {
   async migrateSecureStorageToken(): Promise<void> {
     const value = await this.listSecureStorageToken();
     if (!value) return;
-    const expires = new Date(Date.now() + YEAR_MS).toISOString();
-    await set({ domain: QELCookieDomain, name: COOKIE_NAME, value, expires });
+    await this.saveToken({ value });
     await this.secure.clear(SecureStorageKey.TOKEN);
     Logger.info('Migrated token');
   }

@@ -1,0 +1,38 @@
+import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
+import { expect, it } from 'vitest';
+import { login, logout } from '@/base/global-actions';
+import { slicesOfDevice, slicesOfUser } from './dynamic-reducers';
+
+const someonesValue = (_key: string, value: unknown) => (typeof value === 'object' && value ? value : 'of Maren');
+
+/** Which members of the slices still hold after the action what Maren has left in them. */
+function keptBy(action: UnknownAction, slices: Record<string, Reducer>): string[] {
+  const reducer = combineReducers(slices);
+  const left = JSON.parse(JSON.stringify(reducer(undefined, { type: 'start' }), someonesValue));
+  return Object.entries(reducer(left, action)).flatMap(([slice, members]) =>
+    Object.keys(members)
+      .filter((member) => members[member] === left[slice][member])
+      .map((member) => `${slice}.${member}`),
+  );
+}
+
+it.each([logout(), login(false)])('leaves the next user what is everybody’s, and nothing else: %o', (action) => {
+  // A login empties these three before it fills them: login-connections.test.ts.
+  const { profile, userInterest, userParenting, ...slices } = slicesOfUser;
+  expect(keptBy(action, slices)).toEqual([
+    'digitalServices.content',
+    'events.summaries',
+    'events.totalSummaries',
+    'events.eventDetail',
+    'events.bookingStatus',
+    'events.selectedVenueIndex',
+    'notificationInbox.generalNotifications',
+    'notificationInbox.fetchAfterDate',
+    'preschool.bookmark',
+  ]);
+  expect(keptBy(action, slicesOfDevice)).toEqual(keptBy({ type: 'anything else' }, slicesOfDevice));
+});
+
+it('takes nothing from a user who logs in again', () => {
+  expect(keptBy(login(true), slicesOfUser)).toEqual(keptBy({ type: 'anything else' }, slicesOfUser));
+});
