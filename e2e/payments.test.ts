@@ -55,35 +55,68 @@ async function slideToConfirm(page: Page) {
 
 const VALIDATION = 'ZkValidateQzqr';
 const PAYMENT = 'ZkPayment';
+const OVERVIEW = '/benefits/api/v2';
 
-test('a payment whose answer was lost is made once, from whichever page it is repeated', async () => {
+async function buyCoffee(journey: Journey) {
+  const { page } = journey;
+  await openScanner(journey, 'mvf');
+  await hold(page, 'harbour-kopi');
+  await page.getByLabel('Enter amount').fill('4.2');
+  await page.getByRole('button', { name: 'Next' }).click();
+  await slideToConfirm(page);
+}
+
+/** Booked, but nobody hears of it. */
+const loseAnswers = ({ expectErrors, scenario }: Journey, times: number) => {
+  expectErrors(PAYMENT);
+  return scenario({ rules: [{ route: `/benefits/api/v1/${PAYMENT}`, afterwards: true, status: 0, times }] });
+};
+
+async function leaveConfirmation(page: Page) {
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByLabel('back').last().click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+}
+
+async function finish(page: Page) {
+  await page.getByText('Your payment was successful.').waitFor();
+  await page.getByRole('button', { name: 'Done' }).click();
+}
+
+test('a payment whose answer was lost is made once, and once more when the same is bought after it', async () => {
   const journey = await phone({ as: 'parent', before: playCamera });
   const { page } = journey;
-  journey.expectErrors(PAYMENT);
   await openWallet(journey, 'pursavoMVZBenefits', 'mvf', '$ 100');
-
-  const pay = async () => {
-    await openScanner(journey, 'mvf');
-    await hold(page, 'harbour-kopi');
-    await page.getByLabel('Enter amount').fill('4.2');
-    await page.getByRole('button', { name: 'Next' }).click();
-    await slideToConfirm(page);
-  };
-  // Booked, but nobody hears of it.
-  await journey.scenario({ rules: [{ route: `/benefits/api/v1/${PAYMENT}`, afterwards: true, status: 0, times: 2 }] });
-  await pay();
+  await loseAnswers(journey, 2);
+  await buyCoffee(journey);
   await page.getByRole('button', { name: 'Try again' }).click();
   // The phone asks for its owner again only two seconds after the last time.
   await page.waitForTimeout(2000);
   await slideToConfirm(page);
-  await page.getByRole('button', { name: 'Try again' }).click();
-  await page.getByLabel('back').last().click();
-  await page.getByRole('button', { name: 'Yes' }).click();
+  await leaveConfirmation(page);
   await balanceIs(page, '$ 95.80');
 
-  await pay();
-  await page.getByText('Your payment was successful.').waitFor();
-  await page.getByRole('button', { name: 'Done' }).click();
+  await buyCoffee(journey);
+  await finish(page);
+  await balanceIs(page, '$ 91.60');
+});
+
+test('a payment whose answer was lost is made once when the wallet can not tell of it', async () => {
+  const journey = await phone({ as: 'parent', before: playCamera });
+  const { page } = journey;
+  await openWallet(journey, 'pursavoMVZBenefits', 'mvf', '$ 100');
+  await loseAnswers(journey, 1);
+  await buyCoffee(journey);
+  journey.expectErrors(OVERVIEW, 'Loading the wallet failed');
+  await journey.scenario({ rules: [{ route: OVERVIEW, status: 500 }] });
+  await leaveConfirmation(page);
+  await page.getByText('Something went wrong').waitFor();
+  await page.getByLabel('back').last().click();
+  await balanceIs(page, '$ 100');
+
+  await journey.scenario({ clear: true });
+  await buyCoffee(journey);
+  await finish(page);
   await balanceIs(page, '$ 95.80');
 });
 
@@ -142,7 +175,15 @@ test('a cash payout goes to the own account', async () => {
   await balanceIs(page, '$ 0');
 });
 
-test('credits are shared by a link, which expires', async () => {
+/** As on the receiver's own phone. */
+async function acceptCredits({ backend: { app, state } }: Journey, key: string, id: string) {
+  const receiver = state.sessions.person(key);
+  const headers = { authorization: `QELToken ${receiver && state.sessions.start(receiver).token}` };
+  const { status } = await app.request(`/benefits/api/v1/transfer/accept/${id}`, { method: 'POST', headers });
+  expect(status).toBe(200);
+}
+
+test('credits are shared by a link, which expires, and leave the wallet once they are accepted', async () => {
   const journey = await phone({ as: 'serviceman', before: controlTime });
   const { page } = journey;
   await openWallet(journey, 'pursavoQjBenefits', 'qj55Qorval', '$ 100');
@@ -154,7 +195,11 @@ test('credits are shared by a link, which expires', async () => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await page.getByRole('button', { name: /^Copy http/ }).click();
   await page.getByText('Transfer link copied').waitFor();
-  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('/credit-transfer?id=');
+  const [, id = ''] =
+    (await page.evaluate(() => navigator.clipboard.readText())).match(/credit-transfer\?id=(\w+)/) ?? [];
+  await acceptCredits(journey, 'senior', id);
   await passTime(page, 600_000);
   await page.getByText('Your transfer link has expired').waitFor();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await balanceIs(page, '$ 87.50');
 });

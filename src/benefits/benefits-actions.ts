@@ -18,6 +18,7 @@ import {
   updatePartialBenefits,
 } from './benefits-info-slice';
 import { benefitsHistoryActions } from './benefits-slice';
+import { isPaymentInHand } from './wallet/payment-in-hand';
 import { paymentAnswered, paymentSent } from './wallet/unanswered-payments';
 
 /** `partial`: the overview covers only some schemes. */
@@ -66,12 +67,20 @@ const benefitsReturnedError = (): AppThunk<Promise<void>> => async (dispatch) =>
   dispatch(setIsLoaded(true));
 };
 
+/** The same where the load may end behind another page: a wallet stays while somebody is just paying from it. */
+const fullLoadFailed = (): AppThunk<Promise<void>> => async (dispatch) => {
+  if (!isPaymentInHand()) return dispatch(benefitsReturnedError());
+  dispatch(setHasError());
+  dispatch(setIsLoaded(true));
+};
+
 export const benefitsActions = {
   updateBenefitsAndHistory,
   getBenefitsDetailsRequest,
   resetBenefits,
   setIsLoaded,
   benefitsReturnedError,
+  fullLoadFailed,
 };
 
 /** The payment by a code, from the scanner to the confirmation. */

@@ -20,6 +20,8 @@ export interface PaymentInfo {
   readonly correlationId?: string;
   /** In dollars. */
   readonly amount?: number;
+  /** Of the wallet, as the payer saw it, where that may not be what it holds by now. */
+  readonly balance?: number;
 }
 
 interface WalletEntry<Data> {
@@ -104,7 +106,7 @@ export const setRecipient = createAction(
 );
 export const setPaymentAmount = createAction(
   ZkPaymentActionTypes.SET_TRANSACTION,
-  (transaction: { benefitId: string; amount: number }) => ({ payload: transaction }),
+  (transaction: { benefitId: string; amount: number; balance?: number }) => ({ payload: transaction }),
 );
 export const setZkPaymentIdempotencyKey = createAction(
   ZkPaymentActionTypes.SET_IDEMPOTENCY_KEY,
@@ -167,8 +169,8 @@ export function BenefitsInfoReducer(state: BenefitsInfo = INITIAL_STATE, action:
     return withPayment(state, benefitId, { nets, paynow, selected, qrString, correlationId, amount: undefined });
   }
   if (setPaymentAmount.match(action)) {
-    const { benefitId, amount } = action.payload;
-    return withPayment(state, benefitId, { amount });
+    const { benefitId, amount, balance } = action.payload;
+    return withPayment(state, benefitId, { amount, balance });
   }
   if (setZkPaymentIdempotencyKey.match(action)) {
     const { benefitId, idempotencyKey } = action.payload;

@@ -24,7 +24,8 @@ import { isHomeInView } from './home-in-view';
 async function offerLogin(): Promise<void> {
   if (!isHomeInView()) return;
   if (authenticator.currentAuthLevel === AuthLevel.L2) await authenticator.sessionTimeout();
-  await authenticator.authenticate();
+  // Of a login that can't be completed the user has heard.
+  await authenticator.authenticate().catch((error: unknown) => logger.warn(`Nobody has logged in: ${reasonOf(error)}`));
 }
 
 /** A newer load has taken this one's place, or another user: whatever is to be stored is not this load's to store. */
@@ -44,7 +45,7 @@ export const loadBenefits =
     } catch (error) {
       if (isReplaced(error)) return;
       logger.warn(`The benefits were not loaded: ${reasonOf(error)}`);
-      await dispatch(benefitsActions.benefitsReturnedError());
+      await dispatch(benefitsActions.fullLoadFailed());
       if (isNotAuthenticatedError(error)) void offerLogin();
     }
   };

@@ -5,6 +5,7 @@ import { Text, ThemeSelector } from '@/design-system';
 import { inEnglish, useTexts } from '@/i18n/translate';
 import { GovernmentBenefitsKeys, XBWKeys } from '@/i18n/translation-keys';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { RetrySection } from '@/shared/widgets/retry-section';
 import { Banner } from '../banner';
 import { benefitsSelectors } from '../benefits-selectors';
 import { ContactCard } from '../contact-card';
@@ -13,6 +14,7 @@ import { List } from '../list';
 import { AMBRELLE_SCHEME_URL } from '../web-addresses';
 import { type BenefitsBaseProps, withBenefitsBase } from '../with-benefits-base';
 import { Section } from './section';
+import { useOverview } from './use-overview';
 
 const openSchemePage = () =>
   void navigateToWebView(inEnglish(XBWKeys.titleBanner), AMBRELLE_SCHEME_URL, {
@@ -23,12 +25,14 @@ const openSchemePage = () =>
 export const AmbrelleBenefitsPage = withBenefitsBase(({ baseStyle, theme }: BenefitsBaseProps) => {
   const text = useTexts();
   const scheme = useAppSelector(benefitsSelectors.getAmbrelleSchemeViewModel);
+  const { hasFailed, reload } = useOverview(scheme);
   const { Border: borderTopColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <>
       <Banner title={text(XBWKeys.titleBanner)} />
       <Section theme={theme} style={[baseStyle.contentView, styles.content]}>
         <Text.Body theme={theme}>{text(XBWKeys.description)}</Text.Body>
+        {hasFailed && <RetrySection isSubComponent theme={theme} onRefresh={reload} containerStyle={styles.retry} />}
         {/* Opened by a link, the page may know nothing of the user's supplement. */}
         {!!scheme?.year && (
           <View style={[styles.payout, { borderTopColor }]}>
@@ -64,6 +68,7 @@ export const AmbrelleBenefitsPage = withBenefitsBase(({ baseStyle, theme }: Bene
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 24 },
+  retry: { marginTop: 24 },
   payout: { marginTop: 24, paddingTop: 24, borderTopWidth: 1 },
   lastUpdated: { marginTop: 16 },
 });

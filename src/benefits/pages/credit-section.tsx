@@ -18,7 +18,7 @@ export function CreditSection({ groupedSchemes, theme }: CreditSectionProps) {
       {groupedSchemes.schemes.map(({ name, availableCredits }, index) => (
         <View key={index} {...testPropsWithTestIdByOS(`${name}-credit-section`)} style={styles.scheme}>
           <Text.Body theme={theme} weight="bold">
-            {name.replaceAll('(', '\n(')}
+            {name?.replaceAll('(', '\n(')}
           </Text.Body>
           <Text.Body theme={theme} weight="semi-bold" style={{ color }}>
             Available balance

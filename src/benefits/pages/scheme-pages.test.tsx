@@ -44,6 +44,29 @@ it.each([
   }
 });
 
+const DATE = /^(Based on your Recordia data as of|Last updated on)/;
+it.each([
+  ['tqxBenefits', { tollvane: { tqxRegular: 300 } }, '$ 300', true],
+  [
+    'xbwBenefits',
+    { ambrelleScheme: { year: 2026, amount: 750, lastUpdated: '2026-03-05T14:00+08:00' } },
+    '$ 750',
+    true,
+  ],
+  ['zgpBenefits', { zelmoraGenerationPackage: { message: 'Call us' } }, 'Call us', false],
+] as const)(
+  '%s says that the load has failed, and shows what the next one brings',
+  async (page, data, text, isDated) => {
+    store.dispatch(benefitsActions.benefitsReturnedError());
+    await renderScreen(schemePageScreens, page);
+    expect(screen.queryByText(DATE)).toBeNull();
+    answer = { data };
+    await press('Refresh');
+    expect(screen.getByText(text)).toBeTruthy();
+    expect([Boolean(screen.queryByText(DATE)), screen.queryByText('Refresh')]).toEqual([isDated, null]);
+  },
+);
+
 const sameUser = (isSameUser: boolean) => {
   const result = AuthResult.createSuccessResult(new Token('new'));
   result.setIsSameUser(isSameUser);

@@ -7,16 +7,16 @@ import { configCatSelector } from '@/base/config-cat-slice';
 import { lastUpdatedDateTimeFormatter } from '@/base/dates/date-formats';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { formatCurrency } from '@/base/format-currency';
-import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { useAppSelector } from '@/base/hooks';
 import type { RouteScreenProps } from '@/base/route-params';
 import { getExternalScreenName } from '@/base/url-utilities';
 import { Text, ThemeSelector } from '@/design-system';
 import { inEnglish, useTexts } from '@/i18n/translate';
 import { TQXVKeys } from '@/i18n/translation-keys';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { RetrySection } from '@/shared/widgets/retry-section';
 import { ActionNeeded } from '../action-needed';
 import { Banner } from '../banner';
-import { benefitsActions } from '../benefits-actions';
 import { benefitsSelectors } from '../benefits-selectors';
 import { ContactCard } from '../contact-card';
 import { Hotlines } from '../hotlines';
@@ -26,19 +26,19 @@ import { type BenefitsBaseProps, withBenefitsBase } from '../with-benefits-base'
 import { NotEligiblePrompt } from './not-eligible-prompt';
 import { Section } from './section';
 import { specialCashRow } from './tollvane-rules';
+import { useOverview } from './use-overview';
 
 type Props = RouteScreenProps<'tqxBenefits'> & BenefitsBaseProps;
 
 /** The cash and the savings that the user is given this year against higher prices. */
-export const TqxBenefitsPage = withBenefitsBase(({ navigation, baseStyle, theme, languageCode }: Props) => {
-  const dispatch = useAppDispatch();
+export const TqxBenefitsPage = withBenefitsBase(({ navigation, baseStyle, theme }: Props) => {
   const text = useTexts();
   const voucher = useAppSelector(benefitsSelectors.getTollvaneViewModel);
-  const { isLoaded, error } = useAppSelector(benefitsSelectors.getBenefitsViewModel);
+  const { isAnswered, hasFailed, reload } = useOverview(voucher);
   const specialCash = specialCashRow(useAppSelector(configCatSelector.getConfigCatKeys), voucher?.lastUpdatedRaw);
   const [isAuthenticating, setAuthenticating] = useState(false);
   // Without an answer nobody can be told that they have nothing.
-  const hasNone = !voucher && isLoaded && !error && !isAuthenticating;
+  const hasNone = !voucher && isAnswered && !isAuthenticating;
 
   const goHome = () => navigation.navigate('MainBottomTab', { screen: 'HomeStack' });
 
@@ -48,9 +48,7 @@ export const TqxBenefitsPage = withBenefitsBase(({ navigation, baseStyle, theme,
     if (result?.isCancelled()) return setAuthenticating(false);
     if (!result?.isSuccessful() || !result.isSameUser) return goHome();
     setAuthenticating(false);
-    await attempt('Loading the benefits', () =>
-      dispatch(benefitsActions.getBenefitsDetailsRequest(languageCode, true)),
-    );
+    await reload();
   }
 
   const visitTqxWebsite = () =>
@@ -82,17 +80,20 @@ export const TqxBenefitsPage = withBenefitsBase(({ navigation, baseStyle, theme,
           <Text.H3 theme={theme} accessibilityRole="header" style={styles.heading}>
             {text(TQXVKeys.labelTollvane, { '20XX': voucher?.year ?? '' }).replace('  ', ' ')}
           </Text.H3>
+          {hasFailed && <RetrySection isSubComponent theme={theme} onRefresh={reload} containerStyle={styles.retry} />}
           {hasNone && <Text.Body theme={theme}>No Tollvane</Text.Body>}
           {amount(text(TQXVKeys.labelCash), voucher?.tqxRegular, 'cashPayout')}
           {amount(specialCash.key && text(specialCash.key), voucher?.tqxSpecial, specialCash.testID)}
           {amount(text(TQXVKeys.labelQuellary), voucher?.tqxQuellary)}
           {authenticator.currentAuthLevel !== AuthLevel.L2 && notice(voucher?.tqxAlert, handleLoginAuvent)}
         </View>
-        <Text.H5 theme={theme} weight="regular" style={styles.lastUpdated}>
-          {inEnglish(TQXVKeys.labelLastUpdatedTqxbenefitsPage, {
-            date: voucher?.lastUpdated || lastUpdatedDateTimeFormatter.format(ZonedDateTime.now()),
-          })}
-        </Text.H5>
+        {isAnswered && (
+          <Text.H5 theme={theme} weight="regular" style={styles.lastUpdated}>
+            {inEnglish(TQXVKeys.labelLastUpdatedTqxbenefitsPage, {
+              date: voucher?.lastUpdated || lastUpdatedDateTimeFormatter.format(ZonedDateTime.now()),
+            })}
+          </Text.H5>
+        )}
       </Section>
       <ContactCard
         theme={theme}
@@ -113,6 +114,7 @@ const styles = StyleSheet.create({
   voucher: { marginTop: 24, borderTopWidth: 1 },
   notice: { marginHorizontal: 0, marginTop: 24, marginBottom: 0 },
   heading: { marginTop: 24 },
+  retry: { marginTop: 16 },
   centred: { textAlign: 'center' },
   lastUpdated: { marginTop: 16 },
 });

@@ -29,7 +29,7 @@ export function useBenefitsLoad(languageCode: QELLanguage) {
       setHasError(!isReplaced);
       // The home page may have left its first load to this one, and still be waiting for its end.
       const { isLoaded } = benefitsSelectors.getBenefitsViewModel(store.getState());
-      if (!isReplaced && !isLoaded) await dispatch(benefitsActions.benefitsReturnedError());
+      if (!isReplaced && !isLoaded) await dispatch(benefitsActions.fullLoadFailed());
     }
   }
 

@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { isValidElement, useState } from 'react';
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
+import { isRecord } from '@/base/unknown-values';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { RemoteImage } from '@/platform/ui/remote-image';
 import type { GenericTransaction, TransactionField } from './generic-transaction';
@@ -12,15 +13,19 @@ interface ColumnProps {
   isComment?: boolean;
 }
 
+/** Links and messages may bring anything, and null for what there isn't. */
+const isText = (value: unknown): value is string | number => typeof value === 'string' || typeof value === 'number';
+
 function Column({ field, theme, isLarge, isComment }: ColumnProps) {
-  if (!field) return null;
-  // Messages bring null for what there isn't, which no default value replaces.
-  const { label, value, subValue, childElement } = field;
+  if (!isRecord(field)) return null;
+  const { label, subValue, childElement } = field;
+  const value = isText(field.value) && field.value;
+  const lines = Array.isArray(subValue) ? subValue.filter(isText) : [];
   const { Secondary: color } = ThemeSelector.getThemeStyle(theme).TextColors;
   return (
     <View style={styles.column}>
       <Text.H5 theme={theme} weight="regular" style={{ color }}>
-        {label}
+        {isText(label) && label}
       </Text.H5>
       {isLarge ? (
         <Text.H4 theme={theme} weight="regular">
@@ -31,12 +36,12 @@ function Column({ field, theme, isLarge, isComment }: ColumnProps) {
           {value}
         </Text.Body>
       )}
-      {subValue?.map((line) => (
+      {lines.map((line) => (
         <Text.H5 key={line} theme={theme} weight="regular" style={{ color }}>
           {line}
         </Text.H5>
       ))}
-      {childElement}
+      {isValidElement(childElement) && childElement}
     </View>
   );
 }
@@ -65,7 +70,7 @@ export function TransactionCard({ theme, transaction, containerStyle }: Transact
       {provider && (
         <View style={styles.row}>
           <Column field={provider} theme={theme} />
-          {providerSecondary && 'logo' in providerSecondary ? (
+          {isRecord(providerSecondary) && 'logo' in providerSecondary ? (
             <Logo logo={providerSecondary.logo} theme={theme} />
           ) : (
             <Column field={providerSecondary} theme={theme} />

@@ -7,6 +7,11 @@ export interface PaymentIdentity {
   /** The scanned code; none for a transfer to the own account. */
   qrString?: string;
   amount: number;
+  /**
+   * Of the wallet, as the payer saw it. Once it is another one, money has moved, and whoever buys the same again means
+   * another payment. One that couldn't be read tells nothing.
+   */
+  balance?: number;
 }
 
 interface SentPayment extends PaymentIdentity {
@@ -33,19 +38,29 @@ export const paymentSent = createAction('benefits/zkPayment/sent', (payment: Sen
 }));
 export const paymentAnswered = createAction<string>('benefits/zkPayment/answered');
 
+const isSamePurchase = (one: PaymentIdentity, other: PaymentIdentity) =>
+  one.benefitId === other.benefitId && one.qrString === other.qrString && one.amount === other.amount;
+
+/** The backend may send null for a balance. */
+const hasMoneyMoved = ({ balance: before }: PaymentIdentity, { balance: now }: PaymentIdentity) =>
+  typeof before === 'number' && typeof now === 'number' && before !== now;
+
+/** Of the same purchases only the latest can be meant. */
+function withSent(payments: UnansweredPayments, payment: UnansweredPayment): UnansweredPayments {
+  const earlier = payments.find(({ idempotencyKey }) => idempotencyKey === payment.idempotencyKey);
+  // Since the first try the wallet may have told of the money that this has moved.
+  const balance = earlier?.balance ?? payment.balance;
+  return [...payments.filter((it) => !isSamePurchase(it, payment)), { ...payment, balance }];
+}
+
 export function UnansweredPaymentsReducer(state: UnansweredPayments = [], action: UnknownAction): UnansweredPayments {
   if (hasUserChanged(action)) return [];
-  const others = (idempotencyKey: string) => state.filter((payment) => payment.idempotencyKey !== idempotencyKey);
-  if (paymentSent.match(action)) return [...others(action.payload.idempotencyKey), action.payload];
-  if (paymentAnswered.match(action)) return others(action.payload);
+  if (paymentSent.match(action)) return withSent(state, action.payload);
+  if (paymentAnswered.match(action)) return state.filter(({ idempotencyKey }) => idempotencyKey !== action.payload);
   return state;
 }
 
-export const keyOfUnanswered = (payments: UnansweredPayments, { benefitId, qrString, amount }: PaymentIdentity) =>
+export const keyOfUnanswered = (payments: UnansweredPayments, payment: PaymentIdentity) =>
   payments.find(
-    (it) =>
-      it.benefitId === benefitId &&
-      it.qrString === qrString &&
-      it.amount === amount &&
-      Date.now() - it.sentAt < REPEATED_WITHIN_MS,
+    (it) => isSamePurchase(it, payment) && !hasMoneyMoved(it, payment) && Date.now() - it.sentAt < REPEATED_WITHIN_MS,
   )?.idempotencyKey;

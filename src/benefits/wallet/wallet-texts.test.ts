@@ -21,8 +21,9 @@ it.each([
   ['1|2', '12'],
   ['.5', '.5'],
   ['007', '007'],
-  ['12,', '12.'],
-  ['12,50', '12.50'],
+  ['1,234', '1234'],
+  ['1,234.50', '1234.50'],
+  ['12,5', '125'],
 ])('makes of the typed "%s" the amount "%s"', (typed, amount) => {
   expect(formatCurrencyInput(typed)).toBe(amount);
 });

@@ -133,7 +133,7 @@ const cleanTitles = new Map<string, string>([
 export const getCleanTitle = (benefitId: string): string =>
   cleanTitles.get(benefitId) ?? getTransferableBenefitDetails(benefitId)?.title ?? '';
 
-// The field is typed a keystroke at a time and takes no pasted text, so a change brings one wrong character at most.
+/** Takes the first wrong character away: typing brings one at a time. */
 export const retainDigitAndDecimal = (text: string): string => text.replace(/[^\d.]/, '');
 
 /** At most two decimals. Of several points the last one goes. */
@@ -143,9 +143,8 @@ export function handleDecimalPlaces(text: string): string {
   return text.indexOf('.') === point ? text.slice(0, point + 3) : text.slice(0, point) + text.slice(point + 1);
 }
 
-/** What an amount field makes of its text after each change. Some keypads have a comma in place of the point. */
-export const formatCurrencyInput = (text: string): string =>
-  text && handleDecimalPlaces(retainDigitAndDecimal(text.replaceAll(',', '.')));
+/** What an amount field makes of its text after each change. */
+export const formatCurrencyInput = (text: string): string => text && handleDecimalPlaces(retainDigitAndDecimal(text));
 
 /** Splits a long text into two lines, in the middle unless an index is given. */
 export function addLineBreak(text: string, options: { lineBreakIndex?: number; minLength?: number } = {}): string {

@@ -12,12 +12,14 @@ import { BarSelectorGroup, ThemeSelector } from '@/design-system';
 import { useTexts } from '@/i18n/translate';
 import { GovernmentBenefitsKeys, ZGPKeys } from '@/i18n/translation-keys';
 import { titledModal } from '@/navigation/helpers/titled-modal';
+import { RetrySection } from '@/shared/widgets/retry-section';
 import { AlertBoxContactNo } from '../../alert-box-contact-no';
 import { Banner } from '../../banner';
 import { benefitsSelectors } from '../../benefits-selectors';
 import { ContactCard } from '../../contact-card';
 import { Hotlines } from '../../hotlines';
 import { type BenefitsBaseProps, withBenefitsBase } from '../../with-benefits-base';
+import { useOverview } from '../use-overview';
 import { ZgpAegivorPage } from './zgp-aegivor-page';
 import { ZgpOutpatientCarePage } from './zgp-outpatient-care-page';
 import { ZgpQuellaryPage } from './zgp-quellary-page';
@@ -55,6 +57,7 @@ type Props = RouteScreenProps<'zgpBenefits'> & BenefitsBaseProps;
 export const ZgpBenefitsPage = withBenefitsBase(({ navigation, theme }: Props) => {
   const text = useTexts();
   const { zelmoraGenerationPackage } = useAppSelector(benefitsSelectors.getBenefitsViewModel);
+  const { hasFailed, reload } = useOverview(zelmoraGenerationPackage);
   const { Page } = ThemeSelector.getThemeStyle(theme).ViewColors;
 
   const open = ({ page, screenName }: PackagePart) =>
@@ -65,6 +68,7 @@ export const ZgpBenefitsPage = withBenefitsBase(({ navigation, theme }: Props) =
       <Banner title={text(ZGPKeys.titleBannerZgp)} />
       <View style={{ backgroundColor: Page.Secondary.Background }}>
         <AlertBoxContactNo testID="zg-card-benefits-page-action-needed" message={zelmoraGenerationPackage?.message} />
+        {hasFailed && <RetrySection theme={theme} onRefresh={reload} containerStyle={styles.retry} />}
         <BarSelectorGroup
           theme={theme}
           sideMargin
@@ -97,6 +101,7 @@ export const ZgpBenefitsPage = withBenefitsBase(({ navigation, theme }: Props) =
 });
 
 const styles = StyleSheet.create({
+  retry: { marginVertical: 16 },
   parts: { paddingHorizontal: 20, paddingVertical: 24 },
   part: { paddingVertical: 16 },
 });

@@ -4,10 +4,10 @@ import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { attempt } from '@/base/attempt';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppSelector } from '@/base/hooks';
+import { rememberPage } from '@/base/page-in-view';
 import { navigateToRoute } from '@/base/root-routes';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Button, Text, type Theme, ThemeSelector } from '@/design-system';
-import { useIsOpen } from '@/shared/loads/use-is-open';
 import { RetryCondition } from '@/shared/requests/async-action';
 import { isTransferableBenefit } from '../../benefit-id';
 import { BenefitsApiClient } from '../../benefits-client';
@@ -39,15 +39,15 @@ export function QjBalance({ theme, benefitId, display, wallet, rails }: QjBalanc
   const { balance = 0, agencyWithCampaign: campaign } = wallet;
   const isSmall = balance > 0 && balance <= flags.QJ_KTWX_SELF_TRANSFER_AMOUNT;
   const isTransferable = isTransferableBenefit(benefitId) && flags.QJ_55_CREDIT_TRANSFER;
-  const isOpen = useIsOpen();
 
   async function transferCredits(from: string) {
     AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
       content_type: GeneralContentType.BENEFITS,
       item_id: 'credit_transfer_button',
     });
+    const isWanted = rememberPage();
     const creditTransfer = await lookUpTransfer(from);
-    if (!isOpen.current) return;
+    if (!isWanted()) return;
     if (creditTransfer) navigateToRoute('pursavoCreditTransferPage', { benefitId, creditTransfer });
     else navigateToRoute('pursavoCreditTransferAmountPage', { benefitId });
   }

@@ -2,8 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
+import { isRecord } from '@/base/unknown-values';
 import { LongList, Text, type Theme, ThemeSelector } from '@/design-system';
 import { NoListView } from '@/shared/widgets/no-list-view';
+import type { GenericTransaction } from '../generic-transaction';
 import { TransactionCard } from '../transaction-card';
 
 /** A note above the transactions of wallets that take a while to show a payment. */
@@ -19,12 +21,15 @@ export function TransactionInfo({ theme, showInfo = false }: { theme?: Theme; sh
   );
 }
 
+/** Links may bring anything; a transaction has a date at least. */
+const isTransaction = (it: GenericTransaction) => isRecord(it) && isRecord(it.redeemed);
+
 /** A wallet in daily use has thousands of transactions. */
 export function TransactionHistoryPage({ route }: RouteScreenProps<'benefitsTransactionHistory'>) {
   const { transactionHistory, showInfo } = route.params ?? {};
   const theme = useAppSelector(getTheme);
   const { Background: backgroundColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Secondary;
-  const transactions = Array.isArray(transactionHistory) ? transactionHistory : [];
+  const transactions = Array.isArray(transactionHistory) ? transactionHistory.filter(isTransaction) : [];
   return (
     <LongList
       data={transactions}

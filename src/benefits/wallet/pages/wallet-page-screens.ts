@@ -1,3 +1,4 @@
+import { SECONDARY_GROUND } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { BenefitType } from '../../benefit-id';
 import { nameAs } from '../../screen-names';
@@ -19,6 +20,7 @@ export const walletPageScreens = {
       return TransactionHistoryPage;
     },
     titleOptions: { title: 'Transaction History' },
+    options: SECONDARY_GROUND,
     setScreenName: nameAs(BenefitType.TRANSACTION_HISTORY),
   },
   pursavoRvzbBenefits: {

@@ -165,6 +165,13 @@ it("opens a wallet's history above the one of another wallet", async () => {
   expect(currentPage()).toBe('pursavoRvzbBenefits');
 });
 
+it('shows of a history that a link brings the transactions that are some', async () => {
+  const transactionHistory = [null, 'x', {}, { redeemed: { label: 'Paid on', value: 'today' }, refID: { value: {} } }];
+  await renderScreen(walletPageScreens, 'benefitsTransactionHistory', { transactionHistory, showInfo: {} } as object);
+  expect(screen.getByText('today')).toBeTruthy();
+  expect(screen.getAllByTestId('transactionListCard')).toHaveLength(1);
+});
+
 it('opens no history after the user has gone back', async () => {
   wallets = { mvf: active };
   await open('pursavoMVZBenefits', 'mvf');

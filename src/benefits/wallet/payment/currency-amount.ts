@@ -1,13 +1,8 @@
 import { formatCurrencyInput } from '../wallet-texts';
 
-const thousandsSeparators = /,(?=.*\.)/g;
-
-/**
- * The mask of amount fields takes one wrong character at a time, and a pasted text may hold several. Only there does a
- * comma stand before a point: keypads have one of the two.
- */
+/** The mask of amount fields takes one wrong character at a time, and a pasted text may hold several. */
 export function maskAmount(text: string): string {
-  const masked = formatCurrencyInput(text.replace(thousandsSeparators, ''));
+  const masked = formatCurrencyInput(text);
   return masked === text ? text : maskAmount(masked);
 }
 

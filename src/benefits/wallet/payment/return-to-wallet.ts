@@ -1,15 +1,13 @@
 import { useRef } from 'react';
 import { attempt } from '@/base/attempt';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { rememberPage } from '@/base/page-in-view';
 import { getLanguage } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { cutStack } from '@/navigation/helpers/navigation-helpers';
-import { useIsOpen } from '@/shared/loads/use-is-open';
 import { benefitsActions } from '../../benefits-actions';
+import { isOfPayment } from '../payment-in-hand';
 import type { WalletPage } from '../wallet-routes';
-
-/** Scanner, amount, confirmation, results; the wallets themselves are called "…Benefits". */
-const isOfPayment = ({ name }: { name: string }) => /^pursavo\w+Page$/.test(name);
 
 /**
  * Ends a payment. One that began with a link may have no wallet page below it: then that takes the place of the payment's
@@ -35,14 +33,14 @@ export function useRefreshBefore(benefitId: string): (goOn: () => void) => Promi
   const dispatch = useAppDispatch();
   const language = useAppSelector(getLanguage);
   const isRunning = useRef(false);
-  const isOpen = useIsOpen();
   return async (goOn) => {
     if (isRunning.current) return;
     isRunning.current = true;
+    const isWanted = rememberPage();
     await attempt('Loading the wallet', () =>
       dispatch(benefitsActions.getBenefitsDetailsRequest(language, true, [benefitId])),
     );
     isRunning.current = false;
-    if (isOpen.current) goOn();
+    if (isWanted()) goOn();
   };
 }

@@ -125,6 +125,29 @@ it('keeps the key of a lost payment until it has been made, though a repetition 
   expect(keys.map((key) => key === keys[0])).toEqual([true, true, true, false]);
 });
 
+/** What the wallet shows when the purchase begins, and what a background load has made of it before the money is sent. */
+type Purchase = { shown: number | null; meanwhile?: number; isAnswered?: boolean };
+it.each<[string, Purchase[], string]>([
+  ['still shows what it did', [{ shown: 20 }, { shown: 20 }], 'aa'],
+  ['tells that money has moved', [{ shown: 20 }, { shown: 15.8 }], 'ab'],
+  ['told so too late', [{ shown: 20 }, { shown: 20, meanwhile: 15.8 }, { shown: 15.8 }], 'aab'],
+  ["can't be read", [{ shown: 20 }, { shown: null }, { shown: 15.8 }], 'aab'],
+  ["couldn't be read at first", [{ shown: null }, { shown: 20 }, { shown: 15.8 }], 'aab'],
+  ["can't be read after the next one", [{ shown: 20 }, { shown: 15.8, isAnswered: true }, { shown: null }], 'abc'],
+])('buys the same again after a lost answer while the wallet %s', async (_, purchases, expected) => {
+  await open();
+  for (const { shown, meanwhile = shown, isAnswered } of purchases) {
+    paid = isAnswered ? () => ({ data: { paymentResponse } }) : lost;
+    loadWallet({ balance: shown });
+    scan();
+    await openAgain();
+    loadWallet({ balance: meanwhile });
+    await press('Make payment');
+  }
+  const different = [...new Set(keys)];
+  expect(keys.map((key) => 'abc'[different.indexOf(key)]).join('')).toBe(expected);
+});
+
 it('pays another amount or another code under another key', async () => {
   paid = lost;
   await open();

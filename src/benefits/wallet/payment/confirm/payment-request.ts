@@ -37,6 +37,8 @@ export function payeeOf(payment: Chosen): Payee | undefined {
 interface PreparedPayment {
   payee: Payee;
   amount: number;
+  /** Of the wallet, as the payer saw it. */
+  balance?: number;
   qrString?: string;
   correlationId?: string;
   requestWith(key: string): MakePursavoPaymentRequestApiDomain;
@@ -44,10 +46,11 @@ interface PreparedPayment {
 
 export function preparePayment(state: AppState, benefitId: string): PreparedPayment | undefined {
   const payment = zkPaymentInfoSelectors(state, benefitId);
-  const campaign = getBenefitsApiCampaign(benefitId, benefitsSelectors.getPursavoViewModal(state, benefitId));
+  const wallet = benefitsSelectors.getPursavoViewModal(state, benefitId);
+  const campaign = getBenefitsApiCampaign(benefitId, wallet);
   const payee = payeeOf(payment);
   if (!payment || !payee || !campaign || typeof payment.amount !== 'number') return undefined;
-  const { nets, paynow, amount, qrString, correlationId } = payment;
+  const { nets, paynow, amount, balance = wallet?.balance, qrString, correlationId } = payment;
 
   const requestWith = (key: string) => {
     if (nets) {
@@ -59,7 +62,7 @@ export function preparePayment(state: AppState, benefitId: string): PreparedPaym
     const payload = new PaynowPayload({ amount, key, reference, merchantName, proxyType, proxyValue });
     return new MakePursavoPaymentRequestApiDomain({ campaign, paymentType: ZkPaymentType.PAYNOW, payload });
   };
-  return { payee, amount, qrString, correlationId, requestWith };
+  return { payee, amount, balance, qrString, correlationId, requestWith };
 }
 
 /** The payer's own account: the backend knows its number. */

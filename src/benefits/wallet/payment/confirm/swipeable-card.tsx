@@ -80,7 +80,7 @@ export function SwipeableCard(props: SwipeableCardProps) {
             <Animated.View style={[styles.fill, { transform: [{ translateX: follow(filled, filled + end) }] }]} />
             {pulses.map((opacity, index) => (
               <Animated.View key={index} style={[styles.arrow, { opacity }]}>
-                <MaterialIcons name="navigate-next" size={24} color="white" />
+                <MaterialIcons name="navigate-next" size={24} color="white" style={styles.arrowSign} />
               </Animated.View>
             ))}
           </View>
@@ -150,6 +150,7 @@ const styles = StyleSheet.create({
   track: { overflow: 'hidden', flexDirection: 'row', alignItems: 'center' },
   // On a short track they overlap a little.
   arrow: { flex: 1, alignItems: 'center' },
+  arrowSign: { width: 24 },
   fill: { ...StyleSheet.absoluteFill, backgroundColor: 'rgb(28,118,213)' },
   knobRow: { position: 'absolute', top: 0 },
   knob: {

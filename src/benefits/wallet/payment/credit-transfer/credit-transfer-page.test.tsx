@@ -17,6 +17,7 @@ import {
   type TestAnswer,
 } from '@/testing';
 import { benefitsActions } from '../../../benefits-actions';
+import { benefitsSelectors } from '../../../benefits-selectors';
 import { BenefitsReducer } from '../../../benefits-slice';
 import { walletPaymentScreens } from '../wallet-payment-screens';
 import { getExpiryCountdown, getTransferLinkMessage } from './transfer-link';
@@ -76,6 +77,14 @@ it('counts an open link down, and lets nobody copy it any more when it has expir
   await pass(62_000);
   expect(screen.getByText('Your transfer link has expired')).toBeTruthy();
   expect(screen.getByRole('button', { name: `Copy ${url}` }).getAttribute('aria-disabled')).toBe('true');
+});
+
+it.each(['Done', 'back'])('shows what an accepted link has left in the wallet, left by "%s"', async (button) => {
+  answerRequests(() => ({ data: { [ID]: { balance: 87.5 } } }));
+  await renderScreen(walletPaymentScreens, PAGE, { benefitId: ID, creditTransfer: linkFor(600) });
+  await press(button);
+  expect(openRoutes()).toEqual(['MainBottomTab', 'pursavoQjBenefits']);
+  expect(benefitsSelectors.getPursavoViewModal(store.getState(), ID)?.balance).toBe(87.5);
 });
 
 it.each([

@@ -1,11 +1,21 @@
 import { NavigationAction } from '@contracts/core/navigation-action';
 import { StackActions } from '@react-navigation/native';
+import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { rootNavigation } from '@/base/navigation-ref';
 import { navigateBack, resetToMainBottomTabs } from '@/base/root-routes';
 import { injectReducer } from '@/base/store';
 import { handleAction } from '@/navigation-action/handle-action';
-import { answerRequests, currentPage, openRoutes, press, renderScreen, settled, signInAs } from '@/testing';
+import {
+  answerRequests,
+  currentPage,
+  openRoutes,
+  press,
+  renderScreen,
+  settled,
+  signInAs,
+  type TestAnswer,
+} from '@/testing';
 import { BenefitsReducer } from '../../../benefits-slice';
 import { walletPaymentScreens } from '../wallet-payment-screens';
 
@@ -39,6 +49,17 @@ it('is left by "Done" alone, and by a new start of the whole app', async () => {
   expect(openRoutes()).toEqual(['MainBottomTab', 'pursavoMVZBenefits']);
 });
 
+it('takes nobody off the page that they have opened while the wallet was loading', async () => {
+  let answer = (_: TestAnswer) => {};
+  await renderScreen(walletPaymentScreens, PAGE, payment);
+  answerRequests(() => new Promise((resolve) => (answer = resolve)));
+  await press('Done');
+  act(() => rootNavigation().push('benefitsList'));
+  answer({ data: {} });
+  await settled();
+  expect(currentPage()).toBe('benefitsList');
+});
+
 it.each([
   [[], ['MainBottomTab', 'inboxListingPage']],
   [
@@ -56,6 +77,19 @@ it.each([
   });
   await press('Done');
   expect(openRoutes()).toEqual(below.length > 0 ? ['MainBottomTab', 'vkrzBenefits', 'inboxListingPage'] : routes);
+});
+
+it('shows of half a record from a link what can be read', async () => {
+  const transaction = {
+    provider: 'x',
+    providerSecondary: 'x',
+    amount: { label: {}, value: '$ 4', subValue: 'x', childElement: {} },
+    reference: { label: 'Comments', value: {} },
+    redeemed: { label: 'Paid on', subValue: [{}, 'noon'] },
+  };
+  await renderScreen(walletPaymentScreens, PAGE, { benefitId: 'mvf', transaction, transferOrPayment: {} } as object);
+  expect(document.body.textContent).not.toContain('[object');
+  expect([screen.queryByText('$ 4'), screen.queryByText('noon')]).not.toContain(null);
 });
 
 it.each([

@@ -1,5 +1,6 @@
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TrackedScrollview } from '@/analytics/tracked-scrollview';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { useAppSelector } from '@/base/hooks';
@@ -93,11 +94,14 @@ const LastingResult = memo(
 
 /** The backend has made a payment or a transfer, or has taken it on. Messages open the page, too. */
 function Page({ navigation, route }: RouteScreenProps<'pursavoPaymentSuccessPage'>) {
-  const { benefitId = '', transaction, transferOrPayment = TransferOrPayment.PAYMENT } = route.params ?? {};
-  const { isPending = false, isTransferCampaign = false, isFromPN = false } = route.params ?? {};
+  const { benefitId = '', transaction, isPending = false } = route.params ?? {};
+  const { isTransferCampaign = false, isFromPN = false } = route.params ?? {};
+  const isTransfer = route.params?.transferOrPayment === TransferOrPayment.TRANSFER;
+  const transferOrPayment = isTransfer ? TransferOrPayment.TRANSFER : TransferOrPayment.PAYMENT;
   const group = walletGroupOf(benefitId);
   const onDonePage = route.params?.onDonePage ?? group?.page;
   const theme = useAppSelector(getTheme);
+  const { top } = useSafeAreaInsets();
   const refreshBefore = useRefreshBefore(benefitId);
   // A page that is opened by a link alone must not thank for a payment that nobody has made.
   const isKnown = isRecord(transaction) || isTransferCampaign;
@@ -113,7 +117,8 @@ function Page({ navigation, route }: RouteScreenProps<'pursavoPaymentSuccessPage
     });
 
   return (
-    <TrackedScrollview theme={theme}>
+    // Only credits that have arrived come with a header.
+    <TrackedScrollview theme={theme} contentContainerStyle={!isTransferCampaign && { paddingTop: top + 24 }}>
       <LastingResult
         theme={theme}
         text={textOf(transferOrPayment, isPending, isTransferCampaign)}

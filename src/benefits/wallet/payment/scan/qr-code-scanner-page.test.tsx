@@ -50,8 +50,8 @@ const show = async (...codes: string[]) => {
   await act(async () => void see?.(codes.map((code) => codeAt(code, 0, 10))));
   await settled();
 };
-const load = () =>
-  store.dispatch(benefitsActions.updateBenefitsAndHistory(new BenefitsApiDomain({ mvf: { balance: 20 } } as object)));
+const load = (balance = 20) =>
+  store.dispatch(benefitsActions.updateBenefitsAndHistory(new BenefitsApiDomain({ mvf: { balance } } as object)));
 const open = () => renderScreen(walletPaymentScreens, 'pursavoQrCodeScannerPage', { benefitId: ID });
 const refused = (errorCode: string) => ({ status: 400, body: { errorCode } });
 const asked = () => requests.map(({ body }) => (body as { payload: string }).payload);
@@ -114,6 +114,20 @@ it('scans again after an error, and after codes that came too early', async () =
   await press('Scan again');
   await show('open');
   expect(currentPage()).toBe('pursavoPaymentAmountPage');
+});
+
+it('repeats a payment whose answer was lost, though a login during the scan brings what it has left', async () => {
+  const payment = { benefitId: ID, qrString: 'fits', amount: 20, idempotencyKey: 'lost' };
+  store.dispatch(zkPaymentActions.paymentSent({ ...payment, balance: 60 }));
+  load(60);
+  let answer = (_: TestAnswer) => {};
+  answers.fits = new Promise((resolve) => (answer = resolve));
+  await open();
+  await show('fits');
+  load(40);
+  answer({ data: { paynow: { fixedTransactionAmount: 20 } } });
+  await settled();
+  expect(zkPaymentInfoSelectors(store.getState(), ID)?.idempotencyKey).toBe('lost');
 });
 
 it('asks once at a time, and leaves a user alone who has gone on', async () => {

@@ -35,26 +35,28 @@ export function useQrScan(navigation: ScreenNavigation, benefitId: string, onCan
   const [alertType, setAlertType] = useState<AlertType | 'NONE'>('NONE');
   const isHandlingScan = useRef(false);
 
-  function prepare({ data, selected, qrString, correlationId, fixedAmount }: Extract<ScanOutcome, { kind: 'payee' }>) {
+  /** `balance`: what the payer saw in the wallet. A login for the validation may have brought another one since. */
+  function prepare(payee: Extract<ScanOutcome, { kind: 'payee' }>, balance: number | undefined) {
     if (!onCancelPage) return;
+    const { data, selected, qrString, correlationId, fixedAmount } = payee;
     dispatch(zkPaymentActions.setRecipient(data, selected, benefitId, qrString, correlationId));
     // Of a wallet without figures the backend decides.
-    const balance = walletOf(benefitId)?.balance ?? Number.POSITIVE_INFINITY;
+    const available = balance ?? Number.POSITIVE_INFINITY;
     if (fixedAmount === undefined) {
       navigation.replace('pursavoPaymentAmountPage', { benefitId, onCancelPage });
-    } else if (balance < fixedAmount) {
+    } else if (available < fixedAmount) {
       setAlertType('INSUFFICIENT_BALANCE');
     } else {
-      dispatch(zkPaymentActions.setPaymentAmount({ benefitId, amount: fixedAmount }));
+      dispatch(zkPaymentActions.setPaymentAmount({ benefitId, amount: fixedAmount, balance }));
       navigation.replace('pursavoPaymentConfirmationPage', { benefitId, isFixedAmount: true, onCancelPage });
     }
   }
 
   /** Error pages lead back to this scanner, which then looks for codes again. */
-  function lead(outcome: ScanOutcome) {
+  function lead(outcome: ScanOutcome, balance: number | undefined) {
     switch (outcome.kind) {
       case 'payee':
-        prepare(outcome);
+        prepare(outcome, balance);
         return;
       case 'alert':
         setAlertType(outcome.type);
@@ -87,7 +89,7 @@ export function useQrScan(navigation: ScreenNavigation, benefitId: string, onCan
     const outcome = await validateCodes(texts, validateZkQzqr(campaign), isWanted);
     isHandlingScan.current = false;
     if (outcome.kind === 'nothing' || !isWanted()) return false;
-    lead(outcome);
+    lead(outcome, wallet.balance);
     return true;
   };
 
