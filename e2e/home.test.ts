@@ -62,6 +62,34 @@ test('a section that fails leaves the others alone, and comes with a retry', asy
   await expect.poll(loads).toBeGreaterThan(before);
 });
 
+test('a broken record costs a row, and an answer that can’t be read its section', async () => {
+  const todos = '/notification/api/inbox/action-item/v1/todos';
+  const { page } = await phone({
+    as: 'parent',
+    before: async ({ backend: { app, state }, scenario }) => {
+      const parent = state.sessions.person('parent');
+      const headers = { authorization: `QELToken ${parent && state.sessions.start(parent).token}` };
+      const { data } = await (await app.request(todos, { headers })).json();
+      await scenario({
+        rules: [
+          { route: todos, body: { data: {} }, times: 1 },
+          { route: todos, body: { data: [null, ...data] } },
+        ],
+        documents: {
+          'citizen-homepage/digital-services/families/prod.json': {
+            keyMoments: { content: [null, { title: {} }, { title: 'A new home' }] },
+            dailyLife: null,
+          },
+        },
+      });
+    },
+  });
+  await sections(page).getByRole('button', { name: 'Try again' }).click();
+  await page.getByTestId('action-item-0-title').waitFor();
+  await headings(page);
+  await sections(page).getByText('A new home').waitFor();
+});
+
 test('a campaign is seen once and never again', async () => {
   const { page } = await phone({
     as: 'parent',

@@ -110,6 +110,27 @@ it.each(
   expect(authenticate).not.toHaveBeenCalled();
 });
 
+it.each([500, 401])(
+  'reads the records again, after a failure (%i) that came while another page was in view',
+  async (status) => {
+    let fail = () => {};
+    troubles[OSKAR] = new Promise((resolve) => {
+      fail = () => resolve(status);
+    });
+    await open('jxqImmunisation');
+    await openAbove();
+    authenticate.mockClear();
+    fail();
+    await settled();
+    expect(screen.queryByRole('alertdialog')).toBeNull();
+    expect(authenticate).not.toHaveBeenCalled();
+    troubles = {};
+    act(navigateBack);
+    await settled();
+    expect(shown()).toEqual([OSKAR]);
+  },
+);
+
 it('says that appointments could not be read, and offers to repeat it for immunisations', async () => {
   troubles[OSKAR] = 500;
   await open('jxqAppointments');

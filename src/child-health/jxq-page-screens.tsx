@@ -1,6 +1,7 @@
 import { isRecord } from '@/base/unknown-values';
 import { EserviceContentId } from '@/digital-service/eservice-ids';
 import { constructEServiceScreenNameId } from '@/digital-service/screen-names';
+import { SECONDARY_GROUND } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenInNavigator, ScreenMap } from '@/navigation/helpers/screen-map';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { AppointmentsPage } from './appointments-page';
@@ -9,7 +10,7 @@ import { ImmunisationPage } from './immunisation-page';
 /** The page is called as the service that opens it. */
 function displayEServiceNavbar({ route: { params } }: ScreenInNavigator) {
   const title = isRecord(params) && typeof params.title === 'string' ? params.title : '';
-  return { headerTitle: () => <NavBarTitle title={title} /> };
+  return { headerTitle: () => <NavBarTitle title={title} />, ...SECONDARY_GROUND };
 }
 
 export const jxqPageScreens = {

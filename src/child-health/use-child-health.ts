@@ -72,13 +72,17 @@ export function useChildHealth<T>({ navigation, route }: Page, options: ChildHea
     storeChoice.drop();
   });
 
-  /** Null when nothing came of it. An overtaken call neither offers a retry nor asks for a login. */
+  /** Null when nothing came of it. A call that was overtaken, or whose page was left, offers no retry and asks for no login. */
   async function call<R>(isWanted: () => boolean, read: (token: Token) => Promise<R>, offersRetry = true) {
     const readIfWanted = async (token: Token) => {
       try {
         return isWanted() ? await read(token) : null;
       } catch (error) {
-        if (isWanted()) throw error;
+        if (!isWanted()) return null;
+        if (navigation.isFocused()) throw error;
+        // Nobody has seen it fail: the page begins anew when the user is back.
+        page.run = undefined;
+        page.needsChildren = true;
         return null;
       }
     };

@@ -25,9 +25,7 @@ export async function checkInboxRedirect(): Promise<boolean> {
   if (!isHomeInView()) return false;
   try {
     const query = { typeFilter: [InboxItemType.Message], readFilter: InboxReadFilter.UNREAD, limit: SEARCHED_MESSAGES };
-    const messages = await AsyncAuth.create((token) => getInboxItems(query, token))
-      .options({ showLoadingModal: true })
-      .execute();
+    const messages = await AsyncAuth.create((token) => getInboxItems(query, token)).executeInBackground();
     const found = (messages ?? []).map(({ refId }) => refId).filter((refId) => candidates.includes(refId));
     if (found.length === 0) return true;
     if (!isHomeInView()) return false;

@@ -11,7 +11,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { Button, type ButtonProps, Scrollview, scale, Text, type Theme, ThemeSelector } from '@/design-system';
 import { browserStyle } from '@/platform/ui/browser-extras';
 
@@ -79,7 +78,7 @@ export function ErrorPageDisplay({
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   const buttons = [actionButton, secondaryActionButton].filter((button) => button !== undefined);
   return (
-    <SafeAreaView testID={testID} style={[styles.page, { backgroundColor: Background }, style]}>
+    <View testID={testID} style={[styles.page, { backgroundColor: Background }, style]}>
       <Scrollview theme={theme} contentContainerStyle={[styles.content, contentContainerStyle]}>
         <View style={styles.column}>
           {imageSource !== undefined && (
@@ -107,7 +106,7 @@ export function ErrorPageDisplay({
         </View>
         {children}
       </Scrollview>
-    </SafeAreaView>
+    </View>
   );
 }
 

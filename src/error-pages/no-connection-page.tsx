@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import noNetwork from '@/assets/error-pages/no-network.png';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
@@ -7,7 +8,6 @@ import type { RouteScreenProps } from '@/base/route-params';
 import { type Theme, ViewStyles } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
-import { StatusBarUtil } from '@/navigation/helpers/sizes';
 import { addBackHandler } from '@/platform/back-button';
 import { subscribe } from '@/platform/reachability';
 import { ErrorPageDisplay } from './error-page-display';
@@ -35,7 +35,7 @@ export function NoConnectionComponentContainer({ handleButtonPress, theme }: NoC
         },
       }}
       contentContainerStyle={{
-        paddingTop: StatusBarUtil.getStatusBarHeight(),
+        paddingTop: useSafeAreaInsets().top,
         paddingHorizontal: ViewStyles.Page.paddingHorizontal,
         justifyContent: 'center',
       }}

@@ -51,7 +51,7 @@ export function UnderMaintenancePage({ route }: Pick<RouteScreenProps<'underMain
     </View>
   );
   return (
-    <SafeAreaView style={styles.page}>
+    <SafeAreaView edges={['top']} style={styles.page}>
       {DeviceInfoUtil.isTablet ? <ScrollView contentContainerStyle={styles.scrolled}>{content}</ScrollView> : content}
     </SafeAreaView>
   );

@@ -1,3 +1,4 @@
+import { SECONDARY_GROUND } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { ExpectedDeliveryPage } from './expected-delivery-page';
 
@@ -7,5 +8,6 @@ export const EddScreens = {
       return ExpectedDeliveryPage;
     },
     titleOptions: { title: 'Estimated Date of Delivery' },
+    options: SECONDARY_GROUND,
   },
 } satisfies ScreenMap;

@@ -1,10 +1,10 @@
 import { sampleJwdxqb } from '@contracts/core';
 import { AgeGroup } from '@contracts/person-data';
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
 import { login } from '@/base/global-actions';
-import { navigateBack } from '@/base/root-routes';
+import { navigateBack, navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import { maskKtwx } from '@/profile/profile-helpers';
 import {
@@ -98,7 +98,7 @@ describe('the last step', () => {
   let person = {};
 
   /** What becomes of the feedback, in order; then it is taken. */
-  async function openParticulars(...answers: TestAnswer[]) {
+  async function openParticulars(...answers: (TestAnswer | Promise<TestAnswer>)[]) {
     const requests = answerRequests(({ path }) => (path.includes('feedback') && answers.shift()) || { data: person });
     await renderScreen(helpPageScreens, 'contactUs');
     store.dispatch(setSubject('TECHNICAL_ISSUE'));
@@ -112,13 +112,13 @@ describe('the last step', () => {
     type('Name', 'Maren Solvik');
     type('Email', 'maren@post.example');
     await press('Submit');
-    expect(currentPage()).toBe('genericErrorPage');
   }
 
   it('keeps what was written when sending fails', async () => {
     await signInAs('parent', AuthLevel.L1);
     await openParticulars({ status: 503 });
     await submit();
+    expect(currentPage()).toBe('genericErrorPage');
     navigateBack();
     await settled();
     expect([currentPage(), field('Name').value]).toEqual(['contactUsParticulars', 'MAREN SOLVIK']);
@@ -136,6 +136,21 @@ describe('the last step', () => {
     expect(feedback()).toEqual({ form: { subject: null, message: '' } });
     await press('Done');
     expect(openRoutes()).not.toContain('contactUsSuccess');
+  });
+
+  it('thanks whoever has gone to another page meanwhile when they are back', async () => {
+    await signInAs('parent', AuthLevel.L1);
+    let answer = (_: TestAnswer) => {};
+    await openParticulars(
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    );
+    await submit();
+    act(() => navigateToRoute('languagePreferencePage'));
+    answer({ data: {} });
+    await settled();
+    expect(openRoutes()).toEqual(['MainBottomTab', 'contactUsSuccess', 'languagePreferencePage']);
   });
 
   it('tells what is wrong with the particulars, and sends nothing', async () => {

@@ -14,11 +14,16 @@ import { submitAppFeedback } from './feedback-client';
 /** Only feedback that has been sent opens the thanks with this key; a link brings another. */
 export const SUCCESS = { key: 'contactUsSuccess-X0qVBKUlSgs', name: 'contactUsSuccess' };
 
-/** Puts the thanks right above the tabs, in place of the pages of the feedback. */
+/**
+ * Puts the thanks right above the tabs, in place of the pages of the feedback. What the user has opened above those meanwhile
+ * stays in view, and nothing happens when they are gone.
+ */
 function showSuccess(navigation: Pick<ScreenNavigation, 'dispatch'>): void {
   navigation.dispatch((state) => {
+    const lastStep = state.routes.findLastIndex(({ name }) => name === 'contactUsParticulars');
+    if (lastStep < 0) return CommonActions.reset(state);
     const tabs = state.routes.findLastIndex(({ name }) => name === 'MainBottomTab');
-    const routes = [...state.routes.slice(0, Math.max(tabs, 0) + 1), SUCCESS];
+    const routes = [...state.routes.slice(0, Math.max(tabs, 0) + 1), SUCCESS, ...state.routes.slice(lastStep + 1)];
     return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
   });
 }

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Component, createElement, useState } from 'react';
 import { Text } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { afterEach, expect, it, vi } from 'vitest';
 import { biometricAuth } from '@/auth/biometric-auth';
 import { bottomNavSelectors, setBottomTabVisbility, toggleBottomTab } from '@/base/bottom-nav-slice';
@@ -13,7 +14,7 @@ import { settled } from '@/testing/settled';
 import { TestFrame } from '@/testing/test-frame';
 import { createQelNavigator, type NavigatorModule, NavigatorType, screenOptions } from './create-qel-navigator';
 import { connectProfileMasking } from './helpers/biometric-timeout';
-import { cutStack } from './helpers/navigation-helpers';
+import { cutStack, TO_LOWER_EDGE } from './helpers/navigation-helpers';
 import type { ScreenEntry, ScreenMap } from './helpers/screen-map';
 import { mainBottomTabNavigator } from './main-tabs';
 
@@ -24,14 +25,18 @@ const Page = () => null;
 class LaterPage extends Component<{ route: { params: { id: string } } }> {}
 const stack = createQelNavigator({ name: 'TestStack', type: NavigatorType.STACK }, { headerMode: 'screen' });
 
+const insets = { top: 0, right: 0, bottom: 34, left: 0 };
+
 function show({ navModule }: NavigatorModule) {
   const [entry] = Object.values(navModule);
   const navigator = entry && createElement(entry.component as () => null);
   render(
     <TestFrame>
-      <NavigationContainer ref={navigationRef} navigationInChildEnabled>
-        {navigator}
-      </NavigationContainer>
+      <SafeAreaInsetsContext value={insets}>
+        <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+          {navigator}
+        </NavigationContainer>
+      </SafeAreaInsetsContext>
     </TestFrame>,
   );
 }
@@ -58,7 +63,7 @@ const optionsOf = (entry: Partial<ScreenEntry>, isBlackListed = false) =>
   screenOptions(
     { component: Page, ...entry },
     { route: { key: 'k', name: 'a', params: { headerShown: false } }, navigation: navigationRef } as never,
-    { top: 20 },
+    { top: 20, bottom: 0 },
     isBlackListed,
   );
 
@@ -117,6 +122,33 @@ it('returns to a screen lower in the stack, which has kept its state and, unless
     expect(rootNavigation().getRoute()).toMatchObject({ name: 'webViewPage', params });
     expect(screen.getByText('webViewPage 1')).toBeTruthy();
     expect(screen.queryByText('events 0')).toBeNull();
+  }
+});
+
+/** What all that lies around an element leaves free below it. */
+function roomBelow(element: Element | null): number {
+  if (!element) return 0;
+  return (Number.parseFloat(getComputedStyle(element).paddingBottom) || 0) + roomBelow(element.parentElement);
+}
+
+it('ends each page once above the system’s own bar, and lets pages of a tab and full-screen ones reach below it', () => {
+  const tabStack = createQelNavigator({ name: 'HomeStack', type: NavigatorType.STACK })({
+    citizenHomepage: { component: Counter },
+  })();
+  const tabs = createQelNavigator({ name: 'MainBottomTab', type: NavigatorType.BOTTOM_TAB })()(tabStack);
+  const common = createQelNavigator({ name: 'CommonStack', type: NavigatorType.STACK })({
+    ...counters,
+    onboardingPage: { component: Counter, options: TO_LOWER_EDGE },
+  })(tabs);
+  show(stack({ noConnectionPage: { component: Counter } })(common));
+  for (const [route, room] of [
+    ['noConnectionPage', 34],
+    ['events', 34],
+    ['onboardingPage', 0],
+    ['citizenHomepage', 0],
+  ] as const) {
+    act(() => navigateToRoute(route));
+    expect([route, roomBelow(screen.getByText(`${route} 0`))]).toEqual([route, room]);
   }
 });
 

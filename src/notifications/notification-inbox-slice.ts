@@ -1,4 +1,5 @@
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
+import { hasUserChanged } from '@/base/global-actions';
 import { PersistKey, persistSlice } from '@/base/persist';
 import type { AppState } from '@/base/store';
 
@@ -95,7 +96,7 @@ const change = (
   changes: (notification: StoredNotification) => Partial<StoredNotification>,
 ): Notifications => notifications.map((it) => (it.id === notificationId ? { ...it, ...changes(it) } : it));
 
-/** Lasts over logins and logouts. */
+/** The general notifications last over logins and logouts. */
 export const NotificationInboxReducer = persistSlice<NotificationInboxState>(
   { key: PersistKey.NOTIFICATION_INBOX },
   (state: NotificationInboxState = INITIAL_STATE, action: UnknownAction): NotificationInboxState => {
@@ -104,7 +105,7 @@ export const NotificationInboxReducer = persistSlice<NotificationInboxState>(
       const { fetchedNotifications } = action.payload;
       return { ...state, userNotifications: mergeWithLocalCache(userNotifications, fetchedNotifications) };
     }
-    if (logoutUserNotifications.match(action)) return { ...state, userNotifications: [] };
+    if (logoutUserNotifications.match(action) || hasUserChanged(action)) return { ...state, userNotifications: [] };
     if (deleteUserNotification.match(action)) {
       const { payload, meta } = action;
       const deletion = () => ({ deleteAt: meta.at, shouldUpdate: true });

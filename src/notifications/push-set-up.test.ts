@@ -10,6 +10,7 @@ import { onboardedKindoraItem } from '@/base/preference-item';
 import { navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import { InboxReducer, inboxSelectors, setInboxItems } from '@/inbox/inbox-slice';
+import { qelAppState } from '@/platform/app-state';
 import * as localNotifications from '@/platform/local-notifications';
 import * as pushMessaging from '@/platform/push-messaging';
 import { answerRequests, currentPage, renderScreen, settled, signInAs, signOut } from '@/testing';
@@ -84,6 +85,20 @@ it('binds the phone to whoever signs in, and repeats what has failed', async () 
   authenticator.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L2);
   await settled();
   expect(bindings()).toEqual([senior]);
+});
+
+it.each([
+  ['active', 'denied', 1],
+  ['active', 'blocked', 0],
+  // There the system would refuse by itself.
+  ['background', 'denied', 0],
+] as const)('asks for notifications on Android: app %s, permission %s, %i times', async (state, permission, times) => {
+  vi.spyOn(qelAppState, 'currentState', 'get').mockReturnValue(state);
+  vi.spyOn(localNotifications, 'checkPermission').mockResolvedValue(permission);
+  const ask = vi.spyOn(localNotifications, 'requestPermission').mockClear().mockResolvedValue('granted');
+  await registerForPushMessages();
+  await settled();
+  expect(ask).toHaveBeenCalledTimes(times);
 });
 
 const inboxItem = { refId: 'A/1', agency: 'WKZ' };

@@ -56,7 +56,7 @@ export function LanguageSelectionPage({ route }: RouteScreenProps<'languageSelec
   const pictureHeight = Math.min(200, useWindowDimensions().height * 0.2);
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
-    <SafeAreaView style={[styles.page, { backgroundColor: Background }]}>
+    <SafeAreaView edges={['top']} style={[styles.page, { backgroundColor: Background }]}>
       <FocusAwareStatusBar backgroundColor="transparent" barStyle="dark-content" />
       <Scrollview theme={theme} contentContainerStyle={styles.content}>
         <View>

@@ -5,7 +5,7 @@ import { authenticator } from '@/auth/authenticator';
 import { navigationRef, rootNavigation } from '@/base/navigation-ref';
 import { appConfigItem, onboardedKindoraItem } from '@/base/preference-item';
 import { navigateToNoConnectionPage, resetToMainBottomTabs } from '@/base/root-routes';
-import { currentPage, renderScreen, settled } from '@/testing';
+import { currentPage, openRoutes, renderScreen, settled } from '@/testing';
 import { kindoraOnboardingChecker, navigateAfterLaunchingExternally } from './navigate-after-launching-externally';
 import { onboardingScreens } from './onboarding-screens';
 
@@ -72,6 +72,17 @@ it('puts the main tabs below the target only where there are none', async () => 
   expect(currentPage()).toBe('webViewPage');
   act(() => navigationRef.goBack());
   expect(rootNavigation().getRoute()?.key).toBe(tabs);
+});
+
+it('leaves no start page that has run again below an error page', async () => {
+  level.mockReturnValue(AuthLevel.L2);
+  await onboardedKindoraItem.save(true);
+  await renderScreen(onboardingScreens, 'appStart');
+  await act(() => navigateAfterLaunchingExternally());
+  act(() => rootNavigation().navigate('appStart'));
+  act(() => navigateToNoConnectionPage());
+  await act(() => navigateAfterLaunchingExternally());
+  expect(openRoutes()).toEqual(['citizenHomepage']);
 });
 
 it('drops the launch while the maintenance page shows', async () => {

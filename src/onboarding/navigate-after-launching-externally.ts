@@ -40,11 +40,14 @@ export async function getShouldAppearBeforeOnboard(url?: string): Promise<boolea
 
 const ONBOARDING_PAGES: readonly (string | undefined)[] = ['appStart', 'onboardingPage', 'languageSelectionPage'];
 
-/** Without the tabs, as on the page that a lost connection leaves alone, a target would open above onboarding. */
+/**
+ * Without the tabs, as on the page that a lost connection leaves alone, a target would open above onboarding. And when the
+ * start has run again, an error page may lie above its white page by now, and would lead back to it.
+ */
 function isInApp(): boolean {
   const { routes = [] } = rootNavigation().getState() ?? {};
-  const hasTabs = routes.some(({ name }) => name === 'CommonStack');
-  return hasTabs && !ONBOARDING_PAGES.includes(rootNavigation().getRoute()?.name);
+  const open = [...routes, rootNavigation().getRoute()].map((route) => route?.name);
+  return open.includes('CommonStack') && !open.some((name) => ONBOARDING_PAGES.includes(name));
 }
 
 /**

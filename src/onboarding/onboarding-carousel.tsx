@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Image } from 'react-native';
+import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type Theme, ThemeSelector } from '@/design-system';
 import { DeviceInfoUtil, windowSize } from '@/platform/device';
 import { VectorAnimation, type VectorAnimationHandle } from '@/platform/vector-animation';
@@ -11,15 +12,17 @@ const GAP = 10;
 /** Leaves room for the texts and the button on short phones. */
 const LARGEST_SHARE_OF_HEIGHT = 0.44;
 
-function sceneSize() {
+function sceneSize({ top, bottom }: EdgeInsets) {
   const window = windowSize();
   const width = window.width - GAP;
-  return { width, height: Math.min(width / SCENE_SHAPE, window.height * LARGEST_SHARE_OF_HEIGHT) };
+  const height = (window.height - top - bottom) * LARGEST_SHARE_OF_HEIGHT;
+  return { width, height: Math.min(width / SCENE_SHAPE, height) };
 }
 
 /** What the app offers, card by card: each animation leads on to the next one, and the last to the first. */
 export function OnboardingCarousel({ theme }: { theme?: Theme }) {
-  const [size] = useState(sceneSize);
+  const insets = useSafeAreaInsets();
+  const [size] = useState(() => sceneSize(insets));
   const [isStill] = useState(() => DeviceInfoUtil.isBlacklistAnimatedPhone);
   const [isLaidOut, setLaidOut] = useState(false);
   const isShown = useIsFocused();

@@ -1,3 +1,4 @@
+import { TO_LOWER_EDGE } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { LanguageSelectionPage } from './language-selection-page';
 import { OnboardingPage } from './onboarding-page';
@@ -7,7 +8,7 @@ export const onboardingScreens = {
     get component() {
       return OnboardingPage;
     },
-    options: { headerShown: false },
+    options: { headerShown: false, ...TO_LOWER_EDGE },
   },
   languageSelectionPage: {
     get component() {

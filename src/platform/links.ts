@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { os } from './device';
 import { isAppLink } from './is-app-link';
 import { getItem, removeItem, setItem } from './key-value-storage';
 import type { LinkEvent, LinkListener } from './links-types';
@@ -12,11 +13,14 @@ function isDynamicLink(url: string): boolean {
   return host?.toLowerCase() === settings.dynamicLinkDomain.toLowerCase();
 }
 
-export const canOpen = (url: string): Promise<boolean> => Linking.canOpenURL(url);
+/** Before iOS 17 an address with a blank or a foreign letter is none. What is encoded stays as it is. */
+const toSystem = (url: string): string => (os === 'ios' ? encodeURI(url).replaceAll('%25', '%') : url);
+
+export const canOpen = async (url: string): Promise<boolean> => Linking.canOpenURL(toSystem(url));
 
 /** Fails when nothing opens it. */
 export async function open(url: string): Promise<void> {
-  await Linking.openURL(url);
+  await Linking.openURL(toSystem(url));
 }
 
 /** The app's own page in the system's settings. */

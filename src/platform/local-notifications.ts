@@ -29,7 +29,8 @@ const toLocal = ({ request }: Notifications.Notification): LocalNotification => 
 const toStatus = (answer: Notifications.NotificationPermissionsStatus): NotificationPermissionStatus => {
   if (answer.ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL) return 'limited';
   if (answer.granted) return 'granted';
-  return answer.status === 'undetermined' || answer.canAskAgain ? 'denied' : 'blocked';
+  // A refusal counts as one, though Android would ask once more.
+  return answer.status === 'undetermined' ? 'denied' : 'blocked';
 };
 
 /** Android only; elsewhere there are no channels. */

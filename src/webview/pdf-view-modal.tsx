@@ -1,6 +1,5 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { ThemeSelector } from '@/design-system';
@@ -26,13 +25,13 @@ export const pdfHeader = (title?: string) =>
 export function PdfViewModal({ url, title, canLinkOut, navigation }: PdfViewModalProps) {
   const { Background } = ThemeSelector.getThemeStyle(useAppSelector(getTheme)).ViewColors.Page.Primary;
   return (
-    <SafeAreaView edges={['bottom', 'left', 'right']} style={[styles.page, { backgroundColor: Background }]}>
+    <View style={[styles.page, { backgroundColor: Background }]}>
       {os === 'ios' ? (
         <WebViewComponent url={url} title={title} canLinkOut={canLinkOut} reloadAfterFirstLoad />
       ) : (
         <PdfViewComponentAndroid url={url} canLinkOut={canLinkOut} navigation={navigation} />
       )}
-    </SafeAreaView>
+    </View>
   );
 }
 

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { Component, type Ref, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { debounce } from '@/base/debounce';
 import { useAppSelector } from '@/base/hooks';
@@ -10,7 +11,7 @@ import { Scrollview } from '@/design-system';
 import { NoConnectionComponent } from '@/error-pages/no-connection-page';
 import { PageNotFoundModal } from '@/error-pages/page-not-found-page';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
-import { MASTHEAD_HEIGHT, STATUSBAR_HEIGHT } from '@/navigation/helpers/sizes';
+import { NAVBAR_HEIGHT, STATUSBAR_HEIGHT } from '@/navigation/helpers/sizes';
 import { addBackHandler } from '@/platform/back-button';
 import { os } from '@/platform/device';
 import { onAppLink } from '@/platform/links';
@@ -314,11 +315,12 @@ export class _WebViewComponent
 
   private renderWebView() {
     const { url, headers, startInLoading = true, isWebviewPage, onScroll } = this.props;
+    const { statusBarHeight = STATUSBAR_HEIGHT } = this.props;
     const { loading, isConsentPage, webviewContentHeight, setSupportMultipleWindows, sourceOverrideUrl } = this.state;
     const uri = sourceOverrideUrl ?? url;
     const context = contextScript({
-      mastheadHeight: isWebviewPage ? MASTHEAD_HEIGHT : 0,
-      statusBarHeight: isWebviewPage ? STATUSBAR_HEIGHT : 0,
+      mastheadHeight: isWebviewPage ? NAVBAR_HEIGHT + statusBarHeight : 0,
+      statusBarHeight: isWebviewPage ? statusBarHeight : 0,
     });
     return (
       <View style={isConsentPage ? { height: webviewContentHeight, marginTop: -10 } : styles.fill}>
@@ -382,11 +384,13 @@ export class _WebViewComponent
 export function WebViewComponent({ ref, ...props }: WebViewComponentProps & { ref?: Ref<_WebViewComponent> }) {
   const configCatKeys = useAppSelector(configCatSelector.getConfigCatKeys);
   const navigation = useContext(NavigationContext);
+  const { top } = useSafeAreaInsets();
   return (
     <_WebViewComponent
       {...props}
       ref={ref}
       configCatKeys={configCatKeys}
+      statusBarHeight={top}
       isFocused={() => navigation?.isFocused() ?? true}
     />
   );

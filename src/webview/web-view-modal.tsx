@@ -1,7 +1,6 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import type { AuthResult } from '@/auth/auth-result';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
@@ -71,7 +70,7 @@ export function WebViewModal({
   ]);
 
   return (
-    <SafeAreaView edges={['bottom', 'left', 'right']} style={[styles.page, { backgroundColor: Background }]}>
+    <View style={[styles.page, { backgroundColor: Background }]}>
       <WebViewComponent
         ref={webView}
         url={url}
@@ -86,7 +85,7 @@ export function WebViewModal({
         onUpdateTitle={setReported}
         getNavState={setNavigationState}
       />
-    </SafeAreaView>
+    </View>
   );
 }
 

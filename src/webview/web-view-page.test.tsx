@@ -1,9 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { afterEach, expect, it, vi } from 'vitest';
 import { navigationRef, rootNavigation } from '@/base/navigation-ref';
-import { MASTHEAD_HEIGHT, STATUSBAR_HEIGHT } from '@/navigation/helpers/sizes';
 import { DeviceInfoUtil } from '@/platform/device';
 import * as platform from '@/platform/web-view';
 import { TestFrame } from '@/testing/test-frame';
@@ -13,6 +13,8 @@ afterEach(() => {
   DeviceInfoUtil.isBlacklistAnimatedPhone = false;
 });
 
+const insets = { top: 59, right: 0, bottom: 34, left: 0 };
+
 const settings = [
   { urlPath: 'a.es/behind', renderBehindMasthead: true },
   { urlPath: 'a.es/behind/bare', hideNavBar: true },
@@ -21,14 +23,14 @@ const settings = [
 
 it.each([
   ['https://a.es/behind/bare', {}, [true, 0, false]],
-  ['https://a.es/bare', {}, [false, MASTHEAD_HEIGHT, true]],
-  ['https://a.es/other', {}, [false, MASTHEAD_HEIGHT, false]],
-  ['https://a.es/other', { hideNavBar: true }, [false, STATUSBAR_HEIGHT, false]],
+  ['https://a.es/bare', {}, [false, 107, true]],
+  ['https://a.es/other', {}, [false, 107, false]],
+  ['https://a.es/other', { hideNavBar: true }, [false, 59, false]],
   ['https://a.es/other', { fixedMasthead: true }, [false, 0, false]],
   ['https://a.es/behind', { isStill: true }, [false, 0, false]],
 ])('at %s, opened with %o, the page is laid out as %o', (url, { isStill = false, ...params }: Opened, expected) => {
   DeviceInfoUtil.isBlacklistAnimatedPhone = isStill;
-  const { showTransparentStatusBar, contentInsetY, hideLeftButton } = layoutFor(url, settings, params);
+  const { showTransparentStatusBar, contentInsetY, hideLeftButton } = layoutFor(url, settings, params, insets.top);
   expect([showTransparentStatusBar, contentInsetY, hideLeftButton]).toEqual(expected);
 });
 type Opened = Partial<WebViewPageParams> & { isStill?: boolean };
@@ -40,17 +42,27 @@ const Empty = () => null;
 function openPage(params: Partial<WebViewPageParams> = {}) {
   render(
     <TestFrame>
-      <NavigationContainer ref={navigationRef}>
-        <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
-          <Stack.Screen name="home" component={Empty} />
-          <Stack.Screen name="webViewPage" component={WebViewPage} />
-          <Stack.Screen name="events" component={Empty} />
-        </Stack.Navigator>
-      </NavigationContainer>
+      <SafeAreaInsetsContext value={insets}>
+        <NavigationContainer ref={navigationRef}>
+          <Stack.Navigator screenOptions={{ animation: 'none', headerShown: false }}>
+            <Stack.Screen name="home" component={Empty} />
+            <Stack.Screen name="webViewPage" component={WebViewPage} />
+            <Stack.Screen name="events" component={Empty} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </SafeAreaInsetsContext>
     </TestFrame>,
   );
   act(() => rootNavigation().navigate('webViewPage', { url: 'http://localhost:3008/x', title: 'Forms', ...params }));
 }
+
+it('tells a page how much of it the phone and the masthead cover', () => {
+  const drawn = vi.spyOn(platform, 'WebView');
+  openPage();
+  expect(drawn.mock.lastCall?.[0].injectedJavaScriptBeforeContentLoaded).toContain(
+    '{ mastheadHeight: 107, statusBarHeight: 59 }',
+  );
+});
 
 const here = () => rootNavigation().getRoute()?.name;
 const pressBack = () => fireEvent.keyUp(document.body, { key: 'Escape' });

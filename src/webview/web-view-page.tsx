@@ -1,4 +1,5 @@
 import { createRef, type RefObject, useRef } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import type { AuthResult } from '@/auth/auth-result';
 import type { ScreenRoute } from '@/base/navigation-manager';
@@ -8,7 +9,7 @@ import { FocusAwareStatusBar } from '@/navigation/helpers/focus-aware-status-bar
 import type { WebViewPageParams as OpenedParams } from '@/navigation/helpers/navigate-to-web-view';
 import { type MastheadContentProps, withPageMasthead } from '@/navigation/helpers/page-masthead';
 import { type WithScreenNameProps, withScreenName } from '@/navigation/helpers/screen-map';
-import { MASTHEAD_HEIGHT, STATUSBAR_HEIGHT } from '@/navigation/helpers/sizes';
+import { NAVBAR_HEIGHT, STATUSBAR_HEIGHT } from '@/navigation/helpers/sizes';
 import { addBackHandler } from '@/platform/back-button';
 import { DeviceInfoUtil, os } from '@/platform/device';
 import type { Unsubscribe } from '@/platform/types';
@@ -38,15 +39,16 @@ export function layoutFor(
   url: string,
   settings: readonly CustomWebviewUrlPathSetting[],
   { hideNavBar, fixedMasthead }: Pick<WebViewPageParams, 'hideNavBar' | 'fixedMasthead'>,
+  statusBarHeight = STATUSBAR_HEIGHT,
 ): PageLayout {
   const options = getCustomWebviewOptions(url, settings);
   if (!options && hideNavBar) {
-    return { showTransparentStatusBar: false, contentInsetY: STATUSBAR_HEIGHT, hideLeftButton: false };
+    return { showTransparentStatusBar: false, contentInsetY: statusBarHeight, hideLeftButton: false };
   }
   const isBehind = options?.renderBehindMasthead ?? false;
   return {
     showTransparentStatusBar: isBehind && !DeviceInfoUtil.isBlacklistAnimatedPhone,
-    contentInsetY: fixedMasthead || isBehind ? 0 : MASTHEAD_HEIGHT,
+    contentInsetY: fixedMasthead || isBehind ? 0 : NAVBAR_HEIGHT + statusBarHeight,
     hideLeftButton: options?.hideNavBar ?? false,
   };
 }
@@ -109,7 +111,9 @@ function PageBody({ webView, onUrlChange, handleScroll, onUpdateTitle, ...props 
 
 const PageBehindMasthead = withPageMasthead<PageBodyProps>(PageBody, { renderBehindMasthead: true });
 
-interface WebViewPageProps extends ScreenProps<WebViewPageParams>, WithScreenNameProps {}
+interface WebViewPageProps extends ScreenProps<WebViewPageParams>, WithScreenNameProps {
+  statusBarHeight: number;
+}
 
 interface WebViewPageState extends PageLayout {
   webviewSettings: readonly CustomWebviewUrlPathSetting[];
@@ -126,7 +130,7 @@ class WebViewPageScreen extends ScreenComponent<WebViewPageProps, WebViewPageSta
     const { fixedMasthead, renderBehindMasthead = false } = this.params;
     this.state = {
       showTransparentStatusBar: renderBehindMasthead,
-      contentInsetY: fixedMasthead || renderBehindMasthead ? 0 : MASTHEAD_HEIGHT,
+      contentInsetY: fixedMasthead || renderBehindMasthead ? 0 : NAVBAR_HEIGHT + props.statusBarHeight,
       webviewSettings: [],
       isShowMasthead: true,
       hideLeftButton: false,
@@ -179,7 +183,10 @@ class WebViewPageScreen extends ScreenComponent<WebViewPageProps, WebViewPageSta
   readonly preventBack = (): boolean => true;
 
   readonly onUrlChange = (url?: string): void => {
-    if (url) this.setState(({ webviewSettings }) => layoutFor(url, webviewSettings, this.params));
+    if (!url) return;
+    this.setState(({ webviewSettings }, { statusBarHeight }) =>
+      layoutFor(url, webviewSettings, this.params, statusBarHeight),
+    );
   };
 
   readonly displayMasthead = (isShowMasthead: boolean): void => this.setState({ isShowMasthead });
@@ -234,5 +241,9 @@ class WebViewPageScreen extends ScreenComponent<WebViewPageProps, WebViewPageSta
   }
 }
 
+const ScreenWithInsets = (props: Omit<WebViewPageProps, 'statusBarHeight'>) => (
+  <WebViewPageScreen {...props} statusBarHeight={useSafeAreaInsets().top} />
+);
+
 /** A web page edge to edge, under a floating masthead. */
-export const WebViewPage = withPageTracker()(withScreenName<ScreenProps<WebViewPageParams>>(WebViewPageScreen));
+export const WebViewPage = withPageTracker()(withScreenName<ScreenProps<WebViewPageParams>>(ScreenWithInsets));

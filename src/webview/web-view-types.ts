@@ -50,6 +50,7 @@ export interface WebViewComponentProps {
 
 export interface ConnectedProps {
   configCatKeys: ConfigCatKeys;
+  statusBarHeight?: number;
   /** Whether the screen around the web view is the one that the user sees. */
   isFocused: () => boolean;
 }

@@ -1,10 +1,12 @@
 import type { QELLanguage } from '@contracts/core';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { memo, useContext } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Theme } from '@/design-system';
 import { isSenior } from '@/profile/profile-helpers';
 import type { UserProfile } from '@/profile/user-profile-slice';
+import { ErrorBoundary } from '@/shared/widgets/error-boundary';
+import { TryAgainComponent } from '@/shared/widgets/try-again-component';
 import { homeWidgets } from '../widgets/home-widgets';
 import { HomePageContext } from './home-page-context';
 import { followsUserChoices, sectionsFor, trackerConfigOf } from './section-rules';
@@ -44,14 +46,17 @@ export function HomepageSequence(props: HomepageSequenceProps) {
         // A section stays as it is when one above it comes or goes. Only one that is listed twice needs its place.
         const repetition = sections.indexOf(name) === index ? '' : index;
         return (
-          <Section
-            {...reader}
+          <ErrorBoundary
             key={`${name}${repetition}-${followsUserChoices(name) ? resetContent : ''}`}
-            name={name}
-            isDisplayedAtTop={isDisplayedAtTop}
-          />
+            name={`The section ${name}`}
+            renderFailure={(drawAgain) => <TryAgainComponent onRefresh={drawAgain} containerStyle={styles.retry} />}
+          >
+            <Section {...reader} name={name} isDisplayedAtTop={isDisplayedAtTop} />
+          </ErrorBoundary>
         );
       })}
     </View>
   );
 }
+
+const styles = StyleSheet.create({ retry: { margin: 20 } });

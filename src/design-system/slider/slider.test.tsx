@@ -33,6 +33,11 @@ it('stands at the end of the track where the upper value is missing, and reports
   expect(onValuesChange.mock.calls).toEqual([[[600, 3000]]]);
 });
 
+it('has a word for its value, which phones would cut to a whole number', () => {
+  render(slider({ values: [1.5], min: 0.5, max: 8, step: 0.5 }));
+  expect(screen.getByRole('slider').getAttribute('aria-valuetext')).toBe('1.5');
+});
+
 it('cannot be moved while disabled', () => {
   const report = vi.fn();
   render(slider({ disabled: true, onValuesChangeStart: report, onValuesChange: report, onValuesChangeFinish: report }));

@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
-import { DeviceInfoUtil, windowSize } from '@/platform/device';
+import { windowSize } from '@/platform/device';
 import { nativeDriver } from '@/platform/ui/native-driver';
 import { type Theme, ThemeSelector } from '../theme/theme';
 
@@ -103,7 +103,6 @@ export class Snackbar extends Component<SnackbarProps, SnackbarState> {
           {
             backgroundColor: Background,
             bottom: -currentBarHeight,
-            paddingBottom: DeviceInfoUtil.isIPhoneXSeries ? 32 : 16,
             transform: [{ translateY }],
           },
         ]}
@@ -115,5 +114,5 @@ export class Snackbar extends Component<SnackbarProps, SnackbarState> {
 }
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', width: '100%', paddingHorizontal: 24, paddingTop: 16 },
+  bar: { position: 'absolute', width: '100%', paddingHorizontal: 24, paddingVertical: 16 },
 });

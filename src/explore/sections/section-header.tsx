@@ -65,13 +65,12 @@ export function SectionHeader(props: SectionHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1, marginRight: 8 },
-  // Long words of a title don't break, so the link leaves them room.
+  // A link that finds no room beside the title stands below it: phones would break long words.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  title: { flexShrink: 1 },
   link: {
-    flexShrink: 1,
     minWidth: 64,
-    maxWidth: '40%',
+    marginLeft: 'auto',
     alignItems: 'flex-end',
     justifyContent: 'center',
     paddingVertical: 12,

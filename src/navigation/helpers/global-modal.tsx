@@ -5,12 +5,13 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { ThemeSelector } from '@/design-system';
 import { addBackHandler, BackKeyLayer } from '@/platform/back-button';
+import { ErrorBoundary } from '@/shared/widgets/error-boundary';
 
 /** Shows the latest of the dialogs that any code may raise without navigating. */
 export function GlobalModal() {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
-  const top = useAppSelector(commonSelectors.globalModalChildren)?.at(-1);
+  const modals = useAppSelector(commonSelectors.globalModalChildren) ?? [];
   const isShowing = useAppSelector(commonSelectors.isGlobalModalShowing) ?? false;
 
   useEffect(() => {
@@ -24,10 +25,13 @@ export function GlobalModal() {
   if (!isShowing) return null;
   const { Background, Shadow } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
-    <View style={styles.layer} accessibilityViewIsModal>
-      <View testID="global-modal-backdrop" style={[StyleSheet.absoluteFill, styles.backdrop]} />
-      <View style={[styles.box, { backgroundColor: Background, shadowColor: Shadow }]}>{top}</View>
-    </View>
+    // While there is a modal the page below takes no presses, so one that can't be drawn has to go.
+    <ErrorBoundary key={modals.length} name="A global modal" onFailure={() => dispatch(dismissGlobalModal())}>
+      <View style={styles.layer} accessibilityViewIsModal>
+        <View testID="global-modal-backdrop" style={[StyleSheet.absoluteFill, styles.backdrop]} />
+        <View style={[styles.box, { backgroundColor: Background, shadowColor: Shadow }]}>{modals.at(-1)}</View>
+      </View>
+    </ErrorBoundary>
   );
 }
 

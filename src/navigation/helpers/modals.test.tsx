@@ -24,6 +24,20 @@ it('shows the latest global modal; back takes one away at a time', () => {
   expect(screen.queryByText('First')).toBeNull();
 });
 
+function Broken(): never {
+  throw new Error('broken');
+}
+
+it('takes a global modal away that can’t be drawn', () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  render(<GlobalModal />, { wrapper: TestFrame });
+  act(() => void store.dispatch(showGlobalModal(<Text>First</Text>)));
+  act(() => void store.dispatch(showGlobalModal(<Broken />)));
+  expect(screen.getByText('First')).toBeTruthy();
+  pressBack();
+  expect(screen.queryByText('First')).toBeNull();
+});
+
 it.each([
   ['a result', (modal: Modal) => modal.dismissWithResult('yes'), ['result yes']],
   ['a result for all modals', (modal: Modal) => modal.dismissAllWithResult('all'), ['result all']],

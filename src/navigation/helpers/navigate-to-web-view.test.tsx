@@ -27,7 +27,7 @@ vi.mock('@/base/analytics/analytics-logger', () => ({ AnalyticsLogger: { logEven
 const { navigateToWebView, navigateToWebViewWithSso } = await import('./navigate-to-web-view');
 
 const settings = {
-  internalUrlPaths: ['kindora.example'],
+  internalUrlPaths: ['kindora.example', 'elsewhere.example/ours'],
   externalUrlPathExclusionList: ['partner.example'],
   shortLinkUrls: ['go.example'],
   customWebviewUrlPathSettings: [
@@ -65,6 +65,7 @@ it.each([
   ['a partner page', 'https://partner.example/a', 0, { title: 'A title', canLinkOut: true, startInLoading: true }],
   ['an external page', 'https://elsewhere.example/', 2500, { title: 'A title', showNavigationArrows: false }],
   ['a short link', 'https://go.example/x', 0, { url: 'https://www.kindora.example/resolved', title: undefined }],
+  ['a page beside one of ours', 'https://elsewhere.example/ours/../b', 2500, { title: 'A title', canLinkOut: true }],
   ['a document', 'https://partner.example/a.pdf?b', 0, { url: 'https://partner.example/a.pdf?b', canLinkOut: true }],
 ])('opens %s in a modal', async (_, url, noticeMs, props) => {
   void navigateToWebView('A title', url);
@@ -148,6 +149,20 @@ it.each([
   expect(opened().params.modalContents?.props).toMatchObject({
     url: expect.stringMatching(/&token=a%20secret%2B$/),
   });
+});
+
+it('waits for a slow server only where a short link leads must be known', async () => {
+  const waiting: ((response: Partial<Response>) => void)[] = [];
+  answer = () => new Promise((resolve) => void waiting.push(resolve));
+  await navigateToWebView('A title', 'https://partner.example/a');
+  expect(opened().params.modalContents?.props).toMatchObject({ url: 'https://partner.example/a' });
+  await vi.advanceTimersByTimeAsync(1000);
+  void navigateToWebView('A title', 'https://go.example/x');
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(navigation.open).toHaveBeenCalledOnce();
+  for (const resolve of waiting) resolve({ ok: true, url: 'https://www.kindora.example/resolved' });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(opened().params.modalContents?.props).toMatchObject({ url: 'https://www.kindora.example/resolved' });
 });
 
 it('opens the page also when its cookies can not be set', async () => {

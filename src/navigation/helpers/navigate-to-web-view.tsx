@@ -9,18 +9,14 @@ import { QELCookieDomain, QELDomain } from '@/base/environment';
 import { rootNavigation } from '@/base/navigation-ref';
 import { dismissAllModals, navigateBack } from '@/base/root-routes';
 import { store } from '@/base/store';
-import {
-  extractDomainFromHttpURL,
-  getCustomWebviewOptions,
-  getExternalScreenName,
-  isMatchingDomainOrSubdomain,
-} from '@/base/url-utilities';
+import { extractDomainFromHttpURL, getCustomWebviewOptions, getExternalScreenName } from '@/base/url-utilities';
 import { appConfig, type CustomWebviewUrlPathSetting } from '@/config/app-config';
 import { featureConfig } from '@/config/feature-config';
 import * as cookies from '@/platform/cookies';
 import { DeviceInfoUtil } from '@/platform/device';
 import { openUrl } from '@/shared/device/links';
 import { tokenStorage } from '@/shared/storage/token-storage';
+import { encryptedAddress, matchesAny, parseAddress } from '@/shared/web-pages/addresses';
 import { CONSTANTS } from '@/shared/widgets/kit-styles';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
 import type { BasicModalParams } from './basic-modal';
@@ -68,7 +64,7 @@ function logUnreachable(url: string, statusCode: number): void {
 /** Where the address leads after all redirects; itself when that can't be found out. */
 async function checkUrl(url: string): Promise<string> {
   const request = new AbortController();
-  // A server that never answers would keep the loading overlay up.
+  // A server that never answers would keep a short link closed for ever.
   const timer = setTimeout(() => request.abort(), LONGEST_CHECK_MS);
   try {
     const response = await fetch(url, { method: 'HEAD', signal: request.signal });
@@ -99,12 +95,13 @@ async function setCookiesForWebviewAuth(): Promise<void> {
 async function prepare(url: string) {
   LoadingModal.show();
   try {
-    const resolvedUrl = await checkUrl(url);
+    // Sent for every address, because its failures are logged. Only where a short link leads must be known to go on.
+    const resolvedUrl = checkUrl(encryptedAddress(url));
     const { settings } = await appConfig.getAppConfig();
     const isShortLink = settings.shortLinkUrls.some((part) => url.includes(part));
     // A page that doesn't recognise the app is better than none.
     await attempt('Setting the cookies of web pages', setCookiesForWebviewAuth);
-    return { settings, target: isShortLink ? resolvedUrl : url };
+    return { settings, target: isShortLink ? await resolvedUrl : url };
   } finally {
     LoadingModal.hide();
   }
@@ -125,11 +122,13 @@ async function _navigateToWebView(
   options: WebViewOptions = {},
 ): Promise<void> {
   const { settings, target } = await prepare(url);
-  const isInternal = settings.internalUrlPaths.some((path) => isMatchingDomainOrSubdomain(target, path));
-  const targetWithoutPort = target.replace(/:\d+/, '');
+  // The lists are asked about the page that will open, however its address is written.
+  const address = parseAddress(target)?.href ?? target;
+  const isInternal = matchesAny(address, settings.internalUrlPaths);
+  const addressWithoutPort = address.replace(/:\d+/, '');
   const isExternal =
-    !isInternal && !settings.externalUrlPathExclusionList.some((part) => targetWithoutPort.includes(part));
-  const custom = getCustomWebviewOptions(target, settings.customWebviewUrlPathSettings);
+    !isInternal && !settings.externalUrlPathExclusionList.some((part) => addressWithoutPort.includes(part));
+  const custom = getCustomWebviewOptions(address, settings.customWebviewUrlPathSettings);
   const title = givenTitle?.toLowerCase().includes(BIRTH_REGISTRATION_TITLE)
     ? CONSTANTS.BIRTH_REGISTRATION_V2_TITLE
     : givenTitle;
@@ -140,11 +139,12 @@ async function _navigateToWebView(
   }
   if (isExternal) await ExternalUrlRedirectionModal.show();
 
+  const page = encryptedAddress(target);
   if (custom) {
     const { hideNavBar, disableBackNavigation, renderBehindMasthead } = custom;
     const { onLoginSuccess, fixedMasthead, screenName } = options;
     navigateToWebViewPage({
-      url: target,
+      url: page,
       title,
       hideNavBar,
       disableBackNavigation,
@@ -156,7 +156,7 @@ async function _navigateToWebView(
   } else if (shouldOpenInDeviceBrowser(url)) {
     await openUrl(url);
   } else {
-    navigateToWebviewModal(title, target, options, isInternal);
+    navigateToWebviewModal(title, page, options, isInternal);
   }
 }
 

@@ -160,9 +160,7 @@ export function RangeSlider(props: RangeSliderProps) {
               accessible
               aria-label={props.accessibilityLabel}
               aria-disabled={!enabled}
-              aria-valuemin={props.min}
-              aria-valuemax={props.max}
-              aria-valuenow={value}
+              aria-valuetext={String(value)}
               tabIndex={enabled ? 0 : -1}
               accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
               onAccessibilityAction={({ nativeEvent }) =>
@@ -170,6 +168,10 @@ export function RangeSlider(props: RangeSliderProps) {
               }
               {...controls.panHandlers[index]}
               {...browserProps({
+                // Phones would say whole numbers only, before or in place of the text.
+                'aria-valuemin': props.min,
+                'aria-valuemax': props.max,
+                'aria-valuenow': value,
                 onKeyDown: (event) => {
                   const steps = KEY_STEPS[event.key];
                   if (steps === undefined) return;

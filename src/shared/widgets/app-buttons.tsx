@@ -104,9 +104,10 @@ interface AppBadgeProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-export function AppBadge({ badgeNumber, testID = 'badge', style, textStyle }: AppBadgeProps) {
+/** A small round count. Without a `testID` screen readers say the number. */
+export function AppBadge({ badgeNumber, testID, style, textStyle }: AppBadgeProps) {
   return (
-    <View testID={testID} style={[styles.badgeBox, style]}>
+    <View accessibilityLabel={testID} testID={testID ?? 'badge'} style={[styles.badgeBox, style]}>
       <Text allowFontScaling={false} style={[styles.badgeLabel, textStyle]}>
         {badgeNumber}
       </Text>
@@ -137,8 +138,9 @@ const styles = StyleSheet.create({
   footer: { flexGrow: 1, flexShrink: 1 },
   footerButton: { alignItems: 'center' },
   badgeBox: {
-    width: 18,
+    minWidth: 18,
     height: 18,
+    paddingHorizontal: 2,
     borderRadius: 11,
     alignItems: 'center',
     justifyContent: 'center',
