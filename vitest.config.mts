@@ -78,6 +78,7 @@ const likeMetro = defineProject({
     setupFiles: ['scripts/test-setup.ts'],
     server: { deps: { inline: [/^(?!.*@js-joda).*$/] } },
     testTimeout: 60_000,
+    hookTimeout: 60_000,
   },
 });
 
@@ -144,7 +145,6 @@ export default defineConfig({
   cacheDir: '.cache/vite',
   test: {
     projects: [app, contractsAndBackend, journeys, phones],
-    pool: 'threads',
     silent: 'passed-only',
     experimental: keptModules,
   },
