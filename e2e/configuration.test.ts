@@ -1,6 +1,5 @@
-import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, controlTime, type Journey, linkTo, openLink, passTime, phones, tab } from './journey';
+import { atHome, controlTime, type Journey, leaveAndReturn, linkTo, openLink, passTime, phones, tab } from './journey';
 
 const phone = phones();
 
@@ -8,15 +7,6 @@ const phone = phones();
 const POLL_MS = 60_000;
 /** How long analytics events are gathered. */
 const BATCH_MS = 5000;
-
-/** As if the user had been in another app for a moment. */
-const leaveAndReturn = (page: Page) =>
-  page.evaluate(() => {
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
 
 test('changed flags reach the running app: new texts, and a maintenance that begins and ends by itself', async () => {
   const { page, scenario } = await phone({ as: 'parent', before: controlTime });

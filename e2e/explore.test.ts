@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones, tab, webPage } from './journey';
+import { atHome, type Journey, leaveAndReturn, linkTo, openLink, phones, tab, webPage } from './journey';
 
 const phone = phones();
 
@@ -57,9 +57,16 @@ test('a senior sees other contents, and repeats only the part that has failed', 
 });
 
 test('a guide opens from the page that lists them all, and a scheme from a link', async () => {
-  const journey = await phone({ as: 'senior' });
+  const journey = await phone({
+    as: 'senior',
+    before: ({ scenario }) => scenario({ flags: { EXPLORE_GUIDES_TOGGLE: false } }),
+  });
   const { page } = journey;
   await openExplore(journey);
+  await firstScheme(page).waitFor();
+  // The guides come late, and with them the way to each section.
+  await journey.scenario({ flags: { EXPLORE_GUIDES_TOGGLE: true } });
+  await leaveAndReturn(page);
   await page.getByTestId('explorepage-dropdown').click();
   await page.getByTestId('explorepage-dropdownitem-Articles').click();
   const topOfArticles = () =>

@@ -74,6 +74,15 @@ export async function passTime(page: Page, milliseconds: number) {
   await page.clock.fastForward(milliseconds);
 }
 
+/** As if the user had been in another app for a moment. */
+export const leaveAndReturn = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+
 /** The web page in view: the app shows each in a frame. */
 export const webPage = (page: Page) => page.frameLocator('iframe').last();
 

@@ -33,3 +33,12 @@ it('takes a person through login, time-out and logout', async () => {
   await get('/auth-forwarder/api/v1/logout', token);
   expect(await levelOf(token)).toBe(0);
 });
+
+it('expects whoever is known on the phone to log in', async () => {
+  const { app, state } = createBackend();
+  const senior = state.sessions.person('senior');
+  const cookie = `QELToken=${senior && state.sessions.start(senior).token}`;
+  state.sessions.endAll();
+  const page = await (await app.request('/identity/login', { headers: { cookie } })).text();
+  expect(/value="(\w+)" checked/.exec(page)?.[1]).toBe('senior');
+});

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type Context, Hono } from 'hono';
-import { setCookie } from 'hono/cookie';
+import { getCookie, setCookie } from 'hono/cookie';
 import { CheckToken, QELUserAuthLevel, RefreshToken, ULKConsentType } from '../../contracts/auth';
 import { PersonDataApiDomain, RedirectUser, ResumeConsent, ResumeConsentFull } from '../../contracts/login';
 import { answer, forSignedIn, refuse, signedIn, unauthorised } from '../answers';
@@ -94,7 +94,8 @@ export function identityRouter(state: BackendState) {
     .get('/identity/login', (context) => {
       const id = context.req.query('state') ?? '';
       const isFull = logins.get(id)?.isFull;
-      return context.html(loginPage(sessions.people(), id, isFull ? FULL_CONSENT : CONSENT));
+      const known = sessions.findKnown(getCookie(context, 'QELToken') ?? '')?.person;
+      return context.html(loginPage(sessions.people(), known, id, isFull ? FULL_CONSENT : CONSENT));
     })
     .get(CONSENT, showConsent)
     .get(FULL_CONSENT, showConsent)

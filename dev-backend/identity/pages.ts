@@ -17,11 +17,12 @@ const styles = `
 const page = (title: string, service: string, body: string) =>
   htmlPage(service, { title, body, styles, colour: '#2f3a6b' });
 
-const choice = ({ key, name, about }: Person, index: number) => `
-  <label><input type="radio" name="person" value="${escaped(key)}"${index === 0 ? ' checked' : ''}>
+const choice = ({ key, name, about }: Person, isChosen: boolean) => `
+  <label><input type="radio" name="person" value="${escaped(key)}"${isChosen ? ' checked' : ''}>
   <span>${escaped(name)}<small>${escaped(about)}</small></span></label>`;
 
-export const loginPage = (people: readonly Person[], state: string, consentPage: string) =>
+/** Whoever is known on this phone is chosen already. */
+export const loginPage = (people: readonly Person[], known: Person | undefined, state: string, consentPage: string) =>
   page(
     'Auvent: log in',
     'Auvent',
@@ -29,7 +30,7 @@ export const loginPage = (people: readonly Person[], state: string, consentPage:
     <p>Your one identity for the services of Estavia.</p>
     <form action="${consentPage}">
       <input type="hidden" name="state" value="${escaped(state)}">
-      <fieldset><legend>Who are you?</legend>${people.map(choice).join('')}</fieldset>
+      <fieldset><legend>Who are you?</legend>${people.map((it) => choice(it, it === (known ?? people[0]))).join('')}</fieldset>
       <button>Log in</button>
       <details><summary>For developers</summary>
         <label><input type="checkbox" name="concurrent" value="1"> Signed in on another device, too</label>

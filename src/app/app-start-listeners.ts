@@ -1,7 +1,7 @@
 import noNetwork from '@/assets/error-pages/no-network.png';
 import { authenticator } from '@/auth/authenticator';
 import { PERSIST_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
-import { onAppForeground, onConnectionUp } from '@/base/app-listeners';
+import { onAppForeground, onConnectionReturn, onConnectionUp } from '@/base/app-listeners';
 import { Logger } from '@/base/logger';
 import { updateServerSideNotifications } from '@/notifications/notification-inbox';
 import { qelAppState } from '@/platform/app-state';
@@ -39,12 +39,5 @@ export function registerAppStartListeners(): void {
 
   subscribe(onConnectionUp(updateServerSideNotifications));
 
-  // A new subscription is first told the present state, for which the start page has just fetched everything. Phones may
-  // not know it at once.
-  let isStateKnown = false;
-  const onReport = onConnectionUp(refetch);
-  subscribe((report) => {
-    if (isStateKnown) onReport(report);
-    else isStateKnown = report.isInternetReachable !== null;
-  });
+  subscribe(onConnectionReturn(refetch));
 }

@@ -21,3 +21,16 @@ export const onConnectionUp =
   (report: { readonly isInternetReachable?: boolean | null }): void => {
     if (report.isInternetReachable === true) fn();
   };
+
+/**
+ * The same, for what is up to date as it subscribes: a new subscription is first told the present state. Phones may not know
+ * it at once.
+ */
+export function onConnectionReturn(fn: () => unknown): ReturnType<typeof onConnectionUp> {
+  let isStateKnown = false;
+  const onReport = onConnectionUp(fn);
+  return (report) => {
+    if (isStateKnown) onReport(report);
+    else isStateKnown = typeof report.isInternetReachable === 'boolean';
+  };
+}

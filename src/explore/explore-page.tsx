@@ -85,11 +85,12 @@ function Page() {
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <ExploreScrollView
+      // Also without the dropdown: a browser's scroll view takes no reference later.
+      ref={scrollView}
       refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={refresh} />}
       style={{ backgroundColor: Background }}
       contentContainerStyle={{ paddingBottom: 40 + BOTTOM_TAB_HEIGHT + bottom }}
       {...(hasGuides && {
-        ref: scrollView,
         onScroll: dropdown.onHandleScroll,
         onScrollEndDrag: unlock,
         // A browser reports no drags.

@@ -27,7 +27,8 @@ export function useExploreDropdownScrollState({ scrollViewRef }: { scrollViewRef
     SCROLL_OFFSET_TO_SHOW_MASTHEAD,
     setLockVisibleContentUpdate,
     onHandleLayout({ nativeEvent }: LayoutChangeEvent, kind?: ExploreContentType) {
-      if (!featureConfig.isExploreGuidesEnabled || !kind) return;
+      // Whether the dropdown is there or not: a browser reports no section again when a flag brings it late.
+      if (!kind) return;
       layouts.current = stacked(new Map([...layouts.current, [kind, nativeEvent.layout]]));
     },
     onHandleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {

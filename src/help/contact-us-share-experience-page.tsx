@@ -14,8 +14,15 @@ import { mapDescriptionToCategory } from './feedback-subjects';
 
 const STORE_AFTER_MS = 300;
 
+declare module '@/base/route-params' {
+  interface RouteParams {
+    /** What the service has not taken. */
+    contactUsShareExperience: { refusedMessage?: string } | undefined;
+  }
+}
+
 /** Second step: the message. */
-export function ContactUsShareExperiencePage({ navigation }: RouteScreenProps<'contactUsShareExperience'>) {
+export function ContactUsShareExperiencePage({ navigation, route }: RouteScreenProps<'contactUsShareExperience'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
   const subject = useAppSelector(feedbackSelectors.getSubject);
@@ -24,6 +31,7 @@ export function ContactUsShareExperiencePage({ navigation }: RouteScreenProps<'c
   const label = useTranslation(HelpAndSupportKeys.labelMessage);
   const counterLabel = useTranslation(HelpAndSupportKeys.labelNumChars);
   const next = useTranslation(HelpAndSupportKeys.labelNext);
+  const refusal = useTranslation(HelpAndSupportKeys.errorMessageTag);
   const area = useRef<TextArea>(null);
   // Once: what comes back from the store is older than what has been typed since.
   const [firstMessage] = useState(message);
@@ -59,6 +67,7 @@ export function ContactUsShareExperiencePage({ navigation }: RouteScreenProps<'c
         updateValue={storeMessage}
         maxLength={500}
         counterLabel={counterLabel}
+        errorMsg={message !== '' && message === route.params?.refusedMessage ? refusal : undefined}
         maxHeight={250}
       />
       <BlockButton theme={theme} title={next} disabled={!message} onPress={goOn} />

@@ -138,6 +138,16 @@ describe('the last step', () => {
     expect(openRoutes()).not.toContain('contactUsSuccess');
   });
 
+  it('leads back to a text that the service refuses, and says why', async () => {
+    await signInAs('parent', AuthLevel.L1);
+    const refusal = { status: 400, body: { errorCode: 'SYS_INVALID_PARAM' } };
+    await openParticulars(refusal);
+    store.dispatch(setMessage('It says <error>.'));
+    await submit();
+    expect(currentPage()).toBe('contactUsShareExperience');
+    screen.getByText('Remove “<” from your message and send it again.');
+  });
+
   it('thanks whoever has gone to another page meanwhile when they are back', async () => {
     await signInAs('parent', AuthLevel.L1);
     let answer = (_: TestAnswer) => {};

@@ -8,6 +8,7 @@ import { DeviceInfoUtil } from '@/platform/device';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { RetryCondition } from '@/shared/requests/error-delegate';
 import { getFeedbackServiceType } from '@/user-ratings/feedback-service-type';
+import { isTextTaken } from '@/user-ratings/is-text-taken';
 import { feedbackSelectors, resetFeedback } from './contact-us-slice';
 import { submitAppFeedback } from './feedback-client';
 
@@ -29,8 +30,9 @@ function showSuccess(navigation: Pick<ScreenNavigation, 'dispatch'>): void {
 }
 
 /** Sends what the user has written. Until the service has taken it, it stays in the store and on the page. */
-export async function sendFeedback(navigation: Pick<ScreenNavigation, 'dispatch'>): Promise<void> {
+export async function sendFeedback(navigation: ScreenNavigation): Promise<void> {
   const state = store.getState();
+  const message = feedbackSelectors.getMessage(state);
   const model = {
     ...feedbackSelectors.getFeedback(state),
     deviceInfo: DeviceInfoUtil.deviceInfo,
@@ -38,14 +40,16 @@ export async function sendFeedback(navigation: Pick<ScreenNavigation, 'dispatch'
     serviceType: getFeedbackServiceType(),
   };
   try {
-    await AsyncAuth.create(async (token) => {
-      await submitAppFeedback(model, token);
-      showSuccess(navigation);
+    const isTaken = await AsyncAuth.create(async (token) => {
+      const isDone = await isTextTaken(message, () => submitAppFeedback(model, token));
+      if (isDone) showSuccess(navigation);
+      return isDone;
     })
       .options({ showLoadingModal: true, retry: RetryCondition.NONE })
       .useCommonErrorHandler()
       .execute();
-    store.dispatch(resetFeedback());
+    if (isTaken !== false) store.dispatch(resetFeedback());
+    else if (navigation.isFocused()) navigation.navigate('contactUsShareExperience', { refusedMessage: message });
   } catch (error) {
     Logger.info(`Error on submitAppFeedback: ${reasonOf(error)}`);
   }

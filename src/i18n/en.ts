@@ -107,6 +107,7 @@ export const en: TranslationTable = {
     'message-share-your-experience': 'Share your experience with us. What went well? What could have gone better?',
     'label-message': 'Message',
     'error-message-required': 'Message is required.',
+    'error-message-tag': 'Remove “<” from your message and send it again.',
     'label-num-chars': 'characters left',
     'message-using-which-service-improve': 'Which service were you using and what could we do to improve?',
     'message-using-which-service-issues-encountered': 'Which service were you using and what issue did you encounter?',

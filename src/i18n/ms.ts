@@ -110,6 +110,7 @@ export const ms: TranslationTable = {
       'Kongsi pengalaman anda dengan kami. Apakah yang berjalan lancar? Apakah yang boleh diperbaiki?',
     'label-message': 'Mesej',
     'error-message-required': 'Mesej perlu diisi.',
+    'error-message-tag': 'Sila buang “<” daripada mesej anda dan hantar semula.',
     'label-num-chars': 'aksara lagi',
     'message-using-which-service-improve':
       'Perkhidmatan manakah yang anda gunakan dan apakah yang boleh kami perbaiki?',

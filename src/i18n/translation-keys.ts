@@ -106,6 +106,7 @@ export const HelpAndSupportKeys = {
   messageShareYourExperience: 'HelpAndSupport.message-share-your-experience',
   labelMessage: 'HelpAndSupport.label-message',
   errorMessageRequired: 'HelpAndSupport.error-message-required',
+  errorMessageTag: 'HelpAndSupport.error-message-tag',
   labelNumChars: 'HelpAndSupport.label-num-chars',
   messageUsingWhichServiceImprove: 'HelpAndSupport.message-using-which-service-improve',
   messageUsingWhichServiceIssuesEncountered: 'HelpAndSupport.message-using-which-service-issues-encountered',

@@ -101,6 +101,7 @@ export const zh: TranslationTable = {
     'message-share-your-experience': '请分享您的使用体验。哪些地方让您满意？哪些地方可以改进？',
     'label-message': '留言',
     'error-message-required': '请填写留言。',
+    'error-message-tag': '请删除留言中的“<”，然后重新发送。',
     'label-num-chars': '个字可输入',
     'message-using-which-service-improve': '您使用的是哪项服务？我们可以怎么改进？',
     'message-using-which-service-issues-encountered': '您使用的是哪项服务？遇到了什么问题？',

@@ -16,6 +16,8 @@ type FrameSettings = Pick<
 const LOOK_FOR_PAGE_EVERY = 4;
 const CLOSE_LOOKS = 500;
 const OFFLINE = -2;
+/** A connection that breaks off behind the headers leaves a page that never ends, and no event tells of it. */
+const LONGEST_PARSING_MS = 10_000;
 /** All that pages do in a frame, but for taking the place of the app around it. */
 const FOREIGN_PAGE_MAY =
   'allow-same-origin allow-scripts allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
@@ -30,7 +32,8 @@ export class WebViewFrame implements WebViewHandle {
   /** The address that the load filter has already let through. */
   private allowed = '';
   private prepared: Document | undefined;
-  private search: ReturnType<typeof setInterval> | undefined;
+  /** For the new page, then for its end. */
+  private watch: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
     private readonly frame: HTMLIFrameElement,
@@ -41,7 +44,7 @@ export class WebViewFrame implements WebViewHandle {
   }
 
   dispose(): void {
-    clearInterval(this.search);
+    clearTimeout(this.watch);
     this.frame.removeEventListener('load', this.onLoad);
     window.removeEventListener('message', this.onWindowMessage);
   }
@@ -80,7 +83,7 @@ export class WebViewFrame implements WebViewHandle {
   }
 
   stopLoading(): void {
-    clearInterval(this.search);
+    clearTimeout(this.watch);
     if (this.ownPage()) this.frame.contentWindow?.stop();
     this.loading = false;
   }
@@ -95,10 +98,7 @@ export class WebViewFrame implements WebViewHandle {
   private show(address: string): void {
     this.begin(address);
     if (!navigator.onLine) {
-      this.loading = false;
-      const { onError, onLoadEnd } = this.settings();
-      onError?.({ ...this.state(address), code: OFFLINE, description: 'The browser is offline' });
-      onLoadEnd?.(this.state(address));
+      this.fail(address, 'The browser is offline');
       return;
     }
     this.allowed = address;
@@ -107,6 +107,13 @@ export class WebViewFrame implements WebViewHandle {
     if (isFirst || !this.frame.contentWindow) this.frame.src = address;
     else if (this.ownPage()?.location.href === address) this.frame.contentWindow.location.reload();
     else this.frame.contentWindow.location.replace(address);
+  }
+
+  private fail(address: string, description: string): void {
+    this.loading = false;
+    const { onError, onLoadEnd } = this.settings();
+    onError?.({ ...this.state(address), code: OFFLINE, description });
+    onLoadEnd?.(this.state(address));
   }
 
   /** For the load that is about to begin. Pages of our own stay free, because nothing confined can show a document. */
@@ -150,8 +157,8 @@ export class WebViewFrame implements WebViewHandle {
 
   /** No event tells that a new page begins. The first look at it comes early, so that its own scripts find ours. */
   private watchForPage(): void {
-    clearInterval(this.search);
-    this.search = setInterval(this.findPage, LOOK_FOR_PAGE_EVERY);
+    clearTimeout(this.watch);
+    this.watch = setInterval(this.findPage, LOOK_FOR_PAGE_EVERY);
   }
 
   /** The old page has just gone, so the new one is there at any moment: timers are too slow for it. */
@@ -171,11 +178,16 @@ export class WebViewFrame implements WebViewHandle {
     const page = this.ownPage();
     if (!page || page === this.prepared || page.location.href === 'about:blank') return false;
     this.prepare(page);
+    this.watch = setTimeout(() => {
+      if (page.readyState !== 'loading') return;
+      this.stopLoading();
+      this.fail(page.location.href, 'The connection has broken off');
+    }, LONGEST_PARSING_MS);
     return true;
   };
 
   private prepare(page: Document): void {
-    clearInterval(this.search);
+    clearTimeout(this.watch);
     this.prepared = page;
     const view = page.defaultView;
     if (!view) return;
@@ -236,7 +248,7 @@ export class WebViewFrame implements WebViewHandle {
   }
 
   private readonly onLoad = (): void => {
-    clearInterval(this.search);
+    clearTimeout(this.watch);
     const page = this.ownPage();
     const url = page ? page.location.href : this.expected;
     // A redirect of our own may have led to it, and from here on it moves by itself.

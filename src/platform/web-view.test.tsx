@@ -95,6 +95,20 @@ test('keeps a history of its own, and asks the load filter before the first load
   );
 });
 
+test('tells of a page whose connection has broken off before it had a beginning', () => {
+  vi.useFakeTimers();
+  const [onError, onLoadEnd, stop] = [vi.fn(), vi.fn(), vi.fn()];
+  const { container } = render(<WebView source={{ uri: '/slow' }} onError={onError} onLoadEnd={onLoadEnd} />);
+  const frame = frameOf(container);
+  // It has an address, and no event ever comes.
+  const page = { location: { href: `${window.location.origin}/slow` }, readyState: 'loading' };
+  Object.defineProperty(frame, 'contentDocument', { value: page });
+  Object.defineProperty(frame, 'contentWindow', { value: { stop } });
+  vi.advanceTimersByTime(60_000);
+  vi.useRealTimers();
+  expect([onError, onLoadEnd, stop].map((it) => it.mock.calls.length)).toEqual([1, 1, 1]);
+});
+
 test.each([
   ['https://a.es', 'https://a.es/forms/1?x=2', 'https://a.es/forms/1?x=2'],
   ['https://a.es/', 'https://a.es/forms/1', 'https://a.es/forms/1'],

@@ -4,18 +4,22 @@ import {
 } from '@contracts/notification/feedback';
 import { AsyncAuth } from '@/auth/async-auth';
 import { callOperation } from '@/shared/requests/call-operation';
+import { isTextTaken } from './is-text-taken';
 
-/** Ends once the service has taken the feedback; fails when the user gives up. */
-export async function submitAppRatingFeedback(body: CreateAppRatingFeedbackRequestApiDomain): Promise<void> {
-  await AsyncAuth.create((token) =>
-    callOperation(CreateAppRatingFeedback, {
-      token,
-      body,
-      convert: CreateAppRatingFeedback.Transformer.transformCreateAppRatingFeedbackResponseApiDtoToDomain,
-      orNull: true,
-    }),
+/** Ends once the service has taken the feedback, or, with false, has refused its text; fails when the user gives up. */
+export async function submitAppRatingFeedback(body: CreateAppRatingFeedbackRequestApiDomain): Promise<boolean> {
+  const isTaken = await AsyncAuth.create((token) =>
+    isTextTaken(body.message, () =>
+      callOperation(CreateAppRatingFeedback, {
+        token,
+        body,
+        convert: CreateAppRatingFeedback.Transformer.transformCreateAppRatingFeedbackResponseApiDtoToDomain,
+        orNull: true,
+      }),
+    ),
   )
     .options({ showLoadingModal: true })
     .useCommonErrorHandler()
     .execute();
+  return isTaken !== false;
 }

@@ -10,6 +10,8 @@ import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { reasonOf } from '@/base/unknown-values';
 import { Button, Scrollview, Text, TextArea } from '@/design-system';
+import { inEnglish } from '@/i18n/translate';
+import { HelpAndSupportKeys } from '@/i18n/translation-keys';
 import { DeviceInfoUtil } from '@/platform/device';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { submitAppRatingFeedback } from './app-rating-client';
@@ -32,6 +34,7 @@ export function AppRatingPage({ ratingScore, onFinished, navigation }: AppRating
   const name = useAppSelector(userProfileSelectors.getRecordiaName);
   const ageGroup = useAppSelector(userProfileSelectors.getAgeGroup);
   const [feedbackText, setFeedbackText] = useState('');
+  const [refusedText, setRefusedText] = useState<string>();
 
   const finish = useEffectEvent(onFinished);
   useEffect(() => () => finish(), []);
@@ -45,7 +48,7 @@ export function AppRatingPage({ ratingScore, onFinished, navigation }: AppRating
     Logger.debug('Submitting feedback');
     Keyboard.dismiss();
     try {
-      await submitAppRatingFeedback(
+      const isTaken = await submitAppRatingFeedback(
         new CreateAppRatingFeedbackRequestApiDomain({
           subject: FeedbackSubject.APP_RATING,
           message: feedbackText,
@@ -56,6 +59,10 @@ export function AppRatingPage({ ratingScore, onFinished, navigation }: AppRating
           ...DeviceInfoUtil.deviceInfo,
         }),
       );
+      if (!isTaken) {
+        setRefusedText(feedbackText);
+        return;
+      }
     } catch (error) {
       // The page stays, with the text.
       Logger.info(`Error on submitAppRatingFeedback: ${reasonOf(error)}`);
@@ -81,6 +88,7 @@ export function AppRatingPage({ ratingScore, onFinished, navigation }: AppRating
         accessibilityLabel="Your opinion matters to us"
         maxLength={255}
         updateValue={setFeedbackText}
+        errorMsg={feedbackText === refusedText ? inEnglish(HelpAndSupportKeys.errorMessageTag) : undefined}
       />
       <View style={styles.buttons}>
         <Button theme={theme} title="Dismiss" design="light" onPress={onPressDismiss} style={styles.button} />

@@ -97,12 +97,27 @@ it('records nothing for "Not Now"', async () => {
   expect([thanks.mock.calls.length, sentAt(), question()]).toEqual([1, null, null]);
 });
 
+const write = (value: string) =>
+  fireEvent.change(screen.getByLabelText('Your opinion matters to us'), { target: { value } });
+
+it('keeps a text that the service refuses, and says why', async () => {
+  await openHost();
+  feedback = [{ status: 400 }];
+  await rate('1 star');
+  write('Too <slow>');
+  await press('Submit');
+  expect([currentPage(), sentAt()]).toEqual(['basicModalWithMasthead', null]);
+  screen.getByText('Remove “<” from your message and send it again.');
+  write('Too slow');
+  expect(screen.queryByText(/^Remove/)).toBeNull();
+});
+
 it('asks whoever is not content what went wrong, and counts it once it has arrived', async () => {
   await openHost();
   feedback = [{ status: 500 }];
   await rate('2 stars');
   expect(currentPage()).toBe('basicModalWithMasthead');
-  fireEvent.change(screen.getByLabelText('Your opinion matters to us'), { target: { value: 'Too slow' } });
+  write('Too slow');
   await press('Submit');
   expect([currentPage(), sentAt(), thanks.mock.calls.length]).toEqual(['genericErrorPage', null, 0]);
   await pressRetry();

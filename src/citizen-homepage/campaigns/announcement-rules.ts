@@ -1,5 +1,7 @@
+import { configCatSelector } from '@/base/config-cat-slice';
 import { LocalDate, LocalDateTime } from '@/base/dates/dates';
-import type { AnnouncementView } from './announcement-view-tracker-slice';
+import type { AppState } from '@/base/store';
+import { type AnnouncementView, announcementViewTrackerSelectors } from './announcement-view-tracker-slice';
 
 export const ZVCampaignScreenNames = { OCT_CAMPAIGN: 'OCT_CAMPAIGN', NOV_CAMPAIGN: 'NOV_CAMPAIGN' } as const;
 
@@ -22,4 +24,14 @@ export function campaignView(tracked: readonly AnnouncementView[], isNovember: b
   // A clock that was set back counts as the same day.
   const wasSeenToday = lastDay !== undefined && !lastDay.isBefore(LocalDate.now());
   return { title, viewCount, isRecentlyViewed: viewCount >= MOST_VIEWS || wasSeenToday };
+}
+
+/** Whether a signed-in user still is to see the announcement today. */
+export function isAnnouncementDue(state: AppState): boolean {
+  const flags = configCatSelector.getConfigCatKeys(state);
+  const tracked = announcementViewTrackerSelectors.getAnnouncementViewTracker(state);
+  return (
+    flags.CIVLANE_CAMPAIGN_ANNOUNCEMENT_TOGGLE &&
+    !campaignView(tracked, flags.CIVLANE_CAMPAIGN_ANNOUNCEMENT_NOV).isRecentlyViewed
+  );
 }

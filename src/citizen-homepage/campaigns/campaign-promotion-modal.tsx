@@ -1,4 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
+import { AuthLevel } from '@/auth/auth-level';
+import { useAuthLevel } from '@/auth/use-auth-level';
 import { QELDomain } from '@/base/environment';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
@@ -8,7 +10,9 @@ import { getDisableAccessibilityProps, type Theme } from '@/design-system';
 import { navigateToWebViewWithSso } from '@/navigation/helpers/navigate-to-web-view';
 import { os } from '@/platform/device';
 import type { UserProfile } from '@/profile/user-profile-slice';
+import { isBottomNavAnnouncementPending } from '../bottom-nav-announcement';
 import { dismissCampaignPromotionAction, homePageSelectors } from '../home-page-slice';
+import { isAnnouncementDue } from './announcement-rules';
 import { updateAnnouncementViewTracker, viewedOnceMore } from './announcement-view-tracker-slice';
 import { CampaignContent } from './campaign-content';
 import { CampaignService, type PromotedCampaign } from './campaign-service';
@@ -67,6 +71,22 @@ function usePromotion(props: CampaignPromotionProps): PromotedCampaign | null {
   return promotion;
 }
 
+/** Until then the window of the announcement may still be closing, and iOS opens no other meanwhile. */
+const PAUSE_MS = 500;
+
+/** Introduction and announcement come first. Guests get neither. */
+function useIsTurn(): boolean {
+  const isGuest = !useAuthLevel().isHigherOrEqualTo(AuthLevel.L1);
+  const isOtherDue = useAppSelector((state) => isBottomNavAnnouncementPending(state) || isAnnouncementDue(state));
+  const isFree = isGuest || !isOtherDue;
+  const [isTurn, setTurn] = useState(isFree);
+  useEffect(() => {
+    const timer = setTimeout(() => setTurn(isFree), isFree ? PAUSE_MS : 0);
+    return () => clearTimeout(timer);
+  }, [isFree]);
+  return isTurn && isFree;
+}
+
 function openCampaignPage({ campaign, summary }: PromotedCampaign, languageCode: string): void {
   const { campaignId, campaignWebLink } = campaign;
   const query = `campaignId=${encodeURIComponent(campaignId)}&lng=${encodeURIComponent(languageCode)}`;
@@ -80,6 +100,7 @@ function openCampaignPage({ campaign, summary }: PromotedCampaign, languageCode:
 function CampaignPromotion(props: CampaignPromotionProps) {
   const { languageCode, theme, trackerConfig, onSeen } = props;
   const promotion = usePromotion(props);
+  const isTurn = useIsTurn();
   const [isClosed, setClosed] = useState(false);
   const isSubmitted = useRef(false);
   if (!promotion) return null;
@@ -102,7 +123,7 @@ function CampaignPromotion(props: CampaignPromotionProps) {
       trackerConfig={trackerConfig}
       animation="none"
       theme={theme}
-      isVisible={!isClosed}
+      isVisible={isTurn && !isClosed}
       style={{ containerStyle: { padding: 0, paddingBottom: 40 } }}
       backgroundAccessibility={getDisableAccessibilityProps()}
       onModalHide={handleSubmit}

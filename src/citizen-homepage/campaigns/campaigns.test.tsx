@@ -12,13 +12,14 @@ import { injectReducer, store } from '@/base/store';
 import { Theme } from '@/design-system';
 import * as webViews from '@/navigation/helpers/navigate-to-web-view';
 import { setOs } from '@/platform/device';
-import { answerRequests, press, renderScreen, settled, signInAs, signOut } from '@/testing';
+import { answerRequests, pass, press, renderScreen, settled, signInAs, signOut } from '@/testing';
 import { HomePageReducer, INITIAL_STATE } from '../home-page-slice';
 import { campaignView } from './announcement-rules';
 import {
   AnnouncementViewTrackerReducer,
   announcementViewTrackerSelectors,
   updateAnnouncementViewTracker,
+  viewedOnceMore,
 } from './announcement-view-tracker-slice';
 import { CampaignAnnouncement } from './campaign-announcement';
 import { campaignConfig } from './campaign-config';
@@ -127,8 +128,25 @@ it.each([
   expect([isPromoted(), asked()]).toEqual([false, requested]);
 });
 
+it('promotes a campaign when introduction and announcement are over', async () => {
+  const flags = { ...defaultConfigCatKeys, CIVLANE_CAMPAIGN_ANNOUNCEMENT_TOGGLE: true };
+  store.dispatch(updateConfigCatKeys(flags));
+  await openHome();
+  expect(isPromoted()).toBe(false);
+  act(() => void store.dispatch(updateConfigCatKeys({ ...flags, FEATURE_ANNOUNCEMENT: false })));
+  await settled();
+  expect(isPromoted()).toBe(false);
+  vi.useFakeTimers();
+  act(() => void store.dispatch(updateAnnouncementViewTracker(viewedOnceMore('OCT_CAMPAIGN'))));
+  await pass(500);
+  await settled();
+  vi.useRealTimers();
+  expect(isPromoted()).toBe(true);
+});
+
 it('promotes to guests without asking who they are', async () => {
   await signOut();
+  store.dispatch(updateConfigCatKeys(defaultConfigCatKeys));
   await campaignConfigItem.save([trees]);
   await openHome();
   expect([isPromoted(), asked()]).toEqual([true, ['summary']]);

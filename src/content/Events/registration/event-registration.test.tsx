@@ -131,6 +131,18 @@ it('books the chosen sessions, and says which of them it has not got', async () 
   await press('Register another session');
   expect(screen.getAllByRole('checkbox', { checked: false })).toHaveLength(2);
   expect(openRoutes().filter((name) => name === 'eventRegistration')).toHaveLength(2);
+
+  service.book = () => {
+    service.booked = ['a', 'b'];
+    service.vacancies.c = 0;
+    return answer({ b: 'BOOKED', c: 'FAILED' });
+  };
+  await choose('b', 'c');
+  await press('Register');
+  await press('View summary');
+  // A page of its own, and nothing is left to register for.
+  expect(openRoutes().filter((name) => name === 'eventRegistrationSuccessPage')).toHaveLength(2);
+  expect(screen.queryByRole('button', { name: 'Register another session' })).toBeNull();
 });
 
 it.each<[string, SessionId[], () => void, string, number]>([

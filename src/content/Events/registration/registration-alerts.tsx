@@ -115,7 +115,8 @@ export const PartialSuccessAlert = ({ navigation }: AlertProps) => (
     title={EventsKeys.titleEventPartialSuccess}
     description={EventsKeys.labelEventPartialSuccess}
     button={EventsKeys.buttonEventPartialSuccess}
-    leave={() => navigation.navigate('eventRegistrationSuccessPage', { disableBackPress: true })}
+    // One that lies below already tells of an earlier registration.
+    leave={() => navigation.push('eventRegistrationSuccessPage', { disableBackPress: true })}
   />
 );
 

@@ -1,7 +1,9 @@
-import { act, screen } from '@testing-library/react';
-import { beforeEach, expect, it } from 'vitest';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { navigateBack, navigateToRoute } from '@/base/root-routes';
 import { store } from '@/base/store';
+import { qelAppState } from '@/platform/app-state';
+import * as reachability from '@/platform/reachability';
 import { userProfileActions } from '@/profile/user-profile-slice';
 import { answerRequests, currentPage, press, renderScreen, settled, signInAs, type TestAnswer } from '@/testing';
 import { servicePageScreens } from '../service-page-screens';
@@ -39,6 +41,23 @@ it('tries again when it is told to, or comes back into view without any', async 
   act(() => navigateToRoute('appointmentListingPage'));
   await settled();
   act(navigateBack);
+  await settled();
+  expect(screen.getByText('Travel')).toBeTruthy();
+});
+
+it('tries again when the app or the connection is back', async () => {
+  const answers = [{ status: 500 }, { status: 500 }, groups('Travel')];
+  const requests = answerRequests(() => answers.shift() ?? {});
+  const report = vi.spyOn(reachability, 'subscribe');
+  qelAppState.startListeners();
+  await open();
+  for (const state of ['hidden', 'visible'] as const) {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    fireEvent(document, new Event('visibilitychange'));
+  }
+  await settled();
+  expect(requests).toHaveLength(2);
+  for (const isInternetReachable of [false, true]) report.mock.lastCall?.[0]({ type: 'wifi', isInternetReachable });
   await settled();
   expect(screen.getByText('Travel')).toBeTruthy();
 });

@@ -3,9 +3,12 @@ import { type EnumValue, enumOf } from '@contracts/core/enumerations';
 import type { QELLanguage } from '@contracts/core/language';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { onAppForeground, onConnectionReturn } from '@/base/app-listeners';
 import { useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { getLanguage } from '@/base/profile-state';
+import { qelAppState } from '@/platform/app-state';
+import { subscribe } from '@/platform/reachability';
 import { newestOnly } from '@/shared/loads/newest-only';
 import { getServiceCatalog } from '../../directory-client';
 
@@ -41,7 +44,15 @@ export function useServiceCatalog() {
     if (hasFailed) void load(language);
   });
   useEffect(() => {
-    if (isFocused) appear();
+    if (!isFocused) return undefined;
+    appear();
+    const onForeground = onAppForeground(appear);
+    qelAppState.addChangeEventListener(onForeground);
+    const stopListening = subscribe(onConnectionReturn(appear));
+    return () => {
+      qelAppState.removeChangeEventListener(onForeground);
+      stopListening();
+    };
   }, [isFocused]);
 
   return {
