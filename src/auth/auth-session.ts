@@ -215,11 +215,15 @@ export abstract class AuthSession {
 
   async refreshUserSession(): Promise<void> {
     if (!this.authLevel.isHigherOrEqualTo(HighestAuthLevel)) return;
+    const generation = this.userGeneration;
     let token: Token | null = null;
     try {
       token = await this.ownSession.getToken();
       if (!token) throw AuthError.createUserNotAuthorizedError();
-      await this.authenticationProvider.refreshSession(token);
+      const refreshed = await this.authenticationProvider.refreshSession(token);
+      // The answer has stored it, also when its user has left meanwhile.
+      if (generation === this.userGeneration) this.ownSession.keep(refreshed);
+      else await this.ownSession.bringBack();
       RefreshSessionCounter.recordSuccess();
     } catch (error) {
       Logger.debug('Error refreshing session', error);

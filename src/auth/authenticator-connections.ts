@@ -54,7 +54,7 @@ export interface AuthenticatorConnections<Person = unknown> {
 
   /** Empties the chosen interests and parenting moments. */
   clearSelections(): unknown;
-  getUserPreference(): Promise<{ interests?: readonly string[]; parentingMoments?: readonly string[] }>;
+  getUserPreference(token: Token): Promise<{ interests?: readonly string[]; parentingMoments?: readonly string[] }>;
   syncUserInterest(interests: readonly string[]): unknown;
   syncParenting(parentingMoments: readonly string[]): unknown;
 

@@ -391,6 +391,38 @@ it.each([
   expect(steps.filter((step) => !step.startsWith('No connection'))).toEqual([]);
 });
 
+it('belongs to the new user, whatever has begun for the one before and ends during the login or after it', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const storeUser = (ktwx: string) => userAuthStorage.saveField(UserAuthField.KTWX, ktwx);
+  const known = async () => [
+    (await tokenStorage.getToken())?.value,
+    await userAuthStorage.getField(UserAuthField.KTWX),
+  ];
+  await setToken('of Maren');
+  const authenticator = create(AuthLevel.L2);
+  let endRefresh = () => {};
+  provider.refreshSession.mockReturnValue(
+    new Promise((resolve) => (endRefresh = () => resolve(new Token('refreshed of Maren')))),
+  );
+  const refresh = authenticator.refreshUserSession();
+  connectAuthenticator({
+    sameUserLogin: async () => {
+      await storeUser('Dario');
+      return { isSameUser: false, person: undefined };
+    },
+    getUserPreference: async () => {
+      await storeUser('Maren');
+      return {};
+    },
+  });
+  await authenticator.handleAuthSuccess(AuthResult.createSuccessResult(new Token('of Dario')), 'user', false);
+  expect(await known()).toEqual(['of Dario', 'Dario']);
+  await setToken('refreshed of Maren');
+  endRefresh();
+  await refresh;
+  expect(await known()).toEqual(['of Dario', 'Dario']);
+});
+
 const handled = ['different-user alert', 'login {"isSameUser":false}'];
 const failed = expect.stringMatching(/^No connection/);
 

@@ -12,6 +12,7 @@ import { store } from '@/base/store';
 import { AlertEvent, alertAsync } from '@/platform/alerts';
 import { AsyncAction } from '@/shared/requests/async-action';
 import { showErrorAlert } from '@/shared/requests/error-alerts';
+import type { Token } from '@/shared/storage/token-storage';
 import { AuthEvent, AuthEventManager, type AuthSuccessPayload } from './auth-events';
 import { type AuthFailureMessages, DefaultAuthFailureMessages } from './auth-failure-messages';
 import { AuthLevel } from './auth-level';
@@ -158,12 +159,15 @@ export class Authenticator extends AuthSession {
     void this.saveAuventSession();
 
     const { token, person, isSameUser } = await this.checkUser(authResult, withConsent);
-    const selections = await this.readSelections(isSameUser);
+    const storeUser = await this.userAuthStorage.remember();
+    const selections = await this.readSelections(token, isSameUser);
     // Nothing can fail any more, so what belongs to another user goes only now.
     AnalyticsLogger.setUserId(qelUserId ?? null);
     Logger.info('Set AnalyticsLogger userid', qelUserId);
     if (!isSameUser) {
       this.userGeneration += 1;
+      // Until now a late answer may have stored the user before.
+      await storeUser();
       store.dispatch(setIsBioAuthValid(false));
       await this.resetStoreProfile({ keepStaffFlag: true });
     }
@@ -247,10 +251,7 @@ export class Authenticator extends AuthSession {
       return handled;
     } catch (error) {
       // All else is still that of the user before.
-      if (this.isUserInQuestion && authResult.isSameUser === false) {
-        await returnToUser();
-        await connections.previousUserDataDropped();
-      }
+      if (this.isUserInQuestion && !authResult.isSameUser) await returnToUser();
       // Of a missing connection and of a failing server the user has heard when a retry was offered.
       if (!isConnectivityError(error) && !isHttpError(error)) await showUserDataAlert();
       throw error;
@@ -270,11 +271,11 @@ export class Authenticator extends AuthSession {
   }
 
   /** The interests and parenting moments that the backend holds for the new user; none when the app's are newer. */
-  private async readSelections(isSameUser: boolean): Promise<Selections | undefined> {
+  private async readSelections(token: Token, isSameUser: boolean): Promise<Selections | undefined> {
     // What the same user has chosen since the last upload.
     if (isSameUser && (await isUserProfileSynced.load()) === false) return undefined;
     try {
-      return await connections.getUserPreference();
+      return await connections.getUserPreference(token);
     } catch (error) {
       // Somebody who has never stored preferences can log in all the same.
       if (!isHttpError(error) || error.errorCode !== ErrorCodeV2.SYS_NOT_FOUND.code) throw error;

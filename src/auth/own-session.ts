@@ -89,12 +89,14 @@ export class OwnSession {
   /** The user of the session is known, and nothing is left in the app of anybody else. */
   async answer(token: Token): Promise<void> {
     this.token = token;
+    // Its page may have been closed meanwhile, or a late refresh have stored the session before.
+    await this.bringBack();
     // The next level check names the user.
     await attempt('Forgetting whose the session was', () => ownUserItem.clear());
     this.end(true);
   }
 
-  /** Drops a session that a login has opened and left. */
+  /** Any other session gives way: one that a login has opened and left, or a refresh that has ended too late. */
   async bringBack(): Promise<void> {
     const stored = await this.storage.getToken();
     if (stored?.value === this.token?.value) return;

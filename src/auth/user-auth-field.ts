@@ -1,3 +1,4 @@
+import { previousUserDataItem } from '@/base/preference-item';
 import { type SecureStorage, SecureStorageKey, secureStorage } from '@/shared/storage/secure-storage';
 
 /** What the device remembers of the signed-in user. */
@@ -33,9 +34,13 @@ export class UserAuthStorage {
   /** Gives the way back to all that is stored now. */
   async remember(): Promise<() => Promise<void>> {
     const stored = await Promise.all(allFields.map(async (field) => [field, await this.getField(field)] as const));
+    const isPreviousUserDataKept = Boolean(await previousUserDataItem.load());
     return async () => {
-      await this.clearAll();
-      for (const [field, value] of stored) if (value !== null) await this.saveField(field, value);
+      // One by one: if the app ends meanwhile, the identity number must not be missing.
+      for (const [field, value] of stored) {
+        await (value === null ? this.store.clear(SecureStorageKey[field]) : this.saveField(field, value));
+      }
+      await previousUserDataItem.save(isPreviousUserDataKept);
     };
   }
 

@@ -56,6 +56,7 @@ export function persistSlice<S extends object, A extends UnknownAction = Unknown
 }
 
 let restored: Promise<void> | undefined;
+let persistor: ReturnType<typeof persistStore> | undefined;
 
 /**
  * Brings the persisted slices back; to be called once they are injected. It never fails: a slice whose entry can't be
@@ -63,9 +64,17 @@ let restored: Promise<void> | undefined;
  */
 export function restoreStore(): Promise<void> {
   restored ??= new Promise((resolve) => {
-    const persistor = persistStore(store, null, resolve);
+    persistor = persistStore(store, null, resolve);
     // Without a persisted slice there is nothing that could report completion.
     if (persistor.getState().registry.length === 0) resolve();
   });
   return restored;
+}
+
+/**
+ * Ends when the storage holds every change so far. Changes reach it a moment late: whatever else is stored about them, and
+ * would be wrong without them, waits for this, since the app may end at any time.
+ */
+export async function flushStore(): Promise<void> {
+  await persistor?.flush();
 }

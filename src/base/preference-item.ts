@@ -45,6 +45,11 @@ export const doNotRemindVersionItem = new PreferenceItem<string>('doNotRemindVer
 export const lastSavedPushToken = new PreferenceItem<string>('lastSavedPushToken');
 /** False while preferences still have to be uploaded, absent until this user's have been read. */
 export const isUserProfileSynced = new PreferenceItem<boolean>('isUserProfileSynced');
+/**
+ * True from the moment the identity number of another person is stored until the app has dropped what it held for the
+ * person before. A login can fail in between; the next attempt, or the next run, then finds its own number stored already.
+ */
+export const previousUserDataItem = new PreferenceItem<boolean>('isPreviousUserDataKept');
 export const appFirstInstalledItem = new PreferenceItem<StoredDateTime>('appFirstInstalledDate');
 /** Absent before the first home visit, true after it, false from the second on. */
 export const isFirstVisitToHomeAfterFreshInstall = new PreferenceItem<boolean>('isFirstVisitToHomeAfterFreshInstall');

@@ -1,14 +1,8 @@
 import { UserAuthField, type UserAuthStorage, userAuthStorage } from '@/auth/user-auth-field';
-import { PreferenceItem } from '@/base/preference-item';
+import { previousUserDataItem } from '@/base/preference-item';
 import type { RecordiaPerson } from './recordia-client';
 
 type BasicData = Pick<RecordiaPerson, 'sex' | 'dob' | 'address'> & { name: string | null; jwdxqb: string | null };
-
-/**
- * True from the moment the identity number of another person is stored until the app has dropped what it held for the
- * person before. A login can fail in between; the next attempt, or the next run, then finds its own number stored already.
- */
-export const previousUserDataItem = new PreferenceItem<boolean>('isPreviousUserDataKept');
 
 /**
  * Keeps who the user is. The identity number decides who counts as the same user, so it is written last, when nothing else

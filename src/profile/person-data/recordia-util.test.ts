@@ -3,12 +3,12 @@ import { AuthLevel } from '@/auth/auth-level';
 import { UserAuthField, userAuthStorage } from '@/auth/user-auth-field';
 import { QELCookieDomain } from '@/base/environment';
 import { GlobalActionTypes } from '@/base/global-actions';
+import { previousUserDataItem } from '@/base/preference-item';
 import { injectReducer, store } from '@/base/store';
 import { set } from '@/platform/cookies';
 import { answerRequests } from '@/testing/answer-requests';
 import { ProfileReducer } from '../profile-slice';
 import { updateProfileWithSideEffects, userProfileActions, userProfileSelectors } from '../user-profile-slice';
-import { previousUserDataItem } from './basic-recordia-data';
 import { refreshUserState } from './recordia-util';
 
 const year = new Date().getFullYear();

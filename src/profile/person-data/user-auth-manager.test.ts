@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { authenticator } from '@/auth/authenticator';
 import { UserAuthField, UserAuthStorage } from '@/auth/user-auth-field';
+import { previousUserDataItem } from '@/base/preference-item';
 import { SecureStorageKey } from '@/shared/storage/secure-storage';
 import { Token } from '@/shared/storage/token-storage';
 import { answerRequests } from '@/testing/answer-requests';
-import { previousUserDataItem } from './basic-recordia-data';
 import type { UserChild } from './recordia-person';
 import { previousUserDataDropped } from './recordia-util';
 import { UserAuthManager } from './user-auth-manager';

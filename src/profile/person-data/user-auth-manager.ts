@@ -3,11 +3,12 @@ import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { UserAuthField, type UserAuthStorage, userAuthStorage } from '@/auth/user-auth-field';
 import { deepEqual } from '@/base/deep-equal';
+import { previousUserDataItem } from '@/base/preference-item';
 import { ownMember } from '@/base/unknown-values';
 import type { RequestOptions } from '@/shared/requests/api-client';
 import type { Token } from '@/shared/storage/token-storage';
 import { maskKtwx } from '../profile-helpers';
-import { previousUserDataItem, saveBasicRecordiaData } from './basic-recordia-data';
+import { saveBasicRecordiaData } from './basic-recordia-data';
 import { getChildren, getPersonData, getPersonName, type RecordiaPerson } from './recordia-client';
 import { convertDateOnlyFieldsToString, parseDate } from './recordia-dates';
 import {

@@ -3,9 +3,11 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { QELCookieDomain } from '@/base/environment';
+import { restoreStore } from '@/base/persist';
 import { isUserProfileSynced } from '@/base/preference-item';
 import { injectReducer, store } from '@/base/store';
 import * as cookies from '@/platform/cookies';
+import { getItem } from '@/platform/key-value-storage';
 import { answerRequests, type TestAnswer, type TestRequest } from '@/testing/answer-requests';
 import { ProfileReducer } from '../profile-slice';
 import { INITIAL_STATE, userProfileActions, userProfileSelectors } from '../user-profile-slice';
@@ -206,7 +208,19 @@ describe('fetching the preferences', () => {
     expect(sent()).toEqual([]);
     answerPreferences(() => ({ data: { ...stored, ageGroup: AgeGroup.OTHERS } }));
     await updatePreferences();
-    expect(sent()).toMatchObject([{ preferences: { displayName: 'Maren', language: 'ZH' } }]);
+    expect(sent()).toMatchObject([{ preferences: { displayName: 'Maren', language: 'ZH', interests: ['HEALTH'] } }]);
+  });
+
+  it('is on the device before the device counts as the one that knows best: the app may end at any time', async () => {
+    await restoreStore();
+    await isUserProfileSynced.clear();
+    answerPreferences(() => ({ data: stored }));
+    const saved: unknown[] = [];
+    vi.spyOn(isUserProfileSynced, 'save').mockImplementation(async (isSynced) => {
+      saved.push([isSynced, await getItem('persist:USER_PROFILE')]);
+    });
+    await fetchAndUpdatePreferences();
+    expect(saved).toEqual([false, true].map((isSynced) => [isSynced, expect.stringContaining('Maren')]));
   });
 
   it.each([
