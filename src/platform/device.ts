@@ -96,4 +96,7 @@ export const deviceLocale: DeviceLocale = {
   get country() {
     return getLocales()[0]?.regionCode ?? '';
   },
+  get decimalSeparator() {
+    return getLocales()[0]?.decimalSeparator ?? '.';
+  },
 };

@@ -78,7 +78,7 @@ export const TqxBenefitsPage = withBenefitsBase(({ navigation, baseStyle, theme 
         <View style={[styles.voucher, { borderTopColor }]}>
           {notice(voucher?.message, signUp)}
           <Text.H3 theme={theme} accessibilityRole="header" style={styles.heading}>
-            {text(TQXVKeys.labelTollvane, { '20XX': voucher?.year ?? '' }).replace('  ', ' ')}
+            {voucher?.year ? text(TQXVKeys.labelTollvane, { '20XX': voucher.year }) : text(TQXVKeys.titleBanner)}
           </Text.H3>
           {hasFailed && <RetrySection isSubComponent theme={theme} onRefresh={reload} containerStyle={styles.retry} />}
           {hasNone && <Text.Body theme={theme}>No Tollvane</Text.Body>}
