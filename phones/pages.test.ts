@@ -4,6 +4,7 @@ import { chromiumOptions } from '../e2e/phone';
 import { ADDRESS } from './address';
 import { Display } from './display/display';
 import { onPhones, startAs } from './journey';
+import type { Size } from './system/device';
 
 let browser: Browser;
 beforeAll(async () => {
@@ -50,13 +51,15 @@ describe.concurrent('no button lies below the bar of the system, and no text is 
     expect(await display.findings()).toEqual([]);
   });
 
-  const visitors: [who: string, person: string, stops: Stop[], language?: string][] = [
+  const visitors: [who: string, person: string, stops: Stop[], phone?: { size?: Size; language?: string }][] = [
     ['for a parent', 'parent', everyKind],
-    ['for a senior', 'senior', [home]],
-    ['in Tamil', 'parent', [{ route: 'accountPage', shows: 'MAREN SOLVIK' }], 'TA'],
+    // The largest texts have the least room.
+    ['for a senior on a small phone', 'senior', [home], { size: { width: 320, height: 568 } }],
+    ['in Tamil', 'parent', [{ route: 'accountPage', shows: 'திருத்துக' }], { language: 'TA' }],
   ];
-  for (const [who, person, stops, language] of visitors) {
+  for (const [who, person, stops, { size, language } = {}] of visitors) {
     onPhones(who, async (phone) => {
+      Object.assign(phone.device.screen, size);
       const display = await Display.open(browser, phone);
       await startAs(phone, person, { language });
       await display.settle();

@@ -38,6 +38,7 @@ function svg({ name, props, children }: Drawn): Element {
 
 function animation(source: string): HTMLElement {
   const container = document.createElement('div');
+  container.style.height = '100%';
   const player = lottie.loadAnimation({ container, autoplay: false, animationData: JSON.parse(source) });
   player.goToAndStop(player.totalFrames - 1, true);
   return container;
@@ -97,6 +98,7 @@ export function draw(box: Box, parent: HTMLElement, shown: Shown): void {
     zIndex: isLayer(view) ? Number(props.zIndex ?? 0) + Number(props.elevation ?? 0) : 'auto',
     opacity: props.opacity,
     transform: transform(props.transform),
+    transformOrigin: props.transformOrigin?.map(px).join(' '),
     background: background(view),
     padding: Object.values(padding).map(px).join(' '),
     // A field of one line has its text in the middle.

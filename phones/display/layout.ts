@@ -14,6 +14,7 @@ export interface Props {
   sourceJson?: string;
   edges?: { top?: string; bottom?: string };
   transform?: Record<string, unknown>[];
+  transformOrigin?: (number | string)[];
   boxShadow?: { offsetX: number; offsetY: number; blurRadius?: number; color?: number }[];
   colors?: number[];
   startPoint?: [number, number];

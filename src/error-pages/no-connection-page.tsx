@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import noNetwork from '@/assets/error-pages/no-network.png';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
@@ -10,6 +11,7 @@ import { useTranslation } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
 import { addBackHandler } from '@/platform/back-button';
 import { subscribe } from '@/platform/reachability';
+import { Colors } from '@/shared/widgets/kit-styles';
 import { ErrorPageDisplay } from './error-page-display';
 
 interface NoConnectionProps {
@@ -35,7 +37,6 @@ export function NoConnectionComponentContainer({ handleButtonPress, theme }: NoC
         },
       }}
       contentContainerStyle={{
-        paddingTop: useSafeAreaInsets().top,
         paddingHorizontal: ViewStyles.Page.paddingHorizontal,
         justifyContent: 'center',
       }}
@@ -73,11 +74,15 @@ export function NoConnectionPage({ navigation, route: { params = {} } }: RouteSc
   }, [navigation, disableBackPress]);
 
   return (
-    <NoConnectionComponent
-      handleButtonPress={() => {
-        if (goBackBeforeRetry) navigation.goBack();
-        refreshPage();
-      }}
-    />
+    <SafeAreaView edges={['top']} style={styles.page}>
+      <NoConnectionComponent
+        handleButtonPress={() => {
+          if (goBackBeforeRetry) navigation.goBack();
+          refreshPage();
+        }}
+      />
+    </SafeAreaView>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.WHITE } });

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { Component, type Ref, useContext } from 'react';
+import { Component, type ReactNode, type Ref, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { configCatSelector } from '@/base/config-cat-slice';
@@ -293,11 +293,15 @@ export class _WebViewComponent
     return isLoading;
   };
 
-  private readonly renderError = (_domain: string | undefined, code: number) => (
-    <View style={styles.cover}>
-      {isNoConnection(code) ? <NoConnectionComponent handleButtonPress={this.reload} /> : <PageNotFoundModal />}
-    </View>
-  );
+  private renderFailure(failure: ReactNode) {
+    // As its page would, it begins below the masthead.
+    return <View style={[styles.cover, { paddingTop: this.props.contentInsetY }]}>{failure}</View>;
+  }
+
+  private readonly renderError = (_domain: string | undefined, code: number) =>
+    this.renderFailure(
+      isNoConnection(code) ? <NoConnectionComponent handleButtonPress={this.reload} /> : <PageNotFoundModal />,
+    );
 
   private renderToolbar() {
     const { showToolBar, canLinkOut } = this.props;
@@ -367,11 +371,7 @@ export class _WebViewComponent
         >
           {isConsentPage && <ConsentDisclaimer />}
           {this.renderWebView()}
-          {customRenderError && (
-            <View style={styles.cover}>
-              <PageNotFoundModal />
-            </View>
-          )}
+          {customRenderError && this.renderFailure(<PageNotFoundModal />)}
           {loading && <LoadingIndicator />}
         </Scrollview>
         {this.renderToolbar()}

@@ -104,10 +104,9 @@ interface AppBadgeProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A small round count. Without a `testID` screen readers say the number. */
-export function AppBadge({ badgeNumber, testID, style, textStyle }: AppBadgeProps) {
+export function AppBadge({ badgeNumber, testID = 'badge', style, textStyle }: AppBadgeProps) {
   return (
-    <View accessibilityLabel={testID} testID={testID ?? 'badge'} style={[styles.badgeBox, style]}>
+    <View testID={testID} style={[styles.badgeBox, style]}>
       <Text allowFontScaling={false} style={[styles.badgeLabel, textStyle]}>
         {badgeNumber}
       </Text>

@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
   // Beside the mascot.
   texts: { marginRight: 88, marginBottom: 16 },
   subtitle: { marginTop: 4 },
-  pair: { flexDirection: 'row', gap: 16, marginBottom: 16 },
-  half: { flex: 1 },
+  // One below the other where "neighbourhood" would break in two.
+  pair: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, marginBottom: 16 },
+  half: { flexGrow: 1, flexBasis: 140 },
 });
