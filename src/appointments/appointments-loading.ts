@@ -1,6 +1,8 @@
 import { AppointmentType } from '@contracts/appointment/appointment-enumerations';
 import { AsyncAuth } from '@/auth/async-auth';
+import { Logger } from '@/base/logger';
 import type { AppThunk } from '@/base/store';
+import { reasonOf } from '@/base/unknown-values';
 import { redirectedLoads } from '@/shared/loads/redirected-loads';
 import { RetryCondition } from '@/shared/requests/async-action';
 import type { Token } from '@/shared/storage/token-storage';
@@ -105,8 +107,12 @@ export const getAppointmentListRequest =
     });
   };
 
-/** For the mark that other pages show. */
+/** For the mark that other pages show. It stays as it is when the count doesn't come. */
 export const countUnreadAppointments = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const count = await AsyncAuth.create((token) => getUnreadAppointmentCount(token, ALL)).executeInBackground();
-  if (count !== null) dispatch(setUnreadAppointmentCount(count, ALL));
+  try {
+    const count = await AsyncAuth.create((token) => getUnreadAppointmentCount(token, ALL)).executeInBackground();
+    if (count !== null) dispatch(setUnreadAppointmentCount(count, ALL));
+  } catch (error) {
+    Logger.info(`The unread appointments could not be counted: ${reasonOf(error)}`);
+  }
 };

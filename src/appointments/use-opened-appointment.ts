@@ -31,7 +31,7 @@ const markAsRead =
     const isListed = [getUpcomingList, getPastList].some((select) => select(getState()).some((it) => it.id === id));
     dispatch(readAppointment(id, type));
     // Before the listing has been open, nothing in the app knows whether this one was counted.
-    if (!isListed) void attempt('Counting the unread appointments', () => dispatch(countUnreadAppointments()));
+    if (!isListed) void dispatch(countUnreadAppointments());
   };
 
 interface Reactions {

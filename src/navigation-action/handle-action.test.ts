@@ -35,7 +35,7 @@ vi.spyOn(navigation, 'getState').mockReturnValue({
 const lookUp = vi.fn(async (_url: string) => new Response());
 const openedAddresses = () => lookUp.mock.calls.map(([url]) => url);
 
-const routes = ['benefitsList', 'appointmentDetailsPage', 'inboxListingPage_New', 'inboxTimelinePage'];
+const routes = ['benefitsList', 'identityPage', 'appointmentDetailsPage', 'inboxListingPage_New', 'inboxTimelinePage'];
 for (const name of [...routes, 'digitalServiceListingPage']) NavigationManager.addScreen(name);
 connectHandleAction({
   getActionItem: async (refId, agency) => new InboxActionItem({ refId: String(refId), agency: String(agency) }),
@@ -119,6 +119,12 @@ it.each<[string, Partial<NavigationAction>, object]>([
 it('leaves the inbox unfiltered for another spelling', async () => {
   await run({ route: 'inboxListingPage_New', pageTitle: 'Neighbourhood' });
   expect(navigate.mock.calls[0]?.[1]).not.toHaveProperty('params.navigateToFilter');
+});
+
+it('takes no personal records from outside', async () => {
+  await run({ route: 'identityPage', payload: { personalDetails: { icName: 'Somebody' } } });
+  expect(navigate.mock.calls).toHaveLength(1);
+  expect(navigate.mock.calls[0]?.[1]).not.toHaveProperty('params.personalDetails');
 });
 
 it.each<[string, Partial<NavigationAction> | undefined]>([

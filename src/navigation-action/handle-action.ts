@@ -5,6 +5,7 @@ import { attempt } from '@/base/attempt';
 import { QELDomain } from '@/base/environment';
 import { logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
+import { rememberPage } from '@/base/page-in-view';
 import { dismissAllModals, navigateFromOutside } from '@/base/root-routes';
 import { isRecord } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
@@ -39,7 +40,9 @@ async function openActionItem(action: NavigationAction, payload: Payload): Promi
 
 /** The consent page of the birth registration needs the session of a fully signed-in user. */
 async function openBirthRegistrationConsent(applicationId: string): Promise<void> {
+  const isWanted = rememberPage();
   await authenticator.fetchAndSaveAuthLevel();
+  if (!isWanted()) return;
   if (authenticator.currentAuthLevel.value < AuthLevel.L2.value) {
     const result = await attempt('Login', () => authenticator.authenticate());
     if (!result || result.isCancelled()) return;
@@ -61,9 +64,19 @@ function withAppointmentTimes(payload: Payload): Payload {
   return { ...payload, appointmentDetails: { ...details, ...times } };
 }
 
+/** They show the user's own records, which only the profile hands over: a link can bring none of them. */
+const OWN_RECORDS: readonly string[] = [
+  'identityPage',
+  'familyPage',
+  'financesPage',
+  'employmentPage',
+  'rvzContributionHistoryPage',
+];
+
 /** What its screen needs is added to a copy: cards hand over actions of the store, which are frozen. */
 function completed(action: NavigationAction): NavigationAction {
   const { route, pageTitle, payload } = action;
+  if (OWN_RECORDS.includes(route)) return { ...action, payload: undefined };
   if (route === 'appointmentDetailsPage' && payload) return { ...action, payload: withAppointmentTimes(payload) };
   if (route === 'inboxListingPage_New' && pageTitle?.includes('neighbourhood')) {
     const navigateToFilter = { filterType: 'Neighbourhood issues', shouldNavigate: true };

@@ -9,16 +9,23 @@ import { connectWebViews } from './web-view-connections';
 
 const navigation = vi.hoisted(() => {
   const open = vi.fn();
-  return {
+  const navigation = {
     open,
     push: (name: string, params: object) => open({ how: 'push', name, params }),
     navigate: (name: string, params: object) => open({ how: 'navigate', name, params }),
     getRoute: vi.fn(),
     getState: vi.fn(),
     reset: vi.fn(),
+    ref: {
+      key: 'here',
+      isReady: () => true,
+      getRootState: () => ({ routes: [{ name: 'page', key: navigation.ref.key }] }),
+      addListener: () => () => {},
+    },
   };
+  return navigation;
 });
-vi.mock('@/base/navigation-ref', () => ({ rootNavigation: () => navigation, navigationRef: {} }));
+vi.mock('@/base/navigation-ref', () => ({ rootNavigation: () => navigation, navigationRef: navigation.ref }));
 const platform = vi.hoisted(() => ({ open: vi.fn(), set: vi.fn(), logEvent: vi.fn() }));
 vi.mock('@/platform/links', () => ({ open: platform.open }));
 vi.mock('@/platform/cookies', () => ({ set: platform.set, getCookie: async () => ({ value: 'a secret+' }) }));
@@ -46,6 +53,7 @@ beforeEach(async () => {
   store.dispatch(updateConfigCatKeys(defaultConfigCatKeys));
   connectWebViews({ openInIab, pdfHeader: (title) => ({ headerTitle: title }) });
   navigation.getRoute.mockReturnValue({ name: 'citizenHomepage' });
+  navigation.ref.key = 'here';
 });
 afterEach(() => {
   vi.runAllTimers();
@@ -124,6 +132,17 @@ it('opens external pages in the in-app browser when that is enabled, once the no
   expect(openInIab).toHaveBeenCalledWith('https://elsewhere.example/');
   expect(navigation.open).not.toHaveBeenCalled();
   expect(ExternalUrlRedirectionModal._isShowing).toBe(false);
+});
+
+it.each([
+  ['the page is being prepared', 'https://partner.example/a', () => Promise.resolve()],
+  ['the notice is in view', 'https://elsewhere.example/', () => vi.advanceTimersByTimeAsync(1000)],
+])('opens nothing for a user who goes elsewhere while %s', async (_, url, untilThen) => {
+  void navigateToWebView('A title', url);
+  await untilThen();
+  navigation.ref.key = 'elsewhere';
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(navigation.open).not.toHaveBeenCalled();
 });
 
 it('opens one page for a burst of taps', async () => {

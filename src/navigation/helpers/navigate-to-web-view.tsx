@@ -7,6 +7,7 @@ import { commonSelectors } from '@/base/common-slice';
 import { debounce } from '@/base/debounce';
 import { QELCookieDomain, QELDomain } from '@/base/environment';
 import { rootNavigation } from '@/base/navigation-ref';
+import { rememberPage } from '@/base/page-in-view';
 import { dismissAllModals, navigateBack } from '@/base/root-routes';
 import { store } from '@/base/store';
 import { extractDomainFromHttpURL, getCustomWebviewOptions, getExternalScreenName } from '@/base/url-utilities';
@@ -15,10 +16,10 @@ import { featureConfig } from '@/config/feature-config';
 import * as cookies from '@/platform/cookies';
 import { DeviceInfoUtil } from '@/platform/device';
 import { openUrl } from '@/shared/device/links';
+import { coverPage } from '@/shared/requests/loading-overlay';
 import { tokenStorage } from '@/shared/storage/token-storage';
 import { encryptedAddress, matchesAny, parseAddress } from '@/shared/web-pages/addresses';
 import { CONSTANTS } from '@/shared/widgets/kit-styles';
-import { LoadingModal } from '@/shared/widgets/loading-modal';
 import type { BasicModalParams } from './basic-modal';
 import { shouldOpenInDeviceBrowser } from './device-browser';
 import { ExternalUrlRedirectionModal } from './external-url-redirection-modal';
@@ -92,8 +93,8 @@ async function setCookiesForWebviewAuth(): Promise<void> {
   });
 }
 
-async function prepare(url: string) {
-  LoadingModal.show();
+async function prepare(url: string, isWanted: () => boolean) {
+  const uncover = coverPage(isWanted);
   try {
     // Sent for every address, because its failures are logged. Only where a short link leads must be known to go on.
     const resolvedUrl = checkUrl(encryptedAddress(url));
@@ -103,16 +104,18 @@ async function prepare(url: string) {
     await attempt('Setting the cookies of web pages', setCookiesForWebviewAuth);
     return { settings, target: isShortLink ? await resolvedUrl : url };
   } finally {
-    LoadingModal.hide();
+    uncover();
   }
 }
 
-function openInAppBrowserAfterNotice(url: string): void {
+function openInAppBrowserAfterNotice(url: string, isWanted: () => boolean): void {
   void ExternalUrlRedirectionModal.show();
   const stop = store.subscribe(() => {
     if (commonSelectors.externalUrlRedirectionModalSelector(store.getState())) return;
     stop();
-    setTimeout(() => void webViewConnections.openInIab(url), IN_APP_BROWSER_DELAY_MS);
+    setTimeout(() => {
+      if (isWanted()) void webViewConnections.openInIab(url);
+    }, IN_APP_BROWSER_DELAY_MS);
   });
 }
 
@@ -121,7 +124,9 @@ async function _navigateToWebView(
   url: string,
   options: WebViewOptions = {},
 ): Promise<void> {
-  const { settings, target } = await prepare(url);
+  const isWanted = rememberPage();
+  const { settings, target } = await prepare(url, isWanted);
+  if (!isWanted()) return;
   // The lists are asked about the page that will open, however its address is written.
   const address = parseAddress(target)?.href ?? target;
   const isInternal = matchesAny(address, settings.internalUrlPaths);
@@ -134,10 +139,11 @@ async function _navigateToWebView(
     : givenTitle;
 
   if (isExternal && featureConfig.isInAppBrowserEnabled) {
-    openInAppBrowserAfterNotice(target);
+    openInAppBrowserAfterNotice(target, isWanted);
     return;
   }
   if (isExternal) await ExternalUrlRedirectionModal.show();
+  if (!isWanted()) return;
 
   const page = encryptedAddress(target);
   if (custom) {
@@ -160,7 +166,10 @@ async function _navigateToWebView(
   }
 }
 
-/** The one door through which the app opens web addresses. A double tap opens one page. Never fails. */
+/**
+ * The one door through which the app opens web addresses. A double tap opens one page, and none opens once the user has gone
+ * elsewhere. Never fails.
+ */
 export const navigateToWebView = debounce(_navigateToWebView, DOUBLE_TAP_MS, { leading: true, trailing: false });
 
 function navigateToWebViewPage(params: WebViewPageParams): void {

@@ -1,13 +1,10 @@
 import { AppointmentType } from '@contracts/appointment/appointment-enumerations';
 import type { AppointmentApiDomain } from '@contracts/appointment/appointment-records';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { getAppointmentList, getUnreadAppointmentCount } from '@/appointments/appointments-client';
-import { setUnreadAppointmentCount } from '@/appointments/appointments-slice';
+import { getAppointmentList } from '@/appointments/appointments-client';
+import { countUnreadAppointments } from '@/appointments/appointments-loading';
 import { AsyncAuth } from '@/auth/async-auth';
 import { useAppDispatch } from '@/base/hooks';
-import { Logger } from '@/base/logger';
-import type { AppThunk } from '@/base/store';
-import { reasonOf } from '@/base/unknown-values';
 import { LoadState } from '@/shared/loads/load-state';
 import { RetryCondition } from '@/shared/requests/async-action';
 
@@ -18,17 +15,6 @@ const upcoming = () =>
     showLoadingModal: false,
     retry: RetryCondition.NONE,
   });
-
-/** For the mark on the banner's button. */
-const fetchUnreadCount = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const { ALL } = AppointmentType;
-  try {
-    const count = await AsyncAuth.create((token) => getUnreadAppointmentCount(token, ALL)).executeInBackground();
-    if (count !== null) dispatch(setUnreadAppointmentCount(count, ALL));
-  } catch (error) {
-    Logger.info(`API failed to fetch unread appointment count ${reasonOf(error)}`);
-  }
-};
 
 /** The user's next appointments. Only a repeated load may offer a login. */
 export function useUpcomingAppointments() {
@@ -48,7 +34,7 @@ export function useUpcomingAppointments() {
   }
   const loadFirst = useEffectEvent(async () => {
     await load(upcoming().executeInBackground());
-    await dispatch(fetchUnreadCount());
+    await dispatch(countUnreadAppointments());
   });
   useEffect(() => void loadFirst(), []);
 
