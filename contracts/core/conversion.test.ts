@@ -111,8 +111,8 @@ describe('records', () => {
     });
   });
 
-  it('fall out of their list when they are null, and it has to be one', () => {
-    const { venues } = plainToInstance(EventRecord, { venues: [null, { name: 'a' }] });
+  it('stand alone in their list, and it has to be one', () => {
+    const { venues } = plainToInstance(EventRecord, { venues: [null, 7, { name: 'a' }] });
     expect(venues).toStrictEqual([new Venue({ name: 'a' })]);
     expect(() => plainToInstance(Holiday, { days: {} })).toThrow('"days" is no list');
   });

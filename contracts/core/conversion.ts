@@ -64,7 +64,11 @@ export function elementsOf(list: unknown, name: string): unknown[] {
 function readMember(value: unknown, field: Field, owner: Plain): unknown {
   const pick = field.pickType;
   if (!pick) return value;
-  if (Array.isArray(value)) return value.map((element) => readMember(element, field, owner));
+  if (Array.isArray(value)) {
+    // What can't become a record falls out, too, unless the list has rules, which are to find it.
+    const isRead = (element: unknown) => typeof element === 'object' || field.rules.length > 0;
+    return value.filter(isRead).map((element) => readMember(element, field, owner));
+  }
   return isPlain(value) ? readRecord(pick(value, owner), value) : value;
 }
 
@@ -150,4 +154,10 @@ export function toDto<T extends object>(type: Class<T>): ((domain: T) => Plain) 
 
 export function toDomain<T extends object>(type: Class<T>): ((dto: unknown) => T) & { readonly record: Class } {
   return Object.assign((dto: unknown) => plainToInstance<T>(type, dto), { record: type });
+}
+
+/** Whether the converter finds one record under this name: neither a list nor a plain value. */
+export function readsRecord(convert: ((dto: unknown) => unknown) & { readonly record?: Class }, name: string): boolean {
+  const field = convert.record && schemaOf(convert.record.prototype).fields.get(name);
+  return field?.pickType !== undefined && !field.isList;
 }

@@ -31,6 +31,12 @@ beforeEach(async () => {
   await signInAs('parent');
 });
 
+it('goes without an item of a kind that it does not know', async () => {
+  answerRequests(() => ({ data: { content: [{ type: 'Podcast' }, item('Tax')], totalRecords: 2 } }));
+  const [items] = await getArticles(0, PAGE_SIZE, [], []);
+  expect(items.map(({ id }) => id)).toEqual(['Tax']);
+});
+
 it('loads anew whenever a filter is applied, and keeps what was only ticked to itself', async () => {
   const requests = answerRequests(() => answerOf(1, 'Tax'));
   await renderScreen(contentPagesScreens, 'articles');

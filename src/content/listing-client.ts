@@ -4,6 +4,7 @@ import { type ContentSummaryApiDomain, GetFilteredSummaries, GetSummaries } from
 import { QELLanguage } from '@contracts/core';
 import { _apiClientWithTimeout } from '@/shared/requests/api-client';
 import { callOperation } from '@/shared/requests/call-operation';
+import { readSummaries } from './read-summaries';
 
 const { GetSummariesRequestApiDomain } = GetSummaries.Domain;
 
@@ -18,7 +19,7 @@ async function getFilteredSummaries(
     client,
     body: request,
     allowParallel: true,
-    convert: GetFilteredSummaries.Transformers.transformGetSummariesResponseApiDtoToDomain,
+    convert: readSummaries,
   });
   return [content, totalRecords];
 }

@@ -12,6 +12,7 @@ import { QELApiError } from '@/base/async-errors';
 import { getCachedImageUri } from '@/content/cached-image-uri';
 import { toEventSummaryRequest } from '@/content/Events/events-client';
 import { DateSection, type EventLocationFilter, EventTemporalZone } from '@/content/Events/events-slice';
+import { readSummaries } from '@/content/read-summaries';
 import { getCurrentLocation } from '@/shared/device/position';
 import { _apiClientWithTimeout } from '@/shared/requests/api-client';
 import { callOperation } from '@/shared/requests/call-operation';
@@ -49,7 +50,7 @@ export async function getLatestSummaries(
     client,
     body: { language, type: [type], page: 0, size },
     allowParallel: true,
-    convert: GetPreferredSummaries.Transformers.transformGetSummariesResponseApiDtoToDomain,
+    convert: readSummaries,
   });
   return content;
 }

@@ -1,6 +1,5 @@
 import type { Category, TargetAudience } from '@contracts/content/classification';
 import { ContentType } from '@contracts/content/content-enumerations';
-import { GetSummaries } from '@contracts/content/content-summaries';
 import { GetRecommendedGuides, GetRecommendedSummaries } from '@contracts/content/recommended-content';
 import type { QELLanguage } from '@contracts/core';
 import type { ExperimentApiDomain } from '@contracts/personalise/experiment';
@@ -11,6 +10,7 @@ import { analyticsEventsSelectors } from '@/base/analytics/analytics-events-slic
 import { LocalDate } from '@/base/dates/dates';
 import { store } from '@/base/store';
 import { reasonOf } from '@/base/unknown-values';
+import { readSummaries } from '@/content/read-summaries';
 import { _apiClientWithTimeout } from '@/shared/requests/api-client';
 import { callOperation } from '@/shared/requests/call-operation';
 import { RetryCondition } from '@/shared/requests/error-delegate';
@@ -61,8 +61,6 @@ const optionsOf = (token: Token, experiment: Experiment) => ({
 /** Failures go to the caller, who shows them in place of the section. */
 const authenticated = <T>(request: (token: Token) => Promise<T>) =>
   AsyncAuth.create(request).options({ showLoadingModal: false, retry: RetryCondition.NONE }).execute();
-
-const { transformGetSummariesResponseApiDtoToDomain: readSummaries } = GetSummaries.Transformers;
 
 /** Articles, schemes and events. */
 export const getRecommendedSummaries = (request: object, experiment: Experiment) =>

@@ -29,6 +29,7 @@ import { isHttpError, QELApiError } from '@/base/async-errors';
 import { Logger } from '@/base/logger';
 import { ownMember, reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
+import { readSummaries } from '@/content/read-summaries';
 import { _apiClientWithTimeout } from '@/shared/requests/api-client';
 import { callOperation } from '@/shared/requests/call-operation';
 import { RetryCondition } from '@/shared/requests/error-delegate';
@@ -125,8 +126,12 @@ async function fetchSummaries(
   body: SummaryRequest,
   allowParallel = false,
 ): Promise<[summaries: EventSummaryApiDomain[], total: number]> {
-  const { transformGetSummariesResponseApiDtoToDomain: convert } = GetSummaries.Transformers;
-  const { content, totalRecords } = await callOperation(operation, { client, body, allowParallel, convert });
+  const { content, totalRecords } = await callOperation(operation, {
+    client,
+    body,
+    allowParallel,
+    convert: readSummaries,
+  });
   return [content.filter((summary) => summary instanceof EventSummaryApiDomain), totalRecords];
 }
 

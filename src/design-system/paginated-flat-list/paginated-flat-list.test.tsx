@@ -84,3 +84,16 @@ it('draws a row again for another item only, and keeps the place of the loading 
   rerender(list(['a', 'B', 'c']));
   expect(renderItem.mock.calls.slice(2).map(([{ item }]) => item)).toEqual(['B', 'c']);
 });
+
+const Name = ({ item }: { item: { name?: string } }) => <Text>{item.name!.trim()}</Text>;
+
+it('goes on without an item that can not be drawn', () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const list = (...data: { name?: string }[]) => (
+    <PaginatedFlatList data={data} renderItem={({ item }) => <Name item={item} />} />
+  );
+  const { rerender } = render(list({}, { name: 'b' }));
+  expect(screen.getByText('b')).toBeTruthy();
+  rerender(list({ name: 'a' }, { name: 'b' }));
+  expect(screen.getByText('a')).toBeTruthy();
+});

@@ -5,9 +5,13 @@ import { type Theme, ThemeSelector } from '../theme';
 import { type BodyWeight, bodyStyle } from './text-style';
 import { TextTypeEnum } from './text-type';
 
-/** JSX hands a text with values in it over in pieces. */
+/** JSX hands a text with values in it over in pieces. What comes from outside may hold something that is no text. */
 export type MarkupChildren = string | readonly (string | number)[] | null;
-export const joined = (children?: MarkupChildren) => [children ?? ''].flat().join('');
+export const joined = (children?: MarkupChildren) =>
+  [children]
+    .flat()
+    .filter((piece) => typeof piece !== 'object')
+    .join('');
 
 const TEXT_MEMBER = /^(color|font|letterSpacing|lineHeight|text|writingDirection|includeFontPadding)/;
 

@@ -92,6 +92,8 @@ it.each<[string, TestAnswer, () => Promise<unknown>, unknown]>([
   ['null for a list', { data: null }, () => callOperation(GetVisits, { convertEach: asVisit }), []],
   ['a record for a list', { data: {} }, () => callOperation(GetVisits, { convertEach: asVisit }), unreadable],
   ['no list as the whole data', { data: null }, () => callOperation(GetVisits, { convert: toDomain(ListAnswer) }), []],
+  ['a list for a record', { data: [] }, () => callOperation(GetVisits, { convert }), unreadable],
+  ['a text for a record', { data: 'x' }, () => callOperation(GetVisits, { convertData: asVisit }), unreadable],
   ['no list', { data: {} }, () => callOperation(GetVisits, { convert }), { visits: [] }],
   ['a record for a list inside', { data: { visits: {} } }, () => callOperation(GetVisits, { convert }), unreadable],
   [

@@ -30,7 +30,7 @@ export function PaymentFailedPage({ navigation, route }: RouteScreenProps<'pursa
   const ask = () => setAsked(true);
   useBackKey(navigation, ask);
   // Opened by a link alone: nothing has been sent that could have failed.
-  const isKnown = route.params?.transferOrPayment !== undefined;
+  const isKnown = Object.values(TransferOrPayment).some((it) => it === route.params?.transferOrPayment);
   useNotFoundInstead(navigation, !isKnown);
   if (!isKnown) return null;
 
