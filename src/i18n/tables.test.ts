@@ -74,9 +74,13 @@ const withoutMarkup: Record<string, string[]> = {
 const placeholders = (text: string) => [...text.matchAll(/\{\{(.+?)\}\}/g)].map(([, name]) => name).sort();
 const tags = (text: string) => (text.match(/<[^>]+>/g) ?? []).sort();
 const plain = (text: string) => text.replace(/\{\{.+?\}\}|<[^>]+>/g, ' ');
-/** Abbreviations in capitals pass as names. */
+/** Abbreviations in capitals pass as names, and addresses are in no language. */
 const englishWords = (text: string) =>
-  (plain(text).match(/[A-Za-z]{3,}/g) ?? []).filter((word) => !names.has(word) && word !== word.toUpperCase());
+  (
+    plain(text)
+      .replace(/https?:\S+/g, '')
+      .match(/[A-Za-z]{3,}/g) ?? []
+  ).filter((word) => !names.has(word) && word !== word.toUpperCase());
 const numbers = (text: string): string[] => plain(text).match(/\d[\d,]*\d/g) ?? [];
 
 const chineseDateParts: Record<string, string[]> = {
