@@ -12,8 +12,11 @@ const isHidden = (view: Placed): boolean =>
   isDetached(view) ||
   (view.parent !== undefined && isHidden(view.parent));
 
+/** Nobody hears what keeps a line from ending within a number. */
+const heard = (text: string) => text.replaceAll('\u00a0', ' ');
+
 const textOf = ({ props, children }: Pick<Placed, 'props' | 'children'>): string =>
-  typeof props.text === 'string' && children.length === 0 ? props.text : children.map(textOf).join('');
+  typeof props.text === 'string' && children.length === 0 ? heard(props.text) : children.map(textOf).join('');
 
 /** What a screen reader says of it. */
 const nameOf = (view: Placed) => String(view.props.accessibilityLabel ?? textOf(view));

@@ -5,7 +5,7 @@ import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, Theme, ThemeSelector } from '@/design-system';
 import { RemoteImage } from '@/platform/ui/remote-image';
 
-const PICTURE_WIDTH = 375;
+const PICTURE = { width: 375, height: 128 };
 
 export interface BannerProps {
   /** Covers the banner. From the network: one picture at 375 x 128, 750 x 256 and 1125 x 384. */
@@ -27,10 +27,13 @@ export function Banner(props: BannerProps) {
   const { theme = Theme.THEME_2 } = props;
   const { Tertiary, Primary } = ThemeSelector.getThemeStyle(theme).TextColors;
   const textStyle = { color: isDarkTheme ? Tertiary : Primary };
+  const { width } = useWindowDimensions();
   // What the picture shows stands on its right, so a narrow phone loses more of its left.
-  const missing = Math.max(0, PICTURE_WIDTH - useWindowDimensions().width);
+  const missing = Math.max(0, PICTURE.width - width);
+  // A wide screen shows all of it.
+  const minHeight = Math.max(PICTURE.height, (width * PICTURE.height) / PICTURE.width);
   return (
-    <View {...testPropsWithTestIdByOS(testID)} style={styles.banner}>
+    <View {...testPropsWithTestIdByOS(testID)} style={[styles.banner, { minHeight }]}>
       <RemoteImage
         source={imageSource}
         style={[StyleSheet.absoluteFill, { left: -0.7 * missing, right: -0.3 * missing }]}
@@ -53,6 +56,6 @@ export function Banner(props: BannerProps) {
 }
 
 const styles = StyleSheet.create({
-  banner: { width: '100%', minHeight: 128, justifyContent: 'center', overflow: 'hidden' },
+  banner: { width: '100%', justifyContent: 'center', overflow: 'hidden' },
   texts: { margin: 20 },
 });

@@ -29,7 +29,8 @@ export function FilterModal(props: FilterModalProps) {
   const theme = useAppSelector(getTheme);
   const [filter, setFilter] = useState(storeFilters);
   useLayoutEffect(() => {
-    navigation?.setOptions({ headerRight: () => resetTextButton(() => setFilter(INITIAL_FILTER_STATE)) });
+    const reset = () => setFilter(INITIAL_FILTER_STATE);
+    navigation?.setOptions({ headerRight: () => resetTextButton(reset, { marginRight: 15 }) });
   }, [navigation]);
 
   function apply() {

@@ -2,7 +2,7 @@ import light from '@expo-google-fonts/open-sans/300Light/OpenSans_300Light.ttf';
 import regular from '@expo-google-fonts/open-sans/400Regular/OpenSans_400Regular.ttf';
 import semiBold from '@expo-google-fonts/open-sans/600SemiBold/OpenSans_600SemiBold.ttf';
 import bold from '@expo-google-fonts/open-sans/700Bold/OpenSans_700Bold.ttf';
-import './tamil-font';
+import './script-fonts';
 import { FontFamily } from './theme/tokens';
 
 /** The font files under the names that the styles use, as expo-font loads them. */

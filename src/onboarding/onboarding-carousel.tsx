@@ -75,8 +75,8 @@ export function OnboardingCarousel({ theme }: { theme?: Theme }) {
       loop={false}
       loopClonesPerSide={0}
       // The usual grey of the dots is lost on the hills.
-      paginationDotSelectedColor={ColorGroup.Primary}
-      paginationDotUnselectedColor={Neutrals.N8}
+      paginationDotSelectedColor={Neutrals.N1}
+      paginationDotUnselectedColor={ColorGroup.Dark_2}
       onLayoutAction={() => setLaidOut(true)}
       onSlideAction={(index) => {
         active.current = index;

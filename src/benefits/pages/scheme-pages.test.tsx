@@ -104,7 +104,7 @@ it('loads the skills credit when nothing has brought it, and again when that fai
 it('opens the parts of the senior package over it', async () => {
   await load({ zelmoraGenerationPackage: { message: 'Call <a href="tel:18005550199">1800 555 0199</a>' } });
   await renderScreen(schemePageScreens, 'zgpBenefits');
-  expect(screen.getByRole('link', { name: '1800 555 0199' })).toBeTruthy();
+  expect(screen.getByRole('link', { name: '1800\u00a0555\u00a00199' })).toBeTruthy();
   await press(/Quellary Top-Ups/);
   expect(screen.getByText('What can you use your Quellary for?')).toBeTruthy();
   await press('close');

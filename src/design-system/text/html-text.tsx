@@ -4,14 +4,17 @@ import { type HtmlRenderer, HtmlText } from '@/platform/ui/html-text';
 import { type Theme, ThemeSelector } from '../theme';
 import { type BodyWeight, bodyStyle } from './text-style';
 import { TextTypeEnum } from './text-type';
+import { withWholeNumbers } from './whole-numbers';
 
 /** JSX hands a text with values in it over in pieces. What comes from outside may hold something that is no text. */
 export type MarkupChildren = string | readonly (string | number)[] | null;
 export const joined = (children?: MarkupChildren) =>
-  [children]
-    .flat()
-    .filter((piece) => typeof piece !== 'object')
-    .join('');
+  withWholeNumbers(
+    [children]
+      .flat()
+      .filter((piece) => typeof piece !== 'object')
+      .join(''),
+  );
 
 const TEXT_MEMBER = /^(color|font|letterSpacing|lineHeight|text|writingDirection|includeFontPadding)/;
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text as PlatformText, type StyleProp, StyleSheet, type TextProps, type TextStyle, View } from 'react-native';
 import { AccessibilityOnly, getDisableAccessibilityProps } from '../accessibility';
+import { wholeNumbersIn } from './whole-numbers';
 
 export const BULLET = '•';
 
@@ -35,7 +36,7 @@ export function ListItemText(props: Props) {
         {numbered ? `${index}.` : BULLET}
       </PlatformText>
       <PlatformText allowFontScaling={false} {...textProps} style={[textStyle, style, styles.text]}>
-        {children}
+        {wholeNumbersIn(children)}
       </PlatformText>
       {readOrder && <AccessibilityOnly readLast accessibilityLabel={`item ${index} of ${totalNumber}`} />}
     </View>

@@ -5,6 +5,7 @@ import { type Theme, ThemeSelector } from '../theme';
 import { BULLET, type ListItemProps, ListItemText } from './list-item-text';
 import { type BodyWeight, bodyStyle, type HeadingWeight, headingStyle } from './text-style';
 import { TextTypeEnum } from './text-type';
+import { wholeNumbersIn } from './whole-numbers';
 
 type Themed = { theme?: Theme };
 
@@ -39,7 +40,7 @@ export function plainText(kind: TextTypeEnum, props: PlainTextProps) {
       ref={ref}
       style={[textStyle, style]}
     >
-      {children}
+      {wholeNumbersIn(children)}
     </PlatformText>
   );
 }
@@ -69,7 +70,7 @@ export function headingText(kind: TextTypeEnum, props: HeadingTextProps) {
       {...textProps}
       style={[textStyle, style]}
     >
-      {children}
+      {wholeNumbersIn(children)}
     </PlatformText>
   );
 }

@@ -41,6 +41,20 @@ it('numbers an item, hides the number from screen readers and tells the place la
   expect(screen.getByText('3.').getAttribute('aria-hidden')).toBe('true');
 });
 
+it('ends no line within an amount or a telephone number', () => {
+  const html = '<a href="tel:1800 555 0160">1800 555 0160</a> pays $ 5';
+  const { container } = render(
+    <>
+      <Text.Body>
+        Call {'1800 555 0160'} for <Text.Body>$ {100}</Text.Body> in 2 weeks
+      </Text.Body>
+      <Text.HtmlBody>{html}</Text.HtmlBody>
+    </>,
+  );
+  const number = '1800\u00a0555\u00a00160';
+  expect(container.textContent).toBe(`Call ${number} for $\u00a0100 in 2 weeks${number} pays $\u00a05`);
+});
+
 it('reads light markup: line breaks and links', () => {
   const onLink = vi.fn();
   const terms = 'Read <b>all</b>\nof <a>the terms</a>';

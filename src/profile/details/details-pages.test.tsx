@@ -25,7 +25,7 @@ function detailsOf(key: string, changes: object = {}) {
 }
 
 const isShown = (text: string | RegExp) => screen.queryByText(text) !== null;
-const textsOf = (testId: string) => screen.getByTestId(testId).textContent ?? '';
+const textsOf = (testId: string) => screen.getByTestId(testId).textContent?.replaceAll('\u00a0', ' ') ?? '';
 
 async function openIdentity(key: string, changes?: object) {
   await signInAs(key);

@@ -4,7 +4,7 @@ import icInbox from '@/assets/profile/ic-inbox.png';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { navigateToRoute } from '@/base/root-routes';
 import { featureConfig } from '@/config/feature-config';
-import { type Theme, ViewStyles } from '@/design-system';
+import type { Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
 import { BadgeIndicator } from '@/shared/widgets/nav-bar-widgets';
@@ -46,8 +46,8 @@ export function ProfileSummaryHeader({ theme, title, hasUnreadInbox = false }: P
 }
 
 const styles = StyleSheet.create({
-  // Its picture ends where the page's content does.
-  inbox: { position: 'absolute', top: 0, right: ViewStyles.Page.paddingHorizontal - 58, padding: 8 },
+  // Its picture ends where the page's content does, at the height of the title.
+  inbox: { position: 'absolute', top: -4, right: -8, padding: 8 },
   icon: { width: 24, height: 24 },
   badge: { width: 12, height: 12, top: 4, right: 4 },
 });

@@ -100,7 +100,7 @@ it('opens the finances after a login with consent, and shows them in the languag
   await press('Verify');
   expect(currentPage()).toBe('financesPage');
   const card = screen.getByTestId('finances-card');
-  expect(card.textContent).toMatch(/\$ •+.*Ordinary Account/);
+  expect(card.textContent).toMatch(/\$\s•+.*Ordinary Account/);
   act(() => void store.dispatch(updateProfileWithSideEffects({ language: 'MS' })));
   expect(card.textContent).not.toContain('Ordinary Account');
 });

@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { biometricAuth } from '@/auth/biometric-auth';
 import { navigateBack } from '@/base/root-routes';
 import type { ScreenNavigation } from '@/base/route-params';
-import { AlertBox, Scrollview, Text, type Theme, ThemeSelector } from '@/design-system';
+import { Scrollview, Text, type Theme } from '@/design-system';
 import { useSetBlackListedAnimatedPhone } from '@/navigation/helpers/animation-blacklist';
 import { CancelPaymentModal } from '../../cancel-payment-modal';
+import { WalletAlert } from '../../pages/wallet-layout';
 import type { TransferOrPayment } from '../../transfer-or-payment';
 import { useWayBack } from '../back-control';
 import { CTAStaticButton } from './cta-static-button';
@@ -84,7 +85,11 @@ export function PaymentConfirmation(props: PaymentConfirmationProps) {
   return (
     <Scrollview testID="scrollview" theme={theme} bounces={false} keyboardShouldPersistTaps="always">
       {payeeInfo}
-      {!!alertMessage && <Warning theme={theme} message={alertMessage} />}
+      {!!alertMessage && (
+        <WalletAlert theme={theme} testID="payment-alert-box">
+          {alertMessage}
+        </WalletAlert>
+      )}
       <View style={styles.confirm}>
         {hasNoAnimations ? (
           <CTAStaticButton theme={theme} transferOrPayment={transferOrPayment} onClickHandler={confirm} />
@@ -111,19 +116,7 @@ export function PaymentConfirmation(props: PaymentConfirmationProps) {
   );
 }
 
-function Warning({ theme, message }: { theme: Theme; message: string }) {
-  const { Text: color } = ThemeSelector.getThemeStyle(theme).ComponentColors.AlertBox.Warning;
-  return (
-    <AlertBox testID="payment-alert-box" type="warning" theme={theme} style={styles.warning}>
-      <Text.Body testID="payment-alert-box-text" theme={theme} style={{ color }}>
-        {message}
-      </Text.Body>
-    </AlertBox>
-  );
-}
-
 const styles = StyleSheet.create({
-  warning: { marginTop: 24 },
   confirm: { alignSelf: 'center', width: '100%', maxWidth: 320, marginTop: 40 },
   caption: { textAlign: 'center', marginBottom: 16 },
 });

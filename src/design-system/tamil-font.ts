@@ -1,1 +1,0 @@
-// Phones find the right font for every script by themselves.
