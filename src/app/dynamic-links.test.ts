@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { Logger } from '@/base/logger';
 import { beta } from '@/config/beta-programme';
+import { featureConfig } from '@/config/feature-config';
+import * as onboarding from '@/onboarding/navigate-after-launching-externally';
+import { settled } from '@/testing/settled';
 import { DynamicLinkUtil } from './dynamic-links';
 
 const { origin } = window.location;
@@ -40,4 +43,19 @@ it('forgets the target of the link before as soon as another one arrives', async
   vi.mocked(beta.initialize).mockReturnValue(new Promise(() => {}));
   void links.setUrlCode(`${origin}/link/next`);
   expect(links.getAction().route).toBe('');
+});
+
+it.each([
+  { code: 'new', navigations: 0 },
+  { code: undefined, navigations: 1 },
+])('waits for fresh toggles only when a link has changed the beta code: $code', async ({ code, navigations }) => {
+  handle.mockReset();
+  const navigate = vi.spyOn(onboarding, 'navigateAfterLaunchingExternally').mockResolvedValue();
+  const update = vi.spyOn(featureConfig, 'fetchAndSaveConfig').mockReturnValue(new Promise(() => {}));
+  const codeInForce = vi.spyOn(beta, 'code', 'get').mockReturnValue(undefined);
+  vi.mocked(beta.initialize).mockImplementation(async () => void codeInForce.mockReturnValue(code));
+  void new DynamicLinkUtil().handleOnLink({ url: `${origin}/link/next` });
+  await vi.waitFor(() => expect(update).toHaveBeenCalledOnce());
+  await settled();
+  expect(navigate).toHaveBeenCalledTimes(navigations);
 });

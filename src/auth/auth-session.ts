@@ -297,14 +297,15 @@ export abstract class AuthSession {
     return this.justLaunchedLoginFlow || this.otherLogins > 0;
   }
 
-  /** Many parts of the app ask at nearly the same time. */
+  /** Many parts of the app ask at nearly the same time, and on a slow network while the answer is still on its way. */
   private requestLevel(token: Token): ReturnType<typeof getAuthLevel> {
     if (this.sharedRequest?.token === token.value) return this.sharedRequest.answer;
     const request = { token: token.value, answer: getAuthLevel(token) };
     this.sharedRequest = request;
-    setTimeout(() => {
+    const isOld = new Promise((resolve) => setTimeout(resolve, SHARE_REQUEST_MS));
+    void Promise.allSettled([request.answer, isOld]).then(() => {
       if (this.sharedRequest === request) this.sharedRequest = undefined;
-    }, SHARE_REQUEST_MS);
+    });
     return request.answer;
   }
 

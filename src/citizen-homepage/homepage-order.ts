@@ -1,11 +1,12 @@
-import { type ExperimentType, VariantType } from '@contracts/personalise/experiment/common';
+import { ExperimentType, VariantType } from '@contracts/personalise/experiment/common';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { citizenHomepageSequenceUrl, QELS3ConfigDomainUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
+import { store } from '@/base/store';
 import { reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
-import type { UserProfile } from '@/profile/user-profile-slice';
-import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
+import { type UserProfile, userProfileSelectors } from '@/profile/user-profile-slice';
+import { askAhead, RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
 
 type SequenceExperiment = UserProfile['experiments'][typeof ExperimentType.CHP_SEQUENCE];
 
@@ -31,16 +32,21 @@ const documentOf: Readonly<Record<string, string>> = {
   [VariantType.TEST]: 'test.json',
 };
 
-async function readOrder(url: string): Promise<readonly string[]> {
-  const order = await RemoteConfigApiClient.retrieveConfigFromUrl(url);
-  if (!Array.isArray(order)) throw new Error('Homepage sequence response is not an array');
-  return order;
-}
+const addressFor = (experiment: SequenceExperiment): string =>
+  featureConfig.getPersonaliseCHPSequence
+    ? `${QELS3ConfigDomainUrl}/${documentOf[experiment?.variantType ?? ''] ?? 'default.json'}`
+    : citizenHomepageSequenceUrl;
 
-async function readPersonalisedOrder(experiment: SequenceExperiment): Promise<readonly string[]> {
-  const document = documentOf[experiment?.variantType ?? ''] ?? 'default.json';
-  const order = await readOrder(`${QELS3ConfigDomainUrl}/${document}`);
-  if (order.length === 0) throw new Error('Homepage sequence response is an empty array');
+/** During the start: until it is known, the page asks for nothing else. */
+export const askForHomepageOrder = (): void =>
+  askAhead(addressFor(userProfileSelectors.getUserExperiments(store.getState())[ExperimentType.CHP_SEQUENCE]));
+
+async function readOrder(experiment: SequenceExperiment): Promise<readonly string[]> {
+  const order = await RemoteConfigApiClient.retrieveConfigFromUrl(addressFor(experiment));
+  if (!Array.isArray(order)) throw new Error('Homepage sequence response is not an array');
+  if (order.length === 0 && featureConfig.getPersonaliseCHPSequence) {
+    throw new Error('Homepage sequence response is an empty array');
+  }
   return order;
 }
 
@@ -55,11 +61,7 @@ function withinPatience<T>(answer: Promise<T>): Promise<T> {
 /** The sections of the home page from top to bottom, for a user in this experiment. Never fails. */
 export async function getHomepageOrder(experiment: SequenceExperiment): Promise<readonly string[]> {
   try {
-    return await withinPatience(
-      featureConfig.getPersonaliseCHPSequence
-        ? readPersonalisedOrder(experiment)
-        : readOrder(citizenHomepageSequenceUrl),
-    );
+    return await withinPatience(readOrder(experiment));
   } catch (error) {
     Logger.error(`Error when fetching homepage order, ${reasonOf(error)}`);
     return FALLBACK_ORDER;

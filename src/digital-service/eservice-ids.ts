@@ -1,6 +1,8 @@
 import { EServiceApiDomain } from '@contracts/content/content-records';
 import { type EnumValue, enumOf, toDomain } from '@contracts/core';
+import { attempt } from '@/base/attempt';
 import { logger } from '@/base/logger';
+import { PreferenceItem } from '@/base/preference-item';
 import { _apiClientWithTimeout } from '@/shared/requests/api-client';
 import { callOperation } from '@/shared/requests/call-operation';
 
@@ -44,10 +46,23 @@ const uuids: Record<string, string | null> = {};
 /** The uuid of each content id; null where the look-up failed, empty until all look-ups are done. */
 export const getEServiceUUIdStorage = (): Readonly<Record<string, string | null>> => uuids;
 
-/** Starts the look-ups and doesn't wait for them. */
-export async function fetchAndStoreEServiceUuid(): Promise<void> {
+/** The directory hardly ever replaces a service, and only analytics names would tell. */
+const KEPT_MS = 7 * 86_400_000;
+const keptItem = new PreferenceItem<{ until: number; uuids: Record<string, string | null> }>('eServiceUuids');
+
+async function lookUpAll(): Promise<void> {
+  const kept = await keptItem.load();
+  if (kept && kept.until > Date.now()) {
+    Object.assign(uuids, kept.uuids);
+    return;
+  }
   const contentIds = EserviceContentId.fn.values();
-  void Promise.all(contentIds.map(getServiceUuidByContentId)).then((found) => {
-    for (const [index, contentId] of contentIds.entries()) uuids[contentId] = found[index] ?? null;
-  });
+  const found = await Promise.all(contentIds.map(getServiceUuidByContentId));
+  for (const [index, contentId] of contentIds.entries()) uuids[contentId] = found[index] ?? null;
+  if (found.every(Boolean)) await keptItem.save({ until: Date.now() + KEPT_MS, uuids });
+}
+
+/** Starts the look-ups where they are due, and doesn't wait for them. */
+export async function fetchAndStoreEServiceUuid(): Promise<void> {
+  void attempt('Looking up the e-services', lookUpAll);
 }

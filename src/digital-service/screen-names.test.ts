@@ -38,6 +38,19 @@ it('names screens by uuid once it is known, else by what is at hand', async () =
   expect(names('service-29')).toEqual(['', 'service@.Vaccinations']);
 });
 
+it('looks the services up again after a week, and not at every start', async () => {
+  vi.useFakeTimers();
+  const requests = answerRequests(({ path }) => ({ data: { id: path } }));
+  const startAfter = async (days: number) => {
+    vi.setSystemTime(Date.now() + days * 86_400_000);
+    await fetchAndStoreEServiceUuid();
+    await vi.advanceTimersByTimeAsync(0);
+    return requests.length;
+  };
+  expect([await startAfter(0), await startAfter(6), await startAfter(2)]).toEqual([9, 9, 18]);
+  vi.useRealTimers();
+});
+
 it('keeps a content id from outside within its path segment', async () => {
   const requests = answerRequests(() => ({ data: {} }));
   await getServiceByContentId('../me?x=1');

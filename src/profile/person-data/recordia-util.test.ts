@@ -9,7 +9,7 @@ import { set } from '@/platform/cookies';
 import { answerRequests } from '@/testing/answer-requests';
 import { ProfileReducer } from '../profile-slice';
 import { updateProfileWithSideEffects, userProfileActions, userProfileSelectors } from '../user-profile-slice';
-import { refreshUserState } from './recordia-util';
+import { askForPerson, refreshUserState } from './recordia-util';
 
 const year = new Date().getFullYear();
 const benedek = { jwdxqb: 'S2', name: 'BENEDEK TARN', sex: 'MALE', dob: `${year - 60}-12-31`, address: {} };
@@ -35,4 +35,21 @@ it('brings the profile up to date at the start, and ends the login of another pe
   await vi.waitFor(() => expect(dispatch).toHaveBeenCalledWith(userProfileActions.setLoginFinished()));
   expect(profile().name, 'the name that the user has chosen').toBe('Benedek');
   expect(dispatch).not.toHaveBeenCalledWith(expect.objectContaining({ type: GlobalActionTypes.LOGIN }));
+});
+
+it('takes the person who was asked for ahead, but not when another session has come since', async () => {
+  const requests = answerRequests(({ path, headers }) =>
+    path.endsWith('/me') ? { data: { ...benedek, jwdxqb: headers.Authorization } } : { status: 500 },
+  );
+  const startWith = async (session: string) => {
+    await set({ domain: QELCookieDomain, name: 'QELToken', value: session });
+    await refreshUserState(AuthLevel.L2);
+    const asked = requests.splice(0).filter(({ path }) => path.endsWith('/me'));
+    return [asked.length, await userAuthStorage.getField(UserAuthField.KTWX)];
+  };
+  await set({ domain: QELCookieDomain, name: 'QELToken', value: 'session' });
+  await askForPerson();
+  expect(await startWith('session')).toEqual([1, 'QELToken session']);
+  await askForPerson();
+  expect(await startWith('other')).toEqual([2, 'QELToken other']);
 });

@@ -113,6 +113,26 @@ describe('sending the preferences', () => {
     expect(sent()).toHaveLength(1);
   });
 
+  it('is not due again for the experiments that follow it, only for what the user has changed meanwhile', async () => {
+    const experiments = { CHP_SEQUENCE: { id: 'order', variantType: 'TEST' } };
+    let onExperiments = () => {};
+    requests = answerRequests(({ path }) => {
+      if (!path.includes('experiment')) return { data: { authLevel: 1 } };
+      onExperiments();
+      return { data: { experiments } };
+    });
+    update({ name: 'Maren' });
+    await updatePreferences();
+    await updatePreferences();
+    expect([profile().experiments, sent().length]).toMatchObject([experiments, 1]);
+
+    onExperiments = () => update({ name: 'Maren Solvik' });
+    update({ name: 'Maren S.' });
+    await updatePreferences();
+    await updatePreferences();
+    expect(sent()).toHaveLength(3);
+  });
+
   it('is repeated after a failure', async () => {
     answerPreferences(() => ({ status: 500 }));
     update({ name: 'Maren' });

@@ -1,12 +1,11 @@
 import { QELLanguage } from '@contracts/core';
+import type { ParentingMoment, UserInterest } from '@contracts/person-data/enumerations';
 import {
   GetPersonInfoPreferences,
   GetPersonPreferenceData,
-  type ParentingMoment,
-  type PreferencesData,
   SavePersonPreferenceData,
-  type UserInterest,
-} from '@contracts/person-data';
+} from '@contracts/person-data/preferences';
+import type { PreferencesData } from '@contracts/person-data/shared-records';
 import { GetActiveMatchingExperiments } from '@contracts/personalise/experiment';
 import { AsyncAuth } from '@/auth/async-auth';
 import { AuthLevel } from '@/auth/auth-level';
@@ -86,7 +85,10 @@ async function refreshExperiments(): Promise<void> {
     const answer = await AsyncAuth.create(getActiveMatchingExperiments).executeInBackground();
     if (!answer?.experiments) return;
     Logger.debug('User profile experiments ', answer.experiments);
+    const { isDirty } = userProfileSelectors.getUserProfile(store.getState());
     updateProfile({ experiments: answer.experiments });
+    // They are no preference. Else each send would be the reason for the next one.
+    if (!isDirty) store.dispatch(userProfileActions.makeNotDirty());
   } catch (error) {
     Logger.debug(`Get User Experiments failed with ${reasonOf(error)}`);
   }

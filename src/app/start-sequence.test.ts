@@ -1,0 +1,33 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
+import { QELCookieDomain } from '@/base/environment';
+import { Logger } from '@/base/logger';
+import * as cookies from '@/platform/cookies';
+import { connectivityHelper } from '@/shared/requests/connectivity';
+import { answerRequests } from '@/testing/answer-requests';
+import { runStartSequence } from './start-sequence';
+
+vi.mock('@/base/environment', async (load) => ({
+  ...(await load<typeof import('@/base/environment')>()),
+  citizenHomepageSequenceUrl: 'https://config.example/order.json',
+}));
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+it('has a known user wait for a silent backend once, whatever is asked of it', async () => {
+  for (const level of ['debug', 'info', 'warn', 'error'] as const) vi.spyOn(Logger, level).mockImplementation(() => {});
+  vi.spyOn(connectivityHelper, 'isInternetReachable').mockResolvedValue(true);
+  await cookies.set({ domain: QELCookieDomain, name: 'QELToken', value: 'session', expires: '2999-01-01T00:00:00Z' });
+  vi.useFakeTimers();
+  const requests = answerRequests(() => new Promise(() => {}));
+  const isDone = vi.fn();
+  void runStartSequence().then(isDone);
+  await vi.advanceTimersByTimeAsync(16_000);
+  expect(isDone).toHaveBeenCalledWith(expect.any(Function));
+  expect(authenticator.currentAuthLevel).toBe(AuthLevel.L1);
+  // The home page is about to need it.
+  expect(requests.map(({ path }) => path)).toContain('https://config.example/order.json');
+});
