@@ -51,6 +51,7 @@ test('every text follows the language at once', async () => {
   const { page } = await phone({ as: 'senior', before: withoutAnnouncements });
   await openAccount(page);
   let known = en;
+  const spoken: (string | null)[] = [];
   for (const [name, texts] of Object.entries({ 中文: zh, Melayu: ms, தமிழ்: ta, English: en })) {
     await button(page, known.ProfileAndSettings['language-preference']).click();
     await page.getByRole('radio', { name }).click();
@@ -63,7 +64,9 @@ test('every text follows the language at once', async () => {
     await page.getByText(texts.Profile['description-sensitive-info'].split('\n')[0] ?? '').waitFor();
     await goBack(page);
     known = texts;
+    spoken.push(await page.locator('html').getAttribute('lang'));
   }
+  expect(spoken).toEqual(['zh', 'ms', 'ta', 'en']);
 });
 
 test('a logout on the account page leads to the start, and the next login finds the chosen name', async () => {

@@ -5,6 +5,7 @@ import { useSetBioAuthValidityListeners, useSetPrivacyOverlayListeners } from '@
 import { PrivacyOverlayScreen } from '@/auth/privacy-overlay-screen';
 import { commonSelectors } from '@/base/common-slice';
 import { useAppSelector } from '@/base/hooks';
+import { getLanguage } from '@/base/profile-state';
 import { startPageSelectors } from '@/base/start-page-slice';
 import { DevMenuOverlay } from '@/dev-menu/dev-menu-overlay';
 import { showDevMenu } from '@/dev-menu/dev-menu-slice';
@@ -14,6 +15,7 @@ import { useSetBlackListedAnimatedPhone } from '@/navigation/helpers/animation-b
 import { ExternalUrlRedirectionModalScreen } from '@/navigation/helpers/external-url-redirection-modal-screen';
 import { GlobalModal } from '@/navigation/helpers/global-modal';
 import { PushPermissionsOverlay } from '@/notifications/push-permissions-overlay';
+import { setPageLanguage } from '@/platform/accessibility';
 import { addBackHandler, BackKeyLayer } from '@/platform/back-button';
 import { Coverable } from '@/platform/ui/coverable';
 import { ErrorBoundary } from '@/shared/widgets/error-boundary';
@@ -46,6 +48,8 @@ export function RootComponent() {
   const isPrivate = useAppSelector(commonSelectors.privacyOverlay);
   const isBelowModal = useAppSelector(commonSelectors.isGlobalModalShowing);
   const isCovered = isLoading || isBehindGate || isRedirecting || isPrivate;
+  const language = useAppSelector(getLanguage);
+  useEffect(() => setPageLanguage(language.toLowerCase()), [language]);
   useEffect(() => (isCovered ? addBackHandler(() => true, BackKeyLayer.COVER) : undefined), [isCovered]);
   return (
     <View style={styles.app}>

@@ -4,6 +4,7 @@ import { authenticator } from '@/auth/authenticator';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { featureConfig } from '@/config/feature-config';
 import { Icons, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
+import { touchArea } from '@/platform/ui/touch-area';
 
 interface Props {
   isLoading: boolean;
@@ -45,7 +46,7 @@ export function ProfileDisplay({ isLoading, onPressChangeProfile, theme, name }:
         <TouchableOpacity
           accessibilityRole="button"
           {...testPropsWithTestIdByOS('profile-display-change')}
-          hitSlop={12}
+          {...touchArea(12)}
           onPress={onPressChangeProfile}
         >
           <Text.Form

@@ -2,6 +2,7 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { StatusPill, StatusType, Text, type Theme, ThemeSelector } from '@/design-system';
+import { touchArea } from '@/platform/ui/touch-area';
 import type { UserChild } from '@/profile/person-data/recordia-person';
 import { ChildInfo } from './child-info';
 
@@ -24,7 +25,7 @@ export function SwitchChildModal(props: SwitchChildModalProps) {
         accessibilityRole="button"
         accessibilityLabel="Close"
         testID="modal-close-btn"
-        hitSlop={8}
+        {...touchArea(8)}
         onPress={closeModal}
         style={styles.close}
       >

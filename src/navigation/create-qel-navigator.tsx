@@ -8,6 +8,7 @@ import { NavigationManager } from '@/base/navigation-manager';
 import { Theme, ThemeSelector } from '@/design-system';
 import { inHeaderBoundary, inPageBoundary } from '@/error-pages/page-boundary';
 import { beginTransition } from '@/platform/host';
+import '@/platform/ui/focus-in-sight';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { NavBarLeft } from '@/shared/widgets/nav-bar-widgets';
 import { BottomTabContainer, type TabBarOptions } from './bottom-tab-container';
@@ -80,6 +81,8 @@ function transitionListeners() {
       running.set(key, beginTransition());
     },
     transitionEnd: () => end(key),
+    // A page that is left while it still comes reports no end.
+    beforeRemove: () => end(key),
   });
 }
 

@@ -1,6 +1,11 @@
 /** Browsers keep it to themselves. */
 export const isScreenReaderEnabled = async (): Promise<boolean> => false;
 
+/** Screen readers read the page as that language. */
+export function setPageLanguage(code: string): void {
+  document.documentElement.lang = code;
+}
+
 let region: HTMLElement | undefined;
 
 /** Screen readers speak what changes in a live region. */

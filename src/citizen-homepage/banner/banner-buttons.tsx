@@ -9,6 +9,7 @@ import searchIcon from '@/assets/citizen-homepage/ic-search.png';
 import { AnalyticsLogger, type AnalyticsParameters } from '@/base/analytics/analytics-logger';
 import { navigateToRoute } from '@/base/root-routes';
 import type { Theme } from '@/design-system';
+import { touchArea } from '@/platform/ui/touch-area';
 import { AppBadge } from '@/shared/widgets/app-buttons';
 import { Colors } from '@/shared/widgets/kit-styles';
 import { BadgeIndicator } from '@/shared/widgets/nav-bar-widgets';
@@ -29,7 +30,7 @@ function BannerButton({ icon, width, height, label, testID, onPress, badge }: Ba
       accessibilityRole="button"
       accessibilityLabel={label}
       testID={badge ? `${testID}-badge` : testID}
-      hitSlop={14}
+      {...touchArea(14)}
       onPress={onPress}
       style={styles.button}
     >

@@ -1,7 +1,7 @@
 /** Of the banner, and of the room that the content leaves for it. */
 export const NAV_BAR_HEIGHT = 77;
 
-interface BannerState {
+export interface BannerState {
   /** Where the content was last. */
   readonly offset: number;
   /** How much of the banner is in view. */

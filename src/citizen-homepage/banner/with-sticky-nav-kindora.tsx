@@ -15,7 +15,7 @@ import { DeviceInfoUtil, os } from '@/platform/device';
 import { nativeDriver } from '@/platform/ui/native-driver';
 import { Colors } from '@/shared/widgets/kit-styles';
 import { NavBarStyle } from '@/shared/widgets/nav-bar-style';
-import { afterScroll, NAV_BAR_HEIGHT, SHOWN_BANNER } from './banner-scroll';
+import { afterScroll, type BannerState, NAV_BAR_HEIGHT, SHOWN_BANNER } from './banner-scroll';
 import { HomeBanner } from './home-banner';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
@@ -33,16 +33,21 @@ function useFoldingBanner() {
   const [isInView, setInView] = useState(true);
   const state = useRef(SHOWN_BANNER);
 
-  function follow(y: number) {
+  function change(next: BannerState) {
     if (DeviceInfoUtil.isBlacklistAnimatedPhone) return;
     const { height } = state.current;
-    state.current = afterScroll(state.current, y);
-    if (state.current.height === height) return;
-    const toValue = state.current.height - NAV_BAR_HEIGHT;
+    state.current = next;
+    if (next.height === height) return;
+    const toValue = next.height - NAV_BAR_HEIGHT;
     Animated.timing(animateY, { toValue, duration: 1, useNativeDriver: nativeDriver, isInteraction: false }).start();
-    setInView(state.current.height > 0);
+    setInView(next.height > 0);
   }
-  return { animateY, isInView, follow };
+  return {
+    animateY,
+    isInView,
+    follow: (y: number) => change(afterScroll(state.current, y)),
+    show: () => change({ ...state.current, height: NAV_BAR_HEIGHT }),
+  };
 }
 
 function StatusBarArea({ isBannerInView, picture, theme }: StatusBarAreaProps) {
@@ -75,11 +80,14 @@ interface StatusBarAreaProps {
 export const withStickyNavKindora = <P extends object>(Scroller: ComponentType<P>) =>
   function WithStickyNavKindora(props: P & StickyNavProps) {
     const { theme, statusBarBackground, onScroll } = props;
-    const { animateY, isInView, follow } = useFoldingBanner();
+    const { animateY, isInView, follow, show } = useFoldingBanner();
     return (
       <View style={styles.page}>
         <StatusBarArea isBannerInView={isInView} picture={statusBarBackground} theme={theme} />
         <View style={styles.content}>
+          <Animated.View onFocus={show} style={[styles.banner, { transform: [{ translateY: animateY }] }]}>
+            <HomeBanner homeBannerHeight={NAV_BAR_HEIGHT} theme={theme} />
+          </Animated.View>
           <Scroller
             scrollEventThrottle={16}
             showsVerticalScrollIndicator={false}
@@ -89,9 +97,6 @@ export const withStickyNavKindora = <P extends object>(Scroller: ComponentType<P
               follow(event.nativeEvent.contentOffset.y);
             }}
           />
-          <Animated.View style={[styles.banner, { transform: [{ translateY: animateY }] }]}>
-            <HomeBanner homeBannerHeight={NAV_BAR_HEIGHT} theme={theme} />
-          </Animated.View>
         </View>
       </View>
     );
@@ -101,6 +106,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   // What has left the page at its top must not show above it.
   content: { flex: 1, overflow: 'hidden' },
-  banner: { position: 'absolute', top: 0, left: 0, right: 0, height: NAV_BAR_HEIGHT },
+  // Read before the content, and drawn above it.
+  banner: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, height: NAV_BAR_HEIGHT },
   filling: { width: '100%', height: '100%' },
 });

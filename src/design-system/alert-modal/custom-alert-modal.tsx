@@ -11,6 +11,7 @@ import {
   View,
 } from 'react-native';
 import { os } from '@/platform/device';
+import { touchArea } from '@/platform/ui/touch-area';
 import { AccessibilityOnly } from '../accessibility';
 import { Button, type ButtonProps } from '../buttons/button';
 import { Text } from '../text';
@@ -80,7 +81,7 @@ export function CustomAlertModal(props: CustomAlertModalProps) {
                 testID={`${testID}-close-button`}
                 accessibilityRole="button"
                 accessibilityLabel="Close modal"
-                hitSlop={4}
+                {...touchArea(4)}
                 onPress={() => closeOptions.handleClose?.()}
                 style={styles.closeIconContainer}
               >

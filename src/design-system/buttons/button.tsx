@@ -7,6 +7,7 @@ import {
   TouchableOpacity,
   type TouchableOpacityProps,
 } from 'react-native';
+import { touchArea } from '@/platform/ui/touch-area';
 import { Text } from '../text';
 import { shrinkingText } from '../text/shrinking-text';
 import type { Theme } from '../theme';
@@ -54,7 +55,7 @@ export function Button({
     <TouchableOpacity
       accessibilityRole="button"
       activeOpacity={disabled ? 1 : 0.2}
-      hitSlop={size === 'small' ? SMALL_HIT_SLOP : undefined}
+      {...(size === 'small' && touchArea(SMALL_HIT_SLOP))}
       {...touchableProps}
       testID={testID}
       disabled={disabled}

@@ -5,6 +5,7 @@ import {
   TouchableOpacity,
   type TouchableOpacityProps,
 } from 'react-native';
+import { touchArea } from '@/platform/ui/touch-area';
 import { Icons } from '../icons';
 
 type CloseButtonProps = Omit<TouchableOpacityProps, 'children'> & {
@@ -24,7 +25,7 @@ function CloseButton({ design = 'primary', imageSource, style, ...touchableProps
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel="close"
-      hitSlop={2}
+      {...touchArea(2)}
       {...touchableProps}
       style={[styles.box, style]}
     >

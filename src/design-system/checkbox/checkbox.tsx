@@ -1,4 +1,5 @@
 import { Image, StyleSheet, TouchableOpacity } from 'react-native';
+import { touchArea } from '@/platform/ui/touch-area';
 import { Icons } from '../icons';
 import { pressBySpace } from '../press-by-key';
 import { type Theme, ThemeSelector } from '../theme';
@@ -42,7 +43,7 @@ export function Checkbox<Id>({
       accessibilityRole="checkbox"
       aria-checked={selected}
       accessible={accessible}
-      hitSlop={6}
+      {...touchArea(6)}
       {...touchableProps}
       {...pressBySpace(press)}
       onPress={press}

@@ -13,6 +13,7 @@ import { Logger } from '@/base/logger';
 import { isScreenReaderEnabled, setAccessibilityFocus } from '@/platform/accessibility';
 import { os } from '@/platform/device';
 import { DatePicker as SystemDatePicker } from '@/platform/ui/date-picker';
+import { touchArea } from '@/platform/ui/touch-area';
 import { ErrorLabel } from '../form-labels/error-label';
 import { FieldState, fieldState, fieldStyle } from '../form-labels/field-state';
 import { FormLabel, type LabelLink } from '../form-labels/form-label';
@@ -134,7 +135,7 @@ export function DatePicker(props: DatePickerProps) {
           accessibilityRole="button"
           accessibilityLabel={label ? (spoken(label) ?? label) : placeholder}
           aria-expanded={isOpen}
-          hitSlop={2}
+          {...touchArea(2)}
           disabled={!editable}
           onPress={open}
           style={[styles.button, look.row, props.datePickerViewStyle]}

@@ -1,6 +1,7 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { touchArea } from '@/platform/ui/touch-area';
 import { ErrorLabel } from '../form-labels/error-label';
 import { FieldState, fieldState, fieldStyle } from '../form-labels/field-state';
 import { FormLabel, type LabelLink } from '../form-labels/form-label';
@@ -70,7 +71,7 @@ export function DropdownSelector(props: DropdownSelectorProps) {
         aria-valuetext={spokenLabel && shownText}
         aria-expanded={isFocused && !disabled}
         activeOpacity={1}
-        hitSlop={2}
+        {...touchArea(2)}
         disabled={disabled}
         onPress={press}
         {...pressBySpace(disabled ? undefined : press)}

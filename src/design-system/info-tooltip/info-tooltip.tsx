@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { touchArea } from '@/platform/ui/touch-area';
 import { InfoTooltipModal, type InfoTooltipModalProps } from '../form-labels/info-tooltip-modal';
 import { Text } from '../text';
 import { shrinkingText } from '../text/shrinking-text';
@@ -22,7 +23,7 @@ export function InfoTooltip({ selectorText, style, ...modalProps }: InfoTooltipP
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={selectorText || headerText}
-        hitSlop={12}
+        {...touchArea(12)}
         onPress={() => modal.current?.show()}
         style={style}
       >

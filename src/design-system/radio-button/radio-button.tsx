@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
+import { touchArea } from '@/platform/ui/touch-area';
 import { pressBySpace } from '../press-by-key';
 import { type Theme, ThemeSelector } from '../theme';
 
@@ -24,7 +25,7 @@ export function RadioButton({ identifier, selected = false, onPress, testID = ''
       accessibilityRole="radio"
       aria-checked={selected}
       aria-labelledby={props.labelledBy}
-      hitSlop={6}
+      {...touchArea(6)}
       {...testPropsWithTestIdByOS(`${testID}-${selected ? 'selected' : 'unselected'}`, false)}
       {...pressBySpace(handlePress)}
       onPress={handlePress}

@@ -2,6 +2,7 @@ import FontAwesome from '@expo/vector-icons/FontAwesome';
 import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
+import { touchArea } from '@/platform/ui/touch-area';
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme/theme';
 
@@ -50,7 +51,7 @@ export function SnackbarContent({
         <TouchableOpacity
           accessibilityRole="button"
           {...testPropsWithTestIdByOS(`${base}-button`)}
-          hitSlop={{ top: 10, bottom: 10, left: 10, right: 10 }}
+          {...touchArea(10)}
           onPress={onPressAction}
           style={styles.action}
         >

@@ -16,6 +16,7 @@ import {
 } from 'react-native';
 import { isScreenReaderEnabled, setAccessibilityFocus } from '@/platform/accessibility';
 import { os } from '@/platform/device';
+import { touchArea } from '@/platform/ui/touch-area';
 import { ErrorLabel } from '../form-labels/error-label';
 import { fieldState, fieldStyle } from '../form-labels/field-state';
 import { FormLabel, type LabelLink } from '../form-labels/form-label';
@@ -202,7 +203,7 @@ export class TextField extends PureComponent<TextFieldProps, InputState> {
         testID={`${testID}ClearButton`}
         accessibilityRole="button"
         accessibilityLabel={`clear ${label}`.trim()}
-        hitSlop={4}
+        {...touchArea(4)}
         {...keepsInputFocus}
         {...buttonAccessibility}
         onPress={this.clear}

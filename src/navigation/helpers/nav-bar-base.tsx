@@ -105,6 +105,7 @@ export function NavBarBase({
       >
         <Animated.View
           testID="navbar-base-title-section"
+          {...(!isOpaque && getDisableAccessibilityProps())}
           style={[
             StyleSheet.absoluteFill,
             styles.title,

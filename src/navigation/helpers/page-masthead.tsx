@@ -123,19 +123,8 @@ export function withPageMasthead<P extends object>(
     const contentProps = { ...props, ...content } as unknown as P;
 
     return (
-      <View style={styles.screen}>
-        <View
-          style={[
-            styles.screen,
-            // The bar is see-through at first, and white all the same, whatever colour the page has.
-            (fixedMasthead || !configuration.renderBehindMasthead) && {
-              paddingTop: NAVBAR_HEIGHT + top,
-              backgroundColor: NavBarStyle.navBarBackgroundColor,
-            },
-          ]}
-        >
-          <Component {...contentProps} />
-        </View>
+      // Phones would else raise the bar above whatever else lies over the page.
+      <View collapsable={false} style={styles.screen}>
         {isShowMasthead && (
           <View style={styles.masthead}>
             <NavBarBase
@@ -156,6 +145,18 @@ export function withPageMasthead<P extends object>(
             />
           </View>
         )}
+        <View
+          style={[
+            styles.screen,
+            // The bar is see-through at first, and white all the same, whatever colour the page has.
+            (fixedMasthead || !configuration.renderBehindMasthead) && {
+              paddingTop: NAVBAR_HEIGHT + top,
+              backgroundColor: NavBarStyle.navBarBackgroundColor,
+            },
+          ]}
+        >
+          <Component {...contentProps} />
+        </View>
       </View>
     );
   };
@@ -166,5 +167,6 @@ export const MastheadScrollview = withPageMasthead<ScrollviewProps>(Scrollview);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  masthead: { position: 'absolute', top: 0, left: 0, right: 0 },
+  // Read before the page, and drawn above it.
+  masthead: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
 });

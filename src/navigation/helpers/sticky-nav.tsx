@@ -161,7 +161,11 @@ function useStickyNav(hasComponent: boolean, givenOffset?: number) {
     const duration = next.showNavHeaderBackground ? FADE_IN_MS : FADE_OUT_MS;
     fadeBackground(next.showNavHeaderBackground, offset <= 0 ? 0 : duration);
   }
-  return { navHeaderHeight, fadeAnim, top, follow };
+  function show() {
+    state.current = { ...state.current, navHeaderHeightState: navHeaderHeight };
+    top.setValue(0);
+  }
+  return { navHeaderHeight, fadeAnim, top, follow, show };
 }
 
 /**
@@ -172,7 +176,7 @@ export const withStickyNav = <P extends object>(Component: ComponentType<P>) =>
   function StickyNavPage(props: P & StickyNavProps) {
     const { theme, showBackButton = false, customLeftButtonProp, componentInHeader, hideYOffset, onScroll } = props;
     const insets = useSafeAreaInsets();
-    const { navHeaderHeight, fadeAnim, top, follow } = useStickyNav(Boolean(componentInHeader), hideYOffset);
+    const { navHeaderHeight, fadeAnim, top, follow, show } = useStickyNav(Boolean(componentInHeader), hideYOffset);
     const themeStyle = ThemeSelector.getThemeStyle(theme);
     const background = {
       backgroundColor: themeStyle.ViewColors.Page.Primary.Background,
@@ -189,6 +193,18 @@ export const withStickyNav = <P extends object>(Component: ComponentType<P>) =>
           <FocusAwareStatusBar backgroundColor={NavBarStyle.statusBarColor} barStyle="dark-content" />
         </View>
         <View style={styles.content}>
+          <Animated.View
+            onFocus={show}
+            style={[styles.bar, { height: navHeaderHeight, transform: [{ translateY: top }] }]}
+          >
+            <NavHeader
+              theme={theme}
+              showBackButton={showBackButton}
+              customLeftButtonProp={customLeftButtonProp}
+              component={componentInHeader}
+              navHeaderBackgroundStyle={background}
+            />
+          </Animated.View>
           <Component
             {...props}
             scrollEventThrottle={16}
@@ -198,15 +214,6 @@ export const withStickyNav = <P extends object>(Component: ComponentType<P>) =>
               follow(event.nativeEvent.contentOffset.y);
             }}
           />
-          <Animated.View style={[styles.bar, { height: navHeaderHeight, transform: [{ translateY: top }] }]}>
-            <NavHeader
-              theme={theme}
-              showBackButton={showBackButton}
-              customLeftButtonProp={customLeftButtonProp}
-              component={componentInHeader}
-              navHeaderBackgroundStyle={background}
-            />
-          </Animated.View>
         </View>
       </View>
     );
@@ -216,7 +223,8 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   // What has left the page at its top must not show above it.
   content: { flex: 1, overflow: 'hidden' },
-  bar: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  // Read before the content, and drawn above it.
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none' },
   header: { flex: 1, pointerEvents: 'box-none' },
   picture: { width: '100%', height: '100%' },
   row: {

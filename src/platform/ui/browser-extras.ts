@@ -51,6 +51,10 @@ export function swallowClickAfterDrag(): void {
   setTimeout(() => window.removeEventListener('click', swallow, true), 50);
 }
 
+/** Whether the user has come to something in the view by key. Who has pressed it with the mouse looks elsewhere. */
+export const isReachedByKey = (view: unknown): boolean =>
+  inBrowser && view instanceof HTMLElement && view.querySelector(':focus-visible') !== null;
+
 /** Properties that only the browser's views know; phones get none of them. */
 export const browserProps = (props: BrowserProps): object => (inBrowser ? props : {});
 

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { browserStyle, swallowClickAfterDrag } from './browser-extras';
+import { browserStyle, isReachedByKey, swallowClickAfterDrag } from './browser-extras';
 import { nativeDriver } from './native-driver';
 
 interface SwipeRowHandle {
@@ -54,6 +54,7 @@ export function staysOpen(offset: number, velocity: number, openWidth: number): 
 export function SwipeRow(props: SwipeRowProps) {
   const { hidden, children, group, style, testID } = props;
   const [translateX] = useState(() => new Animated.Value(0));
+  const buttons = useRef<View>(null);
   const latest = useRef(props);
   latest.current = props;
 
@@ -77,7 +78,11 @@ export function SwipeRow(props: SwipeRowProps) {
       if (open) latest.current.onOpen?.();
       else latest.current.onClose?.();
     };
-    const handle: SwipeRowHandle = { open: () => settle(true), close: () => settle(false) };
+    const handle: SwipeRowHandle = {
+      open: () => settle(true),
+      // The list closes its rows when it scrolls, and it may have scrolled to show this one.
+      close: () => isReachedByKey(buttons.current) || settle(false),
+    };
 
     const end = (velocity: number) => {
       isHeld = false;
@@ -122,17 +127,19 @@ export function SwipeRow(props: SwipeRowProps) {
 
   return (
     <View style={[styles.row, style]} testID={testID} {...row.panHandlers}>
-      <View style={styles.hidden} onFocus={row.handle.open}>
-        {hidden}
-      </View>
-      <Animated.View style={[browserStyle({ touchAction: 'pan-y' }), { transform: [{ translateX }] }]}>
+      <Animated.View style={[styles.cover, browserStyle({ touchAction: 'pan-y' }), { transform: [{ translateX }] }]}>
         {children}
       </Animated.View>
+      <View ref={buttons} style={styles.hidden} onFocus={row.handle.open} onBlur={row.handle.close}>
+        {hidden}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
+  // Read before the buttons, and drawn above them.
+  cover: { zIndex: 1 },
   hidden: { position: 'absolute', top: 0, right: 0, bottom: 0, flexDirection: 'row', justifyContent: 'flex-end' },
 });

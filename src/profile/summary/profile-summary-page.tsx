@@ -15,6 +15,7 @@ import { useTranslation } from '@/i18n/translate';
 import { CommonKeys, ProfileAndSettingsKeys, ProfileKeys } from '@/i18n/translation-keys';
 import { withShowBottomTabOnFocus } from '@/navigation/helpers/bottom-tab-pages';
 import { BOTTOM_TAB_HEIGHT } from '@/navigation/helpers/sizes';
+import { touchArea } from '@/platform/ui/touch-area';
 import { isEstavianOrPR, momentParameters } from '../display-helpers';
 import { connections } from '../page-connections';
 import { navigateToProfileAnnouncementModal } from '../profile-announcement-modal';
@@ -63,7 +64,7 @@ function LastRetrieved({ theme, updatedAt, onPressSync }: LastRetrievedProps) {
         testID="resync-button"
         accessibilityRole="button"
         accessibilityLabel={refresh}
-        hitSlop={4}
+        {...touchArea(4)}
         onPress={onPressSync}
         style={[styles.sync, { backgroundColor: Background, borderColor: Border }]}
       >

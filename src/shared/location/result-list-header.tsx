@@ -1,6 +1,7 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
+import { touchArea } from '@/platform/ui/touch-area';
 import { formatToDistance } from './distance';
 
 interface ResultSummary {
@@ -54,7 +55,7 @@ export function ResultListHeader(props: ResultListHeaderProps) {
           accessibilityRole="button"
           accessibilityLabel="Map"
           testID="map-button"
-          hitSlop={8}
+          {...touchArea(8)}
           onPress={mapButtonHandler}
           style={styles.mapButton}
         >

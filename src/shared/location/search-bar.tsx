@@ -1,6 +1,7 @@
 import { type Ref, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 import { Icons, keepsInputFocus, Shadow, type Theme, ThemeSelector, withoutFocusRing } from '@/design-system';
+import { touchArea } from '@/platform/ui/touch-area';
 
 interface SearchBarProps {
   theme?: Theme;
@@ -53,7 +54,7 @@ export function SearchBar(props: SearchBarProps) {
             <TouchableOpacity
               accessibilityRole="button"
               accessibilityLabel="Clear"
-              hitSlop={12}
+              {...touchArea(12)}
               {...keepsInputFocus}
               testID="clear-text-icon"
               onPress={onClear}

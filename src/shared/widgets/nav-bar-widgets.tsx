@@ -17,6 +17,7 @@ import { navigateBack } from '@/base/root-routes';
 import { testProps, testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { os } from '@/platform/device';
+import { touchArea } from '@/platform/ui/touch-area';
 import { Colors } from './kit-styles';
 import { NavBarStyle } from './nav-bar-style';
 import type { AnimatedOpacity } from './nav-bar-title';
@@ -98,7 +99,7 @@ export function NavigationBarItem({
         accessibilityLabel={accessibilityLabel || wordsOf(name)}
         testID={testID || 'navbarItem'}
         disabled={isDisabled}
-        hitSlop={{ top: 10, bottom: 10, left: 10, right: 10 }}
+        {...touchArea(10)}
         onPress={action ?? onPress}
         style={[styles.touchArea, iconStyle]}
       >

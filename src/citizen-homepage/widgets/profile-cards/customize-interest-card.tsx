@@ -11,6 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { navigateToRoute } from '@/base/root-routes';
 import { Sex } from '@/codes/sex';
 import { Shadow, Text, type Theme, ThemeSelector } from '@/design-system';
+import { touchArea } from '@/platform/ui/touch-area';
 import { isEnglish } from '@/profile/profile-helpers';
 import type { UserProfile } from '@/profile/user-profile-slice';
 import { dismissNoRelevantContentCardAction, homePageSelectors } from '../../home-page-slice';
@@ -64,7 +65,7 @@ export const CustomizeInterestCard = withComponentTracker()(function CustomizeIn
         <TouchableOpacity
           accessibilityRole="button"
           accessibilityLabel="Dismiss profile setup"
-          hitSlop={12}
+          {...touchArea(12)}
           onPress={() => dispatch(dismissNoRelevantContentCardAction())}
           style={styles.close}
         >

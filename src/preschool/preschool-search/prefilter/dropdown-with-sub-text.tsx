@@ -16,6 +16,9 @@ export function DropdownBlockSelectorWithSubText({ selected, placeholder, onPres
   return (
     <TouchableOpacity
       accessibilityRole="combobox"
+      accessibilityLabel={placeholder}
+      // The label alone would hide the choice from screen readers.
+      aria-valuetext={selected && `${selected.title}, ${selected.years}`}
       aria-expanded={focused}
       testID={`${testID}Selector`}
       {...pressBySpace(onPress)}

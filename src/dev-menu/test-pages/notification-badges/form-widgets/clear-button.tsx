@@ -2,6 +2,7 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
 import { testProps } from '@/base/test-props';
 import { keepsInputFocus } from '@/design-system';
+import { touchArea } from '@/platform/ui/touch-area';
 import { Colors } from '@/shared/widgets/kit-styles';
 
 interface ClearButtonProps {
@@ -16,7 +17,7 @@ export const ClearButton = ({ onPress, style, testID, accessibilityLabel }: Clea
   <TouchableOpacity
     accessibilityRole="button"
     accessibilityLabel={`clear ${accessibilityLabel ?? ''}`.trim()}
-    hitSlop={12}
+    {...touchArea(12)}
     {...keepsInputFocus}
     onPress={onPress}
     style={style}
