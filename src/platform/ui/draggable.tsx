@@ -20,11 +20,9 @@ interface DraggableProps {
   /** Areas whose entering and leaving is reported. */
   alertAreas?: readonly { id: string; influenceArea: Area }[];
   onAlert?: (id: string, change: 'enter' | 'leave') => void;
-  onDragStart?: () => void;
   onDragEnd?: (offset: Point) => void;
-  /** Values of the caller that follow the offset; what they drive must use `nativeDriver` as this does. */
+  /** A value of the caller that follows the offset; what it drives must use `nativeDriver` as this does. */
   animatedValueX?: Animated.Value;
-  animatedValueY?: Animated.Value;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -35,9 +33,8 @@ interface DraggableProps {
 export function Draggable(props: DraggableProps) {
   const { horizontalOnly = false, children, style, testID, accessibilityLabel } = props;
   const [ownX] = useState(() => new Animated.Value(0));
-  const [ownY] = useState(() => new Animated.Value(0));
+  const [y] = useState(() => new Animated.Value(0));
   const x = props.animatedValueX ?? ownX;
-  const y = props.animatedValueY ?? ownY;
   const latest = useRef(props);
   latest.current = props;
 
@@ -98,7 +95,6 @@ export function Draggable(props: DraggableProps) {
         y.stopAnimation();
         isSpringing = false;
         start = { ...offset };
-        latest.current.onDragStart?.();
       },
       onPanResponderMove: (_event, { dx, dy }) => {
         const wanted = { x: start.x + dx, y: latest.current.horizontalOnly ? start.y : start.y + dy };

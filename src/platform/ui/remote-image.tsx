@@ -17,7 +17,6 @@ interface RemoteImageProps {
   /** Shown while the picture loads and when it can't be had. */
   placeholder?: ImageSourcePropType | ReactElement;
   resizeMode?: ImageResizeMode;
-  placeholderResizeMode?: ImageResizeMode;
   tintColor?: string;
   onLoad?: () => void;
   onError?: () => void;
@@ -56,7 +55,7 @@ export function RemoteImage(props: RemoteImageProps) {
         (typeof placeholder === 'object' && isElement(placeholder) ? (
           <View style={StyleSheet.absoluteFill}>{placeholder}</View>
         ) : (
-          <Image source={placeholder} resizeMode={props.placeholderResizeMode ?? resizeMode} style={styles.picture} />
+          <Image source={placeholder} resizeMode={resizeMode} style={styles.picture} />
         ))}
       {showsPicture && (
         <Image

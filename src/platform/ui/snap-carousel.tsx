@@ -203,18 +203,13 @@ interface CarouselDotsProps {
   onPressDot?: (index: number) => void;
   dotColor?: string;
   inactiveDotColor?: string;
-  inactiveDotOpacity?: number;
-  inactiveDotScale?: number;
   containerStyle?: StyleProp<ViewStyle>;
   dotStyle?: StyleProp<ViewStyle>;
-  /** Spoken label of a dot; its number and the number of all when absent. */
-  dotLabel?: (index: number) => string;
   testID?: string;
 }
 
 export function CarouselDots(props: CarouselDotsProps) {
   const { dotsLength, activeDotIndex, onPressDot, dotColor = '#282828', inactiveDotColor = '#BABABA' } = props;
-  const { inactiveDotOpacity = 1, inactiveDotScale = 1, dotLabel } = props;
   return (
     <View style={[styles.dots, props.containerStyle]} testID={props.testID}>
       {Array.from({ length: dotsLength }, (_, index) => {
@@ -223,7 +218,7 @@ export function CarouselDots(props: CarouselDotsProps) {
           <Pressable
             key={index}
             role="button"
-            aria-label={dotLabel?.(index) ?? `${index + 1}/${dotsLength}`}
+            aria-label={`${index + 1}/${dotsLength}`}
             aria-selected={active}
             {...browserProps({ 'aria-current': active })}
             disabled={!onPressDot}
@@ -231,14 +226,7 @@ export function CarouselDots(props: CarouselDotsProps) {
             onPress={() => onPressDot?.(index)}
             style={styles.dotArea}
           >
-            <View
-              style={[
-                styles.dot,
-                props.dotStyle,
-                { backgroundColor: active ? dotColor : inactiveDotColor },
-                !active && { opacity: inactiveDotOpacity, transform: [{ scale: inactiveDotScale }] },
-              ]}
-            />
+            <View style={[styles.dot, props.dotStyle, { backgroundColor: active ? dotColor : inactiveDotColor }]} />
           </Pressable>
         );
       })}

@@ -41,7 +41,6 @@ export interface TabBarProps<Route extends TabRoute> {
   tabStyle?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
   indicatorStyle?: StyleProp<ViewStyle>;
-  indicatorContainerStyle?: StyleProp<ViewStyle>;
 }
 
 /** Equal tabs in a row with a line under the active one; arrow keys go from tab to tab. */
@@ -101,7 +100,7 @@ export function TabBar<Route extends TabRoute>(props: TabBarProps<Route>) {
             );
           })}
         </View>
-        <View pointerEvents="none" style={[styles.indicatorContainer, props.indicatorContainerStyle]}>
+        <View pointerEvents="none" style={styles.indicatorContainer}>
           <Animated.View
             style={[
               styles.indicator,
