@@ -87,6 +87,9 @@ test('a payment whose answer was lost is made once, and once more when the same 
   const journey = await phone({ as: 'parent', before: playCamera });
   const { page } = journey;
   await openWallet(journey, 'pursavoMVZBenefits', 'mvf', '$ 100');
+  // The reader of codes is loaded when the camera first needs it, and the network fails just then.
+  journey.expectErrors('/jsQR-');
+  await page.route('**/jsQR-*', (route) => route.abort(), { times: 2 });
   await loseAnswers(journey, 2);
   await buyCoffee(journey);
   await page.getByRole('button', { name: 'Try again' }).click();

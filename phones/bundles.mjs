@@ -36,8 +36,8 @@ export const makeBundle = (system) =>
     return true;
   });
 
-export default function makeBundles() {
+export default async function makeBundles() {
   for (const system of ['android', 'ios']) {
-    if (!makeBundle(system)) throw new Error(`The app could not be bundled for ${system}`);
+    if (!(await makeBundle(system))) throw new Error(`The app could not be bundled for ${system}`);
   }
 }

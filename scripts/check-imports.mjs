@@ -4,19 +4,19 @@ import { dirname, join, relative, resolve } from 'node:path';
 
 const root = resolve(import.meta.dirname, '..');
 
-/** From the ground up. A file may import from its own floor and from those below. */
-const floors = [
-  ['contracts'],
-  ['src/assets'],
-  ['src/platform'],
-  ['src/base'],
-  ['src/i18n', 'src/design-system'],
-  ['src/shared', 'src/forms'],
-  ['src/config'],
-  ['src/navigation/helpers'],
-  ['src'], // the features
-  ['src/navigation'],
-  ['src/app'],
+/** The rows of the README's table, from the ground up. A file may import from its own row and from those before it. */
+const rows = [
+  ['contract', 'contracts'],
+  ['pictures', 'src/assets'],
+  ['device', 'src/platform'],
+  ['base', 'src/base'],
+  ['interface', 'src/design-system', 'src/i18n'],
+  ['shared means', 'src/shared', 'src/forms'],
+  ['configuration', 'src/config'],
+  ["screens' means", 'src/navigation/helpers'],
+  ['features', 'src'],
+  ['navigators', 'src/navigation'],
+  ['app', 'src/app'],
 ];
 
 /**
@@ -35,17 +35,24 @@ const isBesideIndex = (file, found) =>
   !file.startsWith(interfaceFolder) &&
   ![`${interfaceFolder}index.ts`, `${interfaceFolder}fonts.ts`].includes(found);
 
-const floorOf = (file) => {
-  let best = { length: -1, floor: -1 };
-  for (const [floor, folders] of floors.entries()) {
+/** An index brings its whole family into the app's bundle: long tables, and operations that only other clients call. */
+const isWholeFamily = (file, found) =>
+  file.startsWith('src/') &&
+  file !== 'src/codes/tables.ts' &&
+  ['contracts/codes/index.ts', 'contracts/person-data/index.ts'].includes(found);
+
+const rowOf = (file) => {
+  let best = { length: -1, row: -1 };
+  for (const [row, [, ...folders]] of rows.entries()) {
     for (const folder of folders) {
-      if (file.startsWith(`${folder}/`) && folder.length > best.length) best = { length: folder.length, floor };
+      if (file.startsWith(`${folder}/`) && folder.length > best.length) best = { length: folder.length, row };
     }
   }
-  return best.floor;
+  return best.row;
 };
+const nameOfRow = (file) => rows[rowOf(file)]?.[0];
 
-const featureOf = (file) => (floorOf(file) === floorOf('src/any-feature/') ? file.split('/')[1] : undefined);
+const featureOf = (file) => (nameOfRow(file) === 'features' ? file.split('/')[1] : undefined);
 
 const isCode = (name) => /\.(ts|tsx)$/.test(name) && !name.endsWith('.d.ts');
 const isTest = (name) => /\.test\.tsx?$/.test(name) || name.includes('/testing/');
@@ -87,10 +94,12 @@ for (const path of [...filesBelow(join(root, 'contracts')), ...filesBelow(join(r
   for (const [whole, onlyTypes, target] of readFileSync(path, 'utf8').matchAll(statement)) {
     const found = locate(path, target);
     if (!found) continue;
-    const [own, other] = [floorOf(file), floorOf(found)];
-    if (other > own) faults.push(`${file} imports ${found}, which stands above it`);
+    if (rowOf(found) > rowOf(file)) {
+      faults.push(`${file} (${nameOfRow(file)}) imports ${found} (${nameOfRow(found)}), which stands above it`);
+    }
     if (isTest(found)) faults.push(`${file} imports ${found}, which is for tests only`);
     if (isBesideIndex(file, found)) faults.push(`${file} imports ${found}, not the design system's index`);
+    if (!onlyTypes && isWholeFamily(file, found)) faults.push(`${file} imports ${found}, not the file that it needs`);
     const [feature, otherFeature] = [featureOf(file), featureOf(found)];
     if (feature && otherFeature && feature !== otherFeature) {
       featureImports.set(`${feature},${otherFeature}`, `${file} -> ${found}`);

@@ -86,7 +86,7 @@ const speaking = ({ person, stored }: SignedIn, language: string): SignedIn => (
 });
 
 export const inBrowser: Place = async (browser, { route, person, isLoginNew, language, scenario }) => {
-  buildWeb({ orLast: true });
+  await buildWeb({ orLast: true });
   const known = person ? await signedInAs(browser, person, isLoginNew) : undefined;
   const signedIn = known && language ? speaking(known, language) : known;
   return async (size) => {

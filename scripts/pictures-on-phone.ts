@@ -11,7 +11,7 @@ const containing = (text: string) => new RegExp(text.replace(/[\\^$.*+?()[\]{}|]
 export const onPhone =
   (system: System): Place =>
   async (browser, { route, person, language, scenario }) => {
-    if (!makeBundle(system)) console.error('So this shows the last good build.\n');
+    if (!(await makeBundle(system))) console.error('So this shows the last good build.\n');
     return async (size) => {
       const phone = new Phone(system, size);
       const display = await Display.open(browser, phone);

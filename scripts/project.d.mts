@@ -1,1 +1,1 @@
-export function buildWeb(options?: { orLast?: boolean }): void;
+export function buildWeb(options?: { orLast?: boolean }): Promise<void>;

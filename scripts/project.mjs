@@ -13,6 +13,7 @@ import {
   writeFileSync,
 } from 'node:fs';
 import { delimiter, dirname, join, resolve } from 'node:path';
+import { createInterface } from 'node:readline';
 import { stripVTControlCharacters } from 'node:util';
 
 export const root = resolve(import.meta.dirname, '..');
@@ -129,7 +130,7 @@ function isRunning(processId) {
 }
 
 /** Whoever comes while another process works here waits for it. Who died at work holds nobody up. */
-export function oneAtATime(name, work) {
+export async function oneAtATime(name, work) {
   const lock = stamp(`${name}.lock`);
   mkdirSync(cache, { recursive: true });
   for (let isWaiting = false; ; isWaiting = true) {
@@ -145,7 +146,7 @@ export function oneAtATime(name, work) {
     pause(200);
   }
   try {
-    return work();
+    return await work();
   } finally {
     rmSync(lock, { force: true });
   }
@@ -176,15 +177,23 @@ function publish(made) {
 const faultIn = (output) => output.slice(Math.max(0, output.search(/^\w*Error: /m))).split('\nImport stack:')[0];
 
 /** Gives what went wrong, in the bundler's words; nothing when the build is good. */
-function exportWeb() {
+async function exportWeb() {
   const made = join(cache, `web-${process.pid}`);
   try {
-    const { status, stdout, stderr } = spawnSync(process.execPath, ['scripts/bundle.mjs', 'web', '--out', made], {
+    const child = spawn(process.execPath, ['scripts/bundle.mjs', 'web', '--out', made], {
       cwd: root,
-      encoding: 'utf8',
-      env: { ...process.env, FORCE_COLOR: '0' },
+      env: { ...process.env, FORCE_COLOR: '0', TELL_PROGRESS: '1' },
+      stdio: ['ignore', 'pipe', 'pipe'],
     });
-    if (status !== 0) return faultIn(stripVTControlCharacters(stdout + stderr));
+    const output = [];
+    for (const input of [child.stdout, child.stderr]) {
+      createInterface({ input }).on('line', (line) => {
+        if (/^… \d+ %$/.test(line)) console.log(line);
+        else output.push(line);
+      });
+    }
+    const status = await new Promise((tell) => child.on('close', tell));
+    if (status !== 0) return faultIn(stripVTControlCharacters(output.join('\n')));
     publish(made);
   } finally {
     rmSync(made, { recursive: true, force: true });
@@ -195,13 +204,13 @@ function exportWeb() {
  * Builds the browser app into dist/web when a source has changed since the last time. `orLast`: while somebody's file is
  * unfinished, the last good build will do.
  */
-export function buildWeb({ orLast = false } = {}) {
-  const failure = oneAtATime('build', () => {
+export async function buildWeb({ orLast = false } = {}) {
+  const failure = await oneAtATime('build', async () => {
     if (!run(bin('tsx'), ['scripts/assets.ts'])) return 'The pictures could not be made.';
     const state = stateOfApp();
     if (existsSync(page) && hasStamp('web', state)) return undefined;
     console.log('Building the app …');
-    const fault = exportWeb();
+    const fault = await exportWeb();
     if (fault === undefined) setStamp('web', state);
     return fault;
   });

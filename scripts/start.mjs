@@ -47,7 +47,7 @@ if (fastRefresh) {
     env: { ...process.env, ...offline },
   });
 } else {
-  buildWeb();
+  await buildWeb();
 }
 
 const backend = start(

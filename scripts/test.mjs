@@ -9,7 +9,7 @@ const withJourneys = wants('e2e') || wants('phones');
 
 install();
 if (withJourneys) process.env.CHROMIUM = chromium();
-if (wants('e2e')) buildWeb();
+if (wants('e2e')) await buildWeb();
 else run(bin('tsx'), ['scripts/assets.ts']);
 
 if (paths.length > 0) process.exit(run(bin('vitest'), ['run', ...paths]) ? 0 : 1);

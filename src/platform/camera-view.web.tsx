@@ -25,16 +25,15 @@ function toView({ data, bounds }: QrCode, picture: HTMLCanvasElement, view: HTML
   };
 }
 
-function look(video: HTMLVideoElement, canvas: HTMLCanvasElement): DetectedCode[] {
+async function look(video: HTMLVideoElement, canvas: HTMLCanvasElement): Promise<DetectedCode[]> {
   const factor = Math.min(1, SEARCHED_SIDE / Math.max(video.videoWidth, video.videoHeight));
   canvas.width = Math.round(video.videoWidth * factor);
   canvas.height = Math.round(video.videoHeight * factor);
   const context = canvas.getContext('2d', { willReadFrequently: true });
   if (!context || canvas.width === 0 || canvas.height === 0) return [];
   context.drawImage(video, 0, 0, canvas.width, canvas.height);
-  return findQrCodes(context.getImageData(0, 0, canvas.width, canvas.height)).map((code) =>
-    toView(code, canvas, video),
-  );
+  const codes = await findQrCodes(context.getImageData(0, 0, canvas.width, canvas.height));
+  return codes.map((code) => toView(code, canvas, video));
 }
 
 const aspectOf = (ratio: string | undefined): MediaTrackConstraints => {
@@ -85,11 +84,20 @@ export function CameraView({
     if (!stream || !view) return;
     view.srcObject = stream;
     const canvas = document.createElement('canvas');
-    const timer = setInterval(() => {
-      const codes = view.videoWidth > 0 && handlers.current.onCodes ? look(view, canvas) : [];
+    let timer: ReturnType<typeof setTimeout>;
+    let isGone = false;
+    const lookAgain = async () => {
+      // Without a network the reader doesn't come: the next look asks for it again.
+      const codes = view.videoWidth > 0 && handlers.current.onCodes ? await look(view, canvas).catch(() => []) : [];
+      if (isGone) return;
+      timer = setTimeout(lookAgain, LOOK_EVERY);
       if (codes.length > 0) handlers.current.onCodes?.(codes);
-    }, LOOK_EVERY);
-    return () => clearInterval(timer);
+    };
+    timer = setTimeout(lookAgain, LOOK_EVERY);
+    return () => {
+      isGone = true;
+      clearTimeout(timer);
+    };
   }, [stream]);
 
   return (

@@ -24,8 +24,8 @@ function picture(width: number, height: number, codes: { rows: string; left: num
   return { data, width, height };
 }
 
-test('reads every code of a picture, with its place', () => {
-  const codes = findQrCodes(
+test('reads every code of a picture, with its place', async () => {
+  const codes = await findQrCodes(
     picture(400, 200, [
       { rows: PAYMENT, left: 30, top: 40 },
       { rows: TICKET, left: 240, top: 50 },
@@ -38,6 +38,6 @@ test('reads every code of a picture, with its place', () => {
   expect(payment?.bounds.size.width).toBeCloseTo(125, -1);
 });
 
-test('finds nothing in an empty picture', () => {
-  expect(findQrCodes(picture(100, 100, []))).toEqual([]);
+test('finds nothing in an empty picture', async () => {
+  expect(await findQrCodes(picture(100, 100, []))).toEqual([]);
 });

@@ -1,4 +1,4 @@
-import readCode from 'jsqr';
+import type readCode from 'jsqr';
 
 type Box = { left: number; top: number; right: number; bottom: number };
 
@@ -15,12 +15,14 @@ const MOST_CODES = 8;
  * Every QR code in a picture. The reader finds one at a time and is confused by a second one beside it. So it looks at the
  * whole picture first, then at overlapping halves, and each found code is painted over before the next look.
  */
-export function findQrCodes({ data, width, height }: Pixels): QrCode[] {
+export async function findQrCodes({ data, width, height }: Pixels): Promise<QrCode[]> {
+  // Large, and needed by few: loaded with the first picture.
+  const { default: read } = await import('jsqr');
   const pixels = new Uint8ClampedArray(data);
   const codes: QrCode[] = [];
 
   const lookAt = (part: Box): boolean => {
-    const found = readPart(pixels, width, part);
+    const found = readPart(read, pixels, width, part);
     if (!found) return false;
     const { text, box } = found;
     const { left, top, right, bottom } = box;
@@ -49,14 +51,19 @@ export function findQrCodes({ data, width, height }: Pixels): QrCode[] {
   return codes;
 }
 
-function readPart(pixels: Uint8ClampedArray, pictureWidth: number, part: Box): { text: string; box: Box } | undefined {
+function readPart(
+  read: typeof readCode,
+  pixels: Uint8ClampedArray,
+  pictureWidth: number,
+  part: Box,
+): { text: string; box: Box } | undefined {
   const [width, height] = [part.right - part.left, part.bottom - part.top];
   const copy = new Uint8ClampedArray(width * height * 4);
   for (let y = 0; y < height; y++) {
     const start = ((part.top + y) * pictureWidth + part.left) * 4;
     copy.set(pixels.subarray(start, start + width * 4), y * width * 4);
   }
-  const code = readCode(copy, width, height);
+  const code = read(copy, width, height);
   if (!code) return undefined;
   const { topLeftCorner, topRightCorner, bottomLeftCorner, bottomRightCorner } = code.location;
   const corners = [topLeftCorner, topRightCorner, bottomLeftCorner, bottomRightCorner];

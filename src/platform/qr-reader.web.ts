@@ -4,6 +4,7 @@ import { findQrCodes } from './qr-codes';
 export const QrScannerModule = {
   /** The text of each QR code in the picture. */
   async scanImage(uri: string): Promise<string[]> {
-    return findQrCodes(await pixelsOf(uri)).map(({ data }) => data);
+    const codes = await findQrCodes(await pixelsOf(uri));
+    return codes.map(({ data }) => data);
   },
 };

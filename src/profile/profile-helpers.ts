@@ -1,5 +1,5 @@
 import { QELLanguage } from '@contracts/core';
-import { AgeGroup } from '@contracts/person-data';
+import { AgeGroup } from '@contracts/person-data/enumerations';
 import { toLocalDate } from '@/base/dates/date-helpers';
 import { LocalDate } from '@/base/dates/dates';
 import { parseDate } from './person-data/recordia-dates';
