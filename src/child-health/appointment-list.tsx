@@ -61,14 +61,15 @@ interface AppointmentListItemProps {
 export function AppointmentListItem({ appointment, index, theme }: AppointmentListItemProps) {
   const { Border: borderColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Secondary;
   const { DateIcon, LocationIcon } = Icons.Card.Active;
+  const days = daysFromNow(appointment);
   return (
     <View style={[styles.item, { borderColor }]}>
       <View style={styles.days}>
         <Text.H1 {...testPropsWithTestIdByOS('days-from-now-text')} theme={theme}>
-          {daysFromNow(appointment)}
+          {days}
         </Text.H1>
         <Text.H5 theme={theme} style={styles.centred}>
-          {'more\ndays\n '}
+          {days === undefined ? '' : 'more\ndays\n '}
         </Text.H5>
       </View>
       <View style={styles.details}>

@@ -1,4 +1,5 @@
 import { DateUtils } from '@contracts/core/date-utils';
+import { isMissing } from '@contracts/core/validation';
 import { getFormattedString, getLocalDateNow, toLocalDate, toZonedDateTime } from '@/base/dates/date-helpers';
 import { ChronoUnit, ZoneId } from '@/base/dates/dates';
 import type { ImmunisationRecord, JXQAppointment } from './child-health-client';
@@ -14,8 +15,9 @@ export function appointmentDateText({ date }: JXQAppointment): string {
   return parts.filter(Boolean).join(', ');
 }
 
-/** "Hepatitis B (2)" */
-export const immunisationTitle = ({ name, sequenceNo }: ImmunisationRecord): string => `${name} (${sequenceNo})`;
+/** "Hepatitis B (2)"; what the board doesn't tell is left out. */
+export const immunisationTitle = ({ name, sequenceNo }: ImmunisationRecord): string =>
+  [name, isMissing(sequenceNo) ? '' : `(${sequenceNo})`].filter(Boolean).join(' ');
 
 /** "5 Mar 2024". A text without a time means that day, wherever the device is. */
 export const immunisationDateText = ({ date }: ImmunisationRecord): string =>

@@ -22,6 +22,10 @@ const goneOnDrag = browserProps({
 
 type RowProps<Item> = ListRenderItemInfo<Item> & Pick<LongListProps<Item>, 'renderItem' | 'extraData'>;
 
+/** A component of its own: a row catches the errors of what stands in it, but none that it throws itself. */
+const RowContent = <Item,>({ renderItem, item, index, separators }: RowProps<Item>) =>
+  renderItem({ item, index, separators });
+
 /**
  * The list draws all its rows again whenever it moves on; this one stays as it is until its item changes. An item that can't
  * be drawn costs its row, not the list.
@@ -40,8 +44,7 @@ class Row<Item> extends PureComponent<RowProps<Item>, { hasFailed: boolean }> {
   }
 
   override render(): ReactNode {
-    const { renderItem, item, index, separators } = this.props;
-    return this.state.hasFailed ? null : renderItem({ item, index, separators });
+    return this.state.hasFailed ? null : <RowContent {...this.props} />;
   }
 }
 

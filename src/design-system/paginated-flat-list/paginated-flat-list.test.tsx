@@ -87,11 +87,12 @@ it('draws a row again for another item only, and keeps the place of the loading 
 
 const Name = ({ item }: { item: { name?: string } }) => <Text>{item.name!.trim()}</Text>;
 
-it('goes on without an item that can not be drawn', () => {
+it.each([
+  ['by its component', ({ item }: { item: { name?: string } }) => <Name item={item} />],
+  ["by the list's own function", Name],
+])('goes on without an item that can not be drawn %s', (_, renderItem) => {
   vi.spyOn(console, 'error').mockReturnValue();
-  const list = (...data: { name?: string }[]) => (
-    <PaginatedFlatList data={data} renderItem={({ item }) => <Name item={item} />} />
-  );
+  const list = (...data: { name?: string }[]) => <PaginatedFlatList data={data} renderItem={renderItem} />;
   const { rerender } = render(list({}, { name: 'b' }));
   expect(screen.getByText('b')).toBeTruthy();
   rerender(list({ name: 'a' }, { name: 'b' }));

@@ -122,8 +122,11 @@ it('opens the bookmarks after a retry', async () => {
   });
 });
 
-it('keeps the list when a search fails, and repeats it with all that it was asked for', async () => {
-  const answers = [found('A'), { status: 500 }, found('B', 'C')];
+it.each([
+  ['fails', { status: 500 }],
+  ['brings half an answer', { data: { preschoolList: [] } }],
+])('keeps the list when a search %s, and repeats it with all that it was asked for', async (_, failure) => {
+  const answers: TestAnswer[] = [found('A'), failure, found('B', 'C')];
   const requests = answerRequests(() => answers.shift() ?? {});
   const done: boolean[] = [];
   await search();
