@@ -8,7 +8,6 @@ import {
 import { GetPreferredGuides } from '@contracts/content/guides';
 import type { QELLanguage } from '@contracts/core';
 import type { ExperimentApiDomain } from '@contracts/personalise/experiment';
-import { QELApiError } from '@/base/async-errors';
 import { getCachedImageUri } from '@/content/cached-image-uri';
 import { toEventSummaryRequest } from '@/content/Events/events-client';
 import { DateSection, type EventLocationFilter, EventTemporalZone } from '@/content/Events/events-slice';
@@ -69,14 +68,8 @@ export async function getLatestGuides(size: number, language: QELLanguage): Prom
 const chosenFrom = <Item extends { id: string }>(items: readonly Item[], size: number): Item[] =>
   items.filter((item, index) => items.findIndex(({ id }) => id === item.id) === index).slice(0, size);
 
-/** Null stands for a request that the end of the session has overtaken. */
-function present<T>(answer: T | null): T {
-  if (answer === null) throw QELApiError.createCancelledError();
-  return answer;
-}
-
 async function getSummaries(request: object, { experiment }: Taste): Promise<ContentSummaryApiDomain[]> {
-  const { content } = present(await getRecommendedSummaries(request, experiment));
+  const { content } = await getRecommendedSummaries(request, experiment);
   return content.map((summary) => ({ ...summary, imageURL: getCachedImageUri(summary.id) }));
 }
 
@@ -122,5 +115,6 @@ export async function getRecommendedEvents(
 export async function getGuidesFor(size: number, taste: Taste): Promise<GuidesSummaryApiDomain[]> {
   const { language, targetAudiences, categories, experiment } = taste;
   const request = generateRecommendedGuidesRequest(size, language, targetAudiences, categories);
-  return chosenFrom(present(await getRecommendedGuides(request, experiment)).guides, size);
+  const { guides } = await getRecommendedGuides(request, experiment);
+  return chosenFrom(guides, size);
 }

@@ -60,7 +60,7 @@ const optionsOf = (token: Token, experiment: Experiment) => ({
 
 /** Failures go to the caller, who shows them in place of the section. */
 const authenticated = <T>(request: (token: Token) => Promise<T>) =>
-  AsyncAuth.create(request).options({ showLoadingModal: false, retry: RetryCondition.NONE }).execute();
+  AsyncAuth.create(request).options({ showLoadingModal: false, retry: RetryCondition.NONE }).executeOrFail();
 
 /** Articles, schemes and events. */
 export const getRecommendedSummaries = (request: object, experiment: Experiment) =>

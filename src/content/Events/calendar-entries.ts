@@ -3,7 +3,7 @@ import { DateUtils, QELLanguage } from '@contracts/core';
 import { toDate } from '@/base/dates/date-helpers';
 import { formatDate, type LocalDate, LocalTime, type ZonedDateTime } from '@/base/dates/dates';
 import { Logger } from '@/base/logger';
-import { getAllDates } from './browsing/details/occurrence-dates';
+import { getAllDates } from './occurrence-dates';
 
 /** Moments as the device's calendar takes them. For an all-day event they name the day on the country's clock. */
 interface CalendarDay {

@@ -25,7 +25,7 @@ import {
 import { EventSummaryApiDomain, GetPreferredSummaries, GetSummaries } from '@contracts/content/content-summaries';
 import type { QELLanguage } from '@contracts/core';
 import { AsyncAuth } from '@/auth/async-auth';
-import { isHttpError, QELApiError } from '@/base/async-errors';
+import { isHttpError } from '@/base/async-errors';
 import { Logger } from '@/base/logger';
 import { ownMember, reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
@@ -177,12 +177,9 @@ export interface Attention {
 }
 
 /** With an overlay and, if need be, a login; every failure goes to the caller. */
-async function asSignedIn<T>(request: (token: Token) => Promise<T>, { isInBackground }: Attention = {}): Promise<T> {
+function asSignedIn<T>(request: (token: Token) => Promise<T>, { isInBackground }: Attention = {}): Promise<T> {
   const action = AsyncAuth.create(request).options({ showLoadingModal: true, retry: RetryCondition.NONE });
-  const answer = await (isInBackground ? action.executeInBackground() : action.execute());
-  // Null stands for a request that a newer one has replaced.
-  if (answer === null) throw QELApiError.createCancelledError();
-  return answer;
+  return action.executeOrFail(isInBackground ? action.executeInBackground() : undefined);
 }
 
 /** How many places each session has left. */

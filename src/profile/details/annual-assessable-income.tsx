@@ -10,9 +10,9 @@ import { type Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
 import ContentsRow, { type ToggleShowStatus } from '../contents-row';
+import { Explanation } from '../explanation';
 import { useSubject } from '../labels';
 import type { AssessableIncome } from '../person-data/recordia-person';
-import { Explanation } from './explanation';
 import { MaskableCard } from './maskable-card';
 import { MASKED_AMOUNT } from './rvz-contribution';
 

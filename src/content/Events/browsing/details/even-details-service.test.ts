@@ -1,8 +1,8 @@
 import type { EventTimeApiDomain } from '@contracts/content/content-records';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { LocalDate, LocalTime } from '@/base/dates/dates';
+import { getAllDates } from '../../occurrence-dates';
 import { EvenDetailsService } from './even-details-service';
-import { getAllDates } from './occurrence-dates';
 
 beforeEach(() => {
   // Thursday, three in the afternoon in the country.

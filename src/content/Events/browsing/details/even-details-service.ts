@@ -17,7 +17,7 @@ import { showUnableToAccessCalendarAlert } from '@/shared/requests/error-alerts'
 import type { EventDetailPage } from '../../event-detail-selectors';
 import type { EventSessionView, EventVenueView } from '../../event-venue-view';
 import { screenNameDetailOf } from '../../events-analytics';
-import { getAllDates } from './occurrence-dates';
+import { getAllDates } from '../../occurrence-dates';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
