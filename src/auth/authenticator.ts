@@ -1,6 +1,6 @@
 import { ErrorCodeV2 } from '@contracts/core';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { isConnectivityError, isHttpError, QELApiError } from '@/base/async-errors';
+import { isConnectivityError, isHttpError } from '@/base/async-errors';
 import { attempt } from '@/base/attempt';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { login } from '@/base/global-actions';
@@ -246,9 +246,7 @@ export class Authenticator extends AuthSession {
   private async orLeaveSession(authResult: AuthResult, handling: AsyncAction<AuthResult>) {
     const returnToUser = await this.userAuthStorage.remember();
     try {
-      const handled = await handling.execute();
-      if (!handled) throw QELApiError.createCancelledError();
-      return handled;
+      return await handling.executeOrFail();
     } catch (error) {
       // All else is still that of the user before.
       if (this.isUserInQuestion && !authResult.isSameUser) await returnToUser();

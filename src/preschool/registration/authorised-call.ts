@@ -1,14 +1,11 @@
 import { AsyncAuth } from '@/auth/async-auth';
-import { QELApiError } from '@/base/async-errors';
 import { RetryCondition } from '@/shared/requests/async-action';
 import type { Token } from '@/shared/storage/token-storage';
 
 /** Runs it for the signed-in user. Every failure goes to the caller, without an alert. */
-export async function authorisedCall<T>(
+export function authorisedCall<T>(
   call: (token: Token) => Promise<T>,
   { showLoadingModal }: { showLoadingModal: boolean },
 ): Promise<T> {
-  const answer = await AsyncAuth.create(call).options({ showLoadingModal, retry: RetryCondition.NONE }).execute();
-  if (answer === null) throw QELApiError.createCancelledError();
-  return answer;
+  return AsyncAuth.create(call).options({ showLoadingModal, retry: RetryCondition.NONE }).executeOrFail();
 }

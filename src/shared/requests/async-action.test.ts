@@ -46,6 +46,11 @@ it.each([
   expect(await outcome).toEqual(alert ? error : end);
 });
 
+it('fails as a cancelled request for who needs a value', async () => {
+  const overtaken = AsyncAction.create(() => Promise.reject(cancelled));
+  await expect(overtaken.executeOrFail()).rejects.toEqual(cancelled);
+});
+
 it('gives the caller the outcome of the retry, and never covers the alert', async () => {
   const seen: unknown[] = [];
   const results = [network, http];
