@@ -4,10 +4,10 @@ import { VKRZKeys } from '@/i18n/translation-keys';
 import { Banner } from '../banner';
 import { ContactCard } from '../contact-card';
 import { Hotlines } from '../hotlines';
+import { openWebsite } from '../open-website';
 import { VKRZ_URL } from '../web-addresses';
 import { type BenefitsBaseProps, withBenefitsBase } from '../with-benefits-base';
 import { chronicTiers } from './chronic-tiers';
-import { openWebsite } from './open-website';
 import { Section } from './section';
 import { VkrzBenefits } from './vkrz-benefits';
 
@@ -28,7 +28,7 @@ export const VkrzBenefitsPage = withBenefitsBase(({ baseStyle, theme }: Benefits
         moreInfoText={text(VKRZKeys.textVkrzContact)}
         moreInfoLink={text(VKRZKeys.linkVkrzContact)}
         moreInfoDot={text(VKRZKeys.textVkrzDot)}
-        moreInfoLinkOnPress={() => openWebsite('VKRZ', VKRZ_URL)}
+        moreInfoLinkOnPress={() => openWebsite(VKRZ_URL, { title: 'VKRZ' })}
       />
     </>
   );

@@ -4,7 +4,7 @@ import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { useTexts } from '@/i18n/translate';
 import { VKRZKeys } from '@/i18n/translation-keys';
-import { openWebsite } from './open-website';
+import { openWebsite } from '../open-website';
 
 /** What a scheme pays for one kind of visit. */
 export interface SubsidyTier {
@@ -79,7 +79,7 @@ function Subtitle({ tier, theme }: { tier: SubsidyTier; theme?: Theme }) {
     <Text.Hyperlink
       theme={theme}
       {...testPropsWithTestIdByOS(testID && `${testID}link`)}
-      onPress={() => openWebsite(subtitleLinkTitle, subtitleLink)}
+      onPress={() => openWebsite(subtitleLink, { title: subtitleLinkTitle })}
     >
       {subtitle}
     </Text.Hyperlink>

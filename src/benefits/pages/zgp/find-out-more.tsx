@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text } from '@/design-system';
-import { openWebsite } from '../open-website';
+import { openWebsite } from '../../open-website';
 import { theme } from './benefits-base-modal';
 
 interface FindOutMoreProps {
@@ -17,7 +17,7 @@ export const FindOutMore = ({ label, title, url, testID = 'zgpLinkOut' }: FindOu
     {...testPropsWithTestIdByOS(testID)}
     theme={theme}
     style={styles.link}
-    onPress={() => openWebsite(title, url)}
+    onPress={() => openWebsite(url, { title })}
   >
     {label}
   </Text.Hyperlink>

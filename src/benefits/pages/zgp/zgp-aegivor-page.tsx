@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { AlertBox, Text } from '@/design-system';
 import { useTexts } from '@/i18n/translate';
 import { ZGPKeys } from '@/i18n/translation-keys';
+import { openWebsite } from '../../open-website';
 import { AEGIVOR_LIFE_URL, PREMIUM_SUBSIDIES_URL } from '../../web-addresses';
-import { openWebsite } from '../open-website';
 import { BenefitsBaseModal, baseStyle, theme } from './benefits-base-modal';
 import { FindOutMore } from './find-out-more';
 
@@ -51,7 +51,7 @@ export function ZgpAegivorPage() {
           <Text.Markup.H5
             theme={theme}
             headingWeight="regular"
-            hyperlinkCallback={() => openWebsite('Premiums and Subsidies', PREMIUM_SUBSIDIES_URL)}
+            hyperlinkCallback={() => openWebsite(PREMIUM_SUBSIDIES_URL, { title: 'Premiums and Subsidies' })}
           >
             {text(ZGPKeys.messageAegivorAlert).replace(BLANK_LINES, '\n\n')}
           </Text.Markup.H5>

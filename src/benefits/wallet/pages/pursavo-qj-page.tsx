@@ -3,9 +3,9 @@ import { getLanguage } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Text } from '@/design-system';
 import { PageNotFoundModal } from '@/error-pages/page-not-found-page';
+import { openWebsite } from '../../open-website';
 import { type BenefitsBaseProps, withBenefitsBase } from '../../with-benefits-base';
 import { MaintenanceAlerts } from './maintenance-alerts';
-import { openWebPage } from './open-web-page';
 import { usePaymentRails } from './payment-rails';
 import { QjBalance } from './qj-balance';
 import { mapQjBenefitSchemeToDisplayProps, type QjDisplayProps } from './qj-display-props';
@@ -52,7 +52,7 @@ const QjWallet = withBenefitsBase((props: QjWalletProps & BenefitsBaseProps) => 
     title: 'View participating merchants',
     testID: 'view-participating-merchants',
     isLink: true,
-    onPress: () => openWebPage(merchantsLink, `external@.qj_view_participating_merchants_${benefitId}`),
+    onPress: () => openWebsite(merchantsLink, { screenName: `external@.qj_view_participating_merchants_${benefitId}` }),
   };
   const historyRow = (campaign?: string) =>
     campaign && {
@@ -82,7 +82,7 @@ const QjWallet = withBenefitsBase((props: QjWalletProps & BenefitsBaseProps) => 
       description={description}
       link={
         learnMoreLink
-          ? { text: learnMoreText, onPress: () => openWebPage(learnMoreLink, learnMoreLinkScreenName) }
+          ? { text: learnMoreText, onPress: () => openWebsite(learnMoreLink, { screenName: learnMoreLinkScreenName }) }
           : undefined
       }
       footer={(wallet) => (

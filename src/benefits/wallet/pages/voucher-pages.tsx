@@ -3,10 +3,10 @@ import type { RouteScreenProps } from '@/base/route-params';
 import { useTexts } from '@/i18n/translate';
 import { MVFBenefitsDetailsKeys, QHCBenefitsDetailsKeys } from '@/i18n/translation-keys';
 import { BenefitId } from '../../benefit-id';
+import { openWebsite } from '../../open-website';
 import { type BenefitsBaseProps, withBenefitsBase } from '../../with-benefits-base';
 import { ZkMVZBenefitIdToCampaignMap, ZkXQWBenefitIdToCampaignMap } from '../wallet-texts';
 import { MaintenanceAlerts } from './maintenance-alerts';
-import { openWebPage } from './open-web-page';
 import { usePaymentRails } from './payment-rails';
 import { remoteBanner } from './remote-banner';
 import {
@@ -50,7 +50,7 @@ const voucherPage = ({ benefitId, keys, banner, history, prefix, failureText }: 
       title: text(keys.viewListFaqText),
       testID: 'view-faq',
       isLink: true,
-      onPress: () => openWebPage(faqLink, `external@.${prefix}_view_faq_${benefitId}`),
+      onPress: () => openWebsite(faqLink, { screenName: `external@.${prefix}_view_faq_${benefitId}` }),
     };
     return (
       <WalletLayout
@@ -61,7 +61,10 @@ const voucherPage = ({ benefitId, keys, banner, history, prefix, failureText }: 
         description={text(keys.descriptionText)}
         link={
           link
-            ? { text: text(keys.linkText), onPress: () => openWebPage(link, text(keys.linkAnalyticsScreenName)) }
+            ? {
+                text: text(keys.linkText),
+                onPress: () => openWebsite(link, { screenName: text(keys.linkAnalyticsScreenName) }),
+              }
             : undefined
         }
         footer={(wallet) => (
