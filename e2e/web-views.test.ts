@@ -125,7 +125,7 @@ test('a foreign page gets nothing of what it has no right to', async () => {
   expect(backend.state.requests.filter(isFooled)).toEqual([]);
 });
 
-// No screen has a map yet, so the page in it stands alone here.
+// Without a screen around it, the page in the map can be heard.
 test('the map tells which place is tapped, and whether the user is in view', async () => {
   const { page } = await phone({ path: '/maps/index.html' });
   // Else the map would glide there, and a tap stops it on its way.

@@ -1,4 +1,4 @@
-import { convertEnumIntoArray, type EnumValue } from '../core';
+import { convertEnumIntoArray, type EnumValue } from '../core/enumerations';
 
 // Every wallet operation names the wallet that it acts on by one of these codes.
 
@@ -32,6 +32,7 @@ export const walletCampaigns = [
   MVZCampaigns.MVF,
   XQWCampaigns.QHC,
 ] as const;
+export type WalletCampaign = (typeof walletCampaigns)[number];
 
 /** Whose credits may be handed to somebody else. */
 export const TransferableCampaignValues = [

@@ -40,46 +40,6 @@ export const BenefitType = {
 } as const;
 export type BenefitType = EnumValue<typeof BenefitType>;
 
-// The wallets, by the page that shows them and the way they pay.
-
-/** Cash payouts. */
-export const rvzbBenefitSchemes = [BenefitId.LQI] as const;
-/** Credits that may be handed to somebody else. */
-export const transferableSchemes = [BenefitId.QJ55QORVAL, BenefitId.QJ55TWRX, BenefitId.QJ55KJQ] as const;
-/** National service. */
-export const qjBenefitSchemes = [
-  BenefitId.QJCG,
-  BenefitId.QJEA,
-  BenefitId.QJHOME,
-  BenefitId.QJTWRXBCT,
-  ...transferableSchemes,
-] as const;
-/** Food credits. */
-export const granivoBenefitSchemes = [BenefitId.GRANIVO] as const;
-/** The learning voucher. */
-export const mvzBenefitSchemes = [BenefitId.MVF] as const;
-/** Health volunteers. */
-export const xqwBenefitSchemes = [BenefitId.XQWQHC] as const;
-/** Every wallet. */
-export const zkBenefitSchemes = [
-  ...rvzbBenefitSchemes,
-  ...qjBenefitSchemes,
-  ...granivoBenefitSchemes,
-  ...mvzBenefitSchemes,
-  ...xqwBenefitSchemes,
-] as const;
-export type WalletId = (typeof zkBenefitSchemes)[number];
-
-// Identifiers come from links and messages, too, so the tests take any text.
-const isIn = (group: readonly string[]) => (benefitId: string) => group.includes(benefitId);
-
-export const isQjBenefit = isIn(qjBenefitSchemes);
-export const isRvzbBenefit = isIn(rvzbBenefitSchemes);
-export const isGranivoBenefit = isIn(granivoBenefitSchemes);
-export const isMVZBenefit = isIn(mvzBenefitSchemes);
-export const isXQWBenefit = isIn(xqwBenefitSchemes);
-export const isTransferableBenefit = isIn(transferableSchemes);
-
 /** What the backend's overview calls them. */
 export const BenefitIdToSchemeMapping: Readonly<Record<BenefitId, Schemes>> = {
   [BenefitId.ZGP]: Schemes.ZELMORA,

@@ -4,7 +4,7 @@ import { AsyncAuth } from '@/auth/async-auth';
 import type { AppThunk } from '@/base/store';
 import { RetryCondition } from '@/shared/requests/async-action';
 import { BenefitIdToSchemeMapping } from './benefit-id';
-import { answerOf, BenefitsApiClient } from './benefits-client';
+import { BenefitsApiClient } from './benefits-client';
 import {
   benefitsIn,
   overviewMember,
@@ -57,7 +57,7 @@ const getBenefitsDetailsRequest =
     ).options({ showLoadingModal, retry: RetryCondition.ON_CONNECTIVITY_ERRORS });
     // biome-ignore lint/correctness/useHookAtTopLevel: it only has the name of one
     if (useCommonErrorHandler) load.useCommonErrorHandler();
-    dispatch(updateBenefitsAndHistory(await answerOf(load), isPartial));
+    dispatch(updateBenefitsAndHistory(await load.executeOrFail(), isPartial));
   };
 
 /** After a full load that has failed. A cancelled one has not: a newer one brings the benefits. */

@@ -7,7 +7,6 @@ import { GetZkTransactionHistory } from '@contracts/benefits/transaction-history
 import { type MakePursavoPaymentRequestApiDomain, MakeZkPayment } from '@contracts/benefits/wallet-payments';
 import { QELLanguage } from '@contracts/core/language';
 import { AsyncAuth } from '@/auth/async-auth';
-import { QELApiError } from '@/base/async-errors';
 import { getLocalDateNow } from '@/base/dates/date-helpers';
 import { Logger } from '@/base/logger';
 import { _apiClientWithTimeout } from '@/shared/requests/api-client';
@@ -105,13 +104,6 @@ export const BenefitsApiClient = {
   getStatementOfBenefits,
 };
 
-/** A load that came to nothing, as when the user has changed, is a cancelled one: no caller may take it for an answer. */
-export async function answerOf<T>(load: AsyncAuth<T>): Promise<T> {
-  const answer = await load.execute();
-  if (answer === null) throw QELApiError.createCancelledError();
-  return answer;
-}
-
 const retryIf = (retry: boolean) => (retry ? RetryCondition.ON_CONNECTIVITY_ERRORS : RetryCondition.NONE);
 
 /** What screens load for the signed-in user. */
@@ -123,32 +115,25 @@ export const BenefitsServices = {
   getBenefits(languageCode: string, showLoadingModal = true, schemes: readonly Schemes[] = [], retry = true) {
     Logger.info(`BenefitsService getBenefits languageCode: ${languageCode}`);
     const identifier = ['getBenefits', ...schemes].join('-');
-    return answerOf(
-      AsyncAuth.create((token) => getBenefits(token, languageCode, schemes, identifier)).options({
-        showLoadingModal,
-        retry: retryIf(retry),
-      }),
-    );
+    return AsyncAuth.create((token) => getBenefits(token, languageCode, schemes, identifier))
+      .options({ showLoadingModal, retry: retryIf(retry) })
+      .executeOrFail();
   },
 
   getZkTransactionHistory(campaign: string) {
     Logger.info('BenefitsService getZkTransactionHistory');
-    return answerOf(
-      AsyncAuth.create((token) => getZkTransactionHistory(token, campaign))
-        .options({ showLoadingModal: true })
-        .useCommonErrorHandler(),
-    );
+    return AsyncAuth.create((token) => getZkTransactionHistory(token, campaign))
+      .options({ showLoadingModal: true })
+      .useCommonErrorHandler()
+      .executeOrFail();
   },
 
   /** Of this year, unless another one is given. */
   getStatementOfBenefits(year?: string | number | null, retry = true) {
     const wanted = year ?? getLocalDateNow().year();
     Logger.info(`Getting statement of benefits for year ${wanted}`);
-    return answerOf(
-      AsyncAuth.create((token) => getStatementOfBenefits(token, wanted)).options({
-        showLoadingModal: false,
-        retry: retryIf(retry),
-      }),
-    );
+    return AsyncAuth.create((token) => getStatementOfBenefits(token, wanted))
+      .options({ showLoadingModal: false, retry: retryIf(retry) })
+      .executeOrFail();
   },
 };

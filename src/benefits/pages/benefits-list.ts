@@ -1,6 +1,6 @@
 import { DEFAULT_LANGUAGE_CODE, translateContext } from '@/i18n/translate';
 import { GovernmentBenefitsKeys, TWRXBCTBenefitsDetailsKeys } from '@/i18n/translation-keys';
-import { BenefitId, zkBenefitSchemes } from '../benefit-id';
+import { BenefitId } from '../benefit-id';
 import type { benefitsSelectors } from '../benefits-selectors';
 import {
   granivoTitle,
@@ -15,6 +15,7 @@ import {
   replaceString,
   xqwHcpTitle,
 } from '../wallet/wallet-texts';
+import { zkBenefitSchemes } from '../wallets';
 
 interface BenefitRow {
   id: BenefitId;

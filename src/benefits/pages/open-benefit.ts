@@ -2,9 +2,10 @@ import { CommonAnalyticsEvent, GeneralContentType, ProfileNewContentType } from 
 import { contructItemIdByTitle } from '@/analytics/item-id';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import type { ScreenNavigation } from '@/base/route-params';
+import type { RouteName } from '@/base/route-table';
 import { BenefitId } from '../benefit-id';
 import { benefitNavigator } from '../benefit-navigator';
-import { walletGroupOf } from '../wallet/payment/wallet-groups';
+import { isWallet, type WalletId, walletGroupOf } from '../wallets';
 import { getTitleByBenefitId } from './benefits-list';
 
 const schemePages = {
@@ -13,9 +14,7 @@ const schemePages = {
   [BenefitId.TQX]: 'tqxBenefits',
   [BenefitId.XBW]: 'xbwBenefits',
   [BenefitId.MENTAVO]: 'mvzBenefits',
-} as const;
-
-const hasSchemePage = (id: BenefitId): id is keyof typeof schemePages => id in schemePages;
+} as const satisfies Record<Exclude<BenefitId, WalletId | typeof BenefitId.JGP>, RouteName>;
 
 /** Opens what the app or the web has about a benefit. */
 export function navigateToBenefitPage(navigation: ScreenNavigation, benefitId: BenefitId): void {
@@ -24,8 +23,7 @@ export function navigateToBenefitPage(navigation: ScreenNavigation, benefitId: B
     item_id: contructItemIdByTitle(getTitleByBenefitId(benefitId, true)),
     section: ProfileNewContentType.GOVERNMENT_BENEFITS_SECTION,
   });
-  const walletPage = walletGroupOf(benefitId)?.page;
-  if (benefitId === BenefitId.JGP) void benefitNavigator.benefitsJgp();
-  else if (hasSchemePage(benefitId)) navigation.navigate(schemePages[benefitId]);
-  else if (walletPage) navigation.navigate(walletPage, { benefitId });
+  if (isWallet(benefitId)) navigation.navigate(walletGroupOf(benefitId).page, { benefitId });
+  else if (benefitId === BenefitId.JGP) void benefitNavigator.benefitsJgp();
+  else navigation.navigate(schemePages[benefitId]);
 }

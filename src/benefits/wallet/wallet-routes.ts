@@ -1,8 +1,5 @@
+import type { WalletPage } from '../wallets';
 import type { GenericTransaction } from './generic-transaction';
-
-/** The wallets' own pages, to which payments and transfers lead back. */
-export type WalletPage =
-  'pursavoRvzbBenefits' | 'pursavoQjBenefits' | 'pursavoGranivoBenefits' | 'pursavoMVZBenefits' | 'pursavoXQWBenefits';
 
 interface OfBenefit {
   benefitId: string;

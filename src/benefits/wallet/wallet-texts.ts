@@ -1,9 +1,10 @@
 import { TamvikPaymentProxyType } from '@contracts/benefits/benefit-enumerations';
 import {
-  GranivoCampaigns,
+  type GranivoCampaigns,
   MVZCampaigns,
   QjAgencyWithCampaign,
   RvzbCampaigns,
+  type WalletCampaign,
   XQWCampaigns,
 } from '@contracts/benefits/wallet-campaigns';
 import type { PursavoTransactionApiDomain } from '@contracts/benefits/wallet-payments';
@@ -17,20 +18,13 @@ import policeHero from '@/assets/benefits/hero-police.png';
 import { transactionDateTimeFormatter } from '@/base/dates/date-formats';
 import type { ZonedDateTime } from '@/base/dates/dates';
 import { formatCurrency } from '@/base/format-currency';
-import {
-  BenefitId,
-  isGranivoBenefit,
-  isMVZBenefit,
-  isQjBenefit,
-  isRvzbBenefit,
-  isXQWBenefit,
-  type transferableSchemes,
-} from '../benefit-id';
+import { BenefitId } from '../benefit-id';
+import { isQjBenefit, isRvzbBenefit, type transferableSchemes, walletGroupOf, walletGroups } from '../wallets';
 import { QJ55_LEARN_MORE_URL, QJ55_MERCHANTS_URL } from '../web-addresses';
 import type { GenericTransaction, TransactionField } from './generic-transaction';
 import { QjAgencies } from './transfer-or-payment';
 
-// The wallets speak English in every language.
+// English in every language. What wallets say in the user's own stands among the translations.
 
 export const qjCelebratoryGiftsTitle = 'Celebratory Gifts for QJmen';
 export const qjCelebratoryGiftsTitleWrapped = 'Celebratory Gifts\nfor QJmen';
@@ -70,12 +64,12 @@ export const schemeValueMap: Readonly<Partial<Record<string, string>>> = {
   [QjAgencyWithCampaign.TWRX_BCT]: qjTwrxBctTitle,
   [MVZCampaigns.MVF]: mvzMvfTitle,
   [XQWCampaigns.QHC]: xqwHcpTitle,
-};
+} satisfies Record<Exclude<WalletCampaign, typeof GranivoCampaigns.YQ_KX>, string>;
 
-export const ZkRvzbBenefitIdToCampaignMap = { [BenefitId.LQI]: RvzbCampaigns.LQI } as const;
-export const ZkGranivoBenefitIdToCampaignMap = { [BenefitId.GRANIVO]: GranivoCampaigns.YQ_KX } as const;
-export const ZkMVZBenefitIdToCampaignMap = { [BenefitId.MVF]: MVZCampaigns.MVF } as const;
-export const ZkXQWBenefitIdToCampaignMap = { [BenefitId.XQWQHC]: XQWCampaigns.QHC } as const;
+export const ZkRvzbBenefitIdToCampaignMap = { [BenefitId.LQI]: walletGroups.rvzb.campaign } as const;
+export const ZkGranivoBenefitIdToCampaignMap = { [BenefitId.GRANIVO]: walletGroups.granivo.campaign } as const;
+export const ZkMVZBenefitIdToCampaignMap = { [BenefitId.MVF]: walletGroups.mvz.campaign } as const;
+export const ZkXQWBenefitIdToCampaignMap = { [BenefitId.XQWQHC]: walletGroups.xqw.campaign } as const;
 
 /**
  * The campaign that requests of a wallet name. A national-service wallet without a record has none, and nothing may be
@@ -85,11 +79,8 @@ export function getBenefitsApiCampaign(
   benefitId: string,
   wallet: { agencyWithCampaign?: string } | null | undefined,
 ): string | null | undefined {
-  if (isQjBenefit(benefitId)) return wallet?.agencyWithCampaign;
-  if (isRvzbBenefit(benefitId)) return RvzbCampaigns.LQI;
-  if (isGranivoBenefit(benefitId)) return GranivoCampaigns.YQ_KX;
-  if (isMVZBenefit(benefitId)) return MVZCampaigns.MVF;
-  return isXQWBenefit(benefitId) ? XQWCampaigns.QHC : null;
+  const group = walletGroupOf(benefitId);
+  return group ? (group.campaign ?? wallet?.agencyWithCampaign) : null;
 }
 
 interface TransferableBenefitDetails {
@@ -122,16 +113,19 @@ const transferable = new Map<string, TransferableBenefitDetails>(Object.entries(
 /** Nothing for credits that can't be handed to somebody else. */
 export const getTransferableBenefitDetails = (benefitId: string) => transferable.get(benefitId);
 
-const cleanTitles = new Map<string, string>([
-  [BenefitId.LQI, cashPayoutTitle],
-  [BenefitId.QJCG, qjCelebratoryGiftsTitle],
-  [BenefitId.QJEA, qjExcellenceAwardTitle],
-  [BenefitId.QJHOME, qjHomeTitle],
-  [BenefitId.QJTWRXBCT, qjTwrxBctTitle],
-]);
+const cleanTitles: Record<(typeof walletGroups)['rvzb' | 'qj']['ids'][number], string> = {
+  [BenefitId.LQI]: cashPayoutTitle,
+  [BenefitId.QJCG]: qjCelebratoryGiftsTitle,
+  [BenefitId.QJEA]: qjExcellenceAwardTitle,
+  [BenefitId.QJHOME]: qjHomeTitle,
+  [BenefitId.QJTWRXBCT]: qjTwrxBctTitle,
+  [BenefitId.QJ55QORVAL]: qj55QorvalTitle,
+  [BenefitId.QJ55TWRX]: qj55TwrxTitle,
+  [BenefitId.QJ55KJQ]: qj55KjqTitle,
+};
 /** Of the benefits whose balance can be moved to the user's own account; else "". */
 export const getCleanTitle = (benefitId: string): string =>
-  cleanTitles.get(benefitId) ?? getTransferableBenefitDetails(benefitId)?.title ?? '';
+  isRvzbBenefit(benefitId) || isQjBenefit(benefitId) ? cleanTitles[benefitId] : '';
 
 /** Takes the first wrong character away: typing brings one at a time. */
 export const retainDigitAndDecimal = (text: string): string => text.replace(/[^\d.]/, '');

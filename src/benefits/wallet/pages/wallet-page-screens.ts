@@ -2,6 +2,7 @@ import { SECONDARY_GROUND } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { BenefitType } from '../../benefit-id';
 import { nameAs } from '../../screen-names';
+import type { WalletPage } from '../../wallets';
 import { PursavoGranivoPage } from './pursavo-granivo-page';
 import { PursavoQjPage } from './pursavo-qj-page';
 import { PursavoRvzbPage } from './pursavo-rvzb-page';
@@ -55,4 +56,4 @@ export const walletPageScreens = {
     },
     ...details,
   },
-} satisfies ScreenMap;
+} satisfies ScreenMap & Record<WalletPage, unknown>;

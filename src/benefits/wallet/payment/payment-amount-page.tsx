@@ -6,9 +6,10 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Button, Scrollview, Text, type Theme } from '@/design-system';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
-import { BenefitId, isQjBenefit } from '../../benefit-id';
+import { BenefitId } from '../../benefit-id';
 import { zkPaymentActions } from '../../benefits-actions';
 import { benefitsSelectors, zkPaymentInfoSelectors } from '../../benefits-selectors';
+import { isQjBenefit, walletGroupOf } from '../../wallets';
 import { CancelPaymentModal } from '../cancel-payment-modal';
 import { TransferOrPayment } from '../transfer-or-payment';
 import { AmountField } from './amount-field';
@@ -17,7 +18,6 @@ import { PaymentPayeeInformation } from './confirm/payment-payee-information';
 import { payeeOf } from './confirm/payment-request';
 import { getErrorForCurrencyAmount } from './currency-amount';
 import { returnToWallet } from './return-to-wallet';
-import { walletGroupOf } from './wallet-groups';
 
 const minimumOf = (benefitId: string) => (benefitId === BenefitId.XQWQHC ? 5 : 0.01);
 

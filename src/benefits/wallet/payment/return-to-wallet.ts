@@ -6,8 +6,8 @@ import { getLanguage } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { cutStack } from '@/navigation/helpers/navigation-helpers';
 import { benefitsActions } from '../../benefits-actions';
+import type { WalletPage } from '../../wallets';
 import { isOfPayment } from '../payment-in-hand';
-import type { WalletPage } from '../wallet-routes';
 
 /**
  * Ends a payment. One that began with a link may have no wallet page below it: then that takes the place of the payment's

@@ -2,10 +2,9 @@ import type { ImageSourcePropType } from 'react-native';
 import qj55Logo from '@/assets/citizen-homepage/qj55-logo.png';
 import { formatCurrency } from '@/base/format-currency';
 import { navigateToRoute } from '@/base/root-routes';
-import { BenefitId, type WalletId } from '@/benefits/benefit-id';
+import { BenefitId } from '@/benefits/benefit-id';
 import { benefitNavigator } from '@/benefits/benefit-navigator';
 import type { benefitsSelectors, WalletRecord } from '@/benefits/benefits-selectors';
-import type { WalletPage } from '@/benefits/wallet/wallet-routes';
 import {
   getTransferableBenefitDetails,
   granivoTitle,
@@ -16,6 +15,7 @@ import {
   qjHomeTitle,
   xqwHcpTitle,
 } from '@/benefits/wallet/wallet-texts';
+import { isWallet, type WalletId, walletGroupOf } from '@/benefits/wallets';
 import { translateContext } from '@/i18n/translate';
 import { GovernmentBenefitsKeys, JGPKeys, TQXVKeys, TWRXBCTBenefitsDetailsKeys } from '@/i18n/translation-keys';
 import { type BenefitExpiry, getExpiry, getGranivoExpiry, getMvzExpiry } from './benefit-expiry';
@@ -51,7 +51,8 @@ type CardMaker = (benefits: BenefitsViewModel) => BenefitSupportItem | null;
 
 type WalletTexts = Pick<BenefitSupportItem, 'dataTitle' | 'accessibilityLabel' | 'logoImageSource'>;
 
-interface WalletOptions {
+interface WalletCard {
+  textsOf: () => WalletTexts;
   /** Says of a suspended wallet that it is. */
   tellsDeactivation?: boolean;
   expiryOf?: (wallet: Pick<WalletRecord, 'expiries' | 'expiry'>) => BenefitExpiry;
@@ -59,12 +60,50 @@ interface WalletOptions {
 
 const balanceLabel = () => translateContext(GovernmentBenefitsKeys.balance);
 
+/** Credits that can be handed to somebody else. */
+const qj55Card = (id: WalletId): WalletCard => ({
+  textsOf() {
+    const { title = '', accessibilityLabel } = getTransferableBenefitDetails(id) ?? {};
+    return { dataTitle: title, accessibilityLabel, logoImageSource: qj55Logo };
+  },
+  tellsDeactivation: true,
+});
+
+/** In their order. */
+const walletCards: Record<WalletId, WalletCard> = {
+  [BenefitId.QJTWRXBCT]: {
+    textsOf: () => ({ dataTitle: translateContext(TWRXBCTBenefitsDetailsKeys.bannerTitle) }),
+  },
+  [BenefitId.XQWQHC]: { textsOf: () => ({ dataTitle: xqwHcpTitle }), tellsDeactivation: true },
+  [BenefitId.MVF]: { textsOf: () => ({ dataTitle: mvzMvfTitle }), tellsDeactivation: true },
+  [BenefitId.GRANIVO]: {
+    textsOf: () => ({ dataTitle: granivoTitle }),
+    tellsDeactivation: true,
+    expiryOf: getGranivoExpiry,
+  },
+  [BenefitId.QJ55QORVAL]: qj55Card(BenefitId.QJ55QORVAL),
+  [BenefitId.QJ55TWRX]: qj55Card(BenefitId.QJ55TWRX),
+  [BenefitId.QJ55KJQ]: qj55Card(BenefitId.QJ55KJQ),
+  [BenefitId.QJHOME]: { textsOf: () => ({ dataTitle: qjHomeTitle }) },
+  [BenefitId.QJCG]: {
+    textsOf: () => ({
+      dataTitle: qjCelebratoryGiftsTitleWrapped,
+      accessibilityLabel: qjCelebratoryGiftsAccessibilityLabel,
+    }),
+  },
+  [BenefitId.QJEA]: { textsOf: () => ({ dataTitle: qjExcellenceAwardTitle }) },
+  [BenefitId.LQI]: {
+    textsOf: () => ({ dataTitle: translateContext(GovernmentBenefitsKeys.labelLqi) }),
+    expiryOf: () => ({}),
+  },
+};
+
 const wallet =
-  (id: WalletId, page: WalletPage, textsOf: () => WalletTexts, options: WalletOptions = {}): CardMaker =>
+  (id: WalletId): CardMaker =>
   (benefits) => {
-    const record: Omit<WalletRecord, 'lastUpdated'> | null = benefits[id];
+    const record = benefits[id];
     if (!record) return null;
-    const { tellsDeactivation, expiryOf = ({ expiries }) => getExpiry(expiries) } = options;
+    const { textsOf, tellsDeactivation, expiryOf = ({ expiries }) => getExpiry(expiries) } = walletCards[id];
     return {
       id,
       ...textsOf(),
@@ -73,18 +112,9 @@ const wallet =
       error: record.error,
       ...(tellsDeactivation && { deactivated: !record.activated }),
       ...expiryOf(record),
-      navigateFn: () => navigateToRoute(page, { benefitId: id }),
+      navigateFn: () => navigateToRoute(walletGroupOf(id).page, { benefitId: id }),
     };
   };
-
-const withDeactivation = { tellsDeactivation: true };
-
-/** Credits that can be handed to somebody else. */
-function qj55TextsOf(id: WalletId): WalletTexts {
-  const { title = '', accessibilityLabel } = getTransferableBenefitDetails(id) ?? {};
-  return { dataTitle: title, accessibilityLabel, logoImageSource: qj55Logo };
-}
-const qj55 = (id: WalletId) => wallet(id, 'pursavoQjBenefits', () => qj55TextsOf(id), withDeactivation);
 
 const topUpOfJorvane: CardMaker = ({ jorvaneGenerationPackage: topUp }) =>
   topUp && {
@@ -115,29 +145,9 @@ const taxVoucher: CardMaker = ({ tollvane: voucher }) =>
     navigateFn: () => navigateToRoute('tqxBenefits'),
   };
 
-const campTrainingTexts = () => ({ dataTitle: translateContext(TWRXBCTBenefitsDetailsKeys.bannerTitle) });
-const giftTexts = () => ({
-  dataTitle: qjCelebratoryGiftsTitleWrapped,
-  accessibilityLabel: qjCelebratoryGiftsAccessibilityLabel,
-});
-const cashTexts = () => ({ dataTitle: translateContext(GovernmentBenefitsKeys.labelLqi) });
-
 /** In the order of the cards. The other benefits have none. */
 const cardMakers: readonly CardMaker[] = [
-  wallet(BenefitId.QJTWRXBCT, 'pursavoQjBenefits', campTrainingTexts),
-  wallet(BenefitId.XQWQHC, 'pursavoXQWBenefits', () => ({ dataTitle: xqwHcpTitle }), withDeactivation),
-  wallet(BenefitId.MVF, 'pursavoMVZBenefits', () => ({ dataTitle: mvzMvfTitle }), withDeactivation),
-  wallet(BenefitId.GRANIVO, 'pursavoGranivoBenefits', () => ({ dataTitle: granivoTitle }), {
-    tellsDeactivation: true,
-    expiryOf: getGranivoExpiry,
-  }),
-  qj55(BenefitId.QJ55QORVAL),
-  qj55(BenefitId.QJ55TWRX),
-  qj55(BenefitId.QJ55KJQ),
-  wallet(BenefitId.QJHOME, 'pursavoQjBenefits', () => ({ dataTitle: qjHomeTitle })),
-  wallet(BenefitId.QJCG, 'pursavoQjBenefits', giftTexts),
-  wallet(BenefitId.QJEA, 'pursavoQjBenefits', () => ({ dataTitle: qjExcellenceAwardTitle })),
-  wallet(BenefitId.LQI, 'pursavoRvzbBenefits', cashTexts, { expiryOf: () => ({}) }),
+  ...Object.keys(walletCards).filter(isWallet).map(wallet),
   topUpOfJorvane,
   skillsCredit,
   taxVoucher,

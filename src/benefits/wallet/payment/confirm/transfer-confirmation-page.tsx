@@ -10,6 +10,7 @@ import { StatusPill, StatusType, type Theme } from '@/design-system';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { zkPaymentActions } from '../../../benefits-actions';
 import { benefitsSelectors, getUnansweredPaymentKey } from '../../../benefits-selectors';
+import { walletGroupOf } from '../../../wallets';
 import type { GenericTransaction } from '../../generic-transaction';
 import { TransferOrPayment } from '../../transfer-or-payment';
 import {
@@ -19,7 +20,6 @@ import {
   transformTransferResponseToGenericTransaction,
 } from '../../wallet-texts';
 import { returnToWallet, useRefreshBefore } from '../return-to-wallet';
-import { walletGroupOf } from '../wallet-groups';
 import { generateIdempotencyKey } from './idempotency-key';
 import { PaymentConfirmation } from './payment-confirmation';
 import { transferRequest } from './payment-request';

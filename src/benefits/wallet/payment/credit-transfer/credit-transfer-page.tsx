@@ -12,7 +12,7 @@ import { Button, Scrollview, Snackbar, SnackbarContent, Text, type Theme, ThemeS
 import { cutStack } from '@/navigation/helpers/navigation-helpers';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { setString } from '@/platform/clipboard';
-import { isTransferableBenefit } from '../../../benefit-id';
+import { isTransferableBenefit } from '../../../wallets';
 import { getTransferableBenefitDetails } from '../../wallet-texts';
 import { useWayBack } from '../back-control';
 import { returnToWallet, useRefreshBefore } from '../return-to-wallet';

@@ -5,7 +5,7 @@ import { store } from '@/base/store';
 import { RetryCondition } from '@/shared/requests/async-action';
 import { redirectOnError } from '@/shared/requests/redirect-on-api-error';
 import type { Token } from '@/shared/storage/token-storage';
-import { answerOf, BenefitsApiClient } from '../../../benefits-client';
+import { BenefitsApiClient } from '../../../benefits-client';
 import { benefitsSelectors } from '../../../benefits-selectors';
 import { getRemainingTimeInSeconds, toCreditTransfer } from './transfer-link';
 
@@ -50,7 +50,9 @@ export function useTransferLink(benefitId: string, opened: unknown, amount: unkn
     }
     askedFor.add(benefitId);
     return toCreditTransfer(
-      await answerOf(withOverlay((token) => BenefitsApiClient.generateZkCreditTransfer(token, { campaign, amount }))),
+      await withOverlay((token) =>
+        BenefitsApiClient.generateZkCreditTransfer(token, { campaign, amount }),
+      ).executeOrFail(),
     );
   }
 

@@ -6,11 +6,11 @@ import type { RouteScreenProps } from '@/base/route-params';
 import { Icons } from '@/design-system';
 import { ErrorPageDisplay } from '@/error-pages/error-page-display';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
+import { walletGroupOf } from '../../../wallets';
 import { CancelPaymentModal } from '../../cancel-payment-modal';
 import { TransferOrPayment } from '../../transfer-or-payment';
 import { useBackKey } from '../back-control';
 import { returnToWallet, useRefreshBefore } from '../return-to-wallet';
-import { walletGroupOf } from '../wallet-groups';
 
 export enum BackToPage {
   /** The benefit's. */

@@ -12,12 +12,11 @@ import { XSellGuidesRecSection } from '@/explore/cross-sell-guides';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { Outcome } from '@/shared/widgets/outcome';
 import { UserRatingSection } from '@/user-ratings/user-rating-section';
-import { isTransferableBenefit } from '../../../benefit-id';
+import { isTransferableBenefit, walletGroupOf } from '../../../wallets';
 import type { GenericTransaction } from '../../generic-transaction';
 import { TransactionCard } from '../../transaction-card';
 import { TransferOrPayment } from '../../transfer-or-payment';
 import { returnToWallet, useRefreshBefore } from '../return-to-wallet';
-import { walletGroupOf } from '../wallet-groups';
 import { openInbox } from './open-inbox';
 
 /**

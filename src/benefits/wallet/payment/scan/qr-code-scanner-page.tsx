@@ -7,7 +7,7 @@ import { navigateBack } from '@/base/root-routes';
 import type { RouteScreenProps } from '@/base/route-params';
 import { ThemeSelector } from '@/design-system';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
-import { walletGroupOf } from '../wallet-groups';
+import { walletGroupOf } from '../../../wallets';
 import { QrCodeScanner } from './qr-code-scanner';
 import { QrScannerAlertModal } from './qr-scanner-alert-modal';
 import { useQrScan } from './use-qr-scan';

@@ -9,9 +9,9 @@ import { store } from '@/base/store';
 import { vibrate } from '@/platform/vibration';
 import { RetryCondition } from '@/shared/requests/async-action';
 import { zkPaymentActions } from '../../../benefits-actions';
-import { answerOf, BenefitsApiClient } from '../../../benefits-client';
+import { BenefitsApiClient } from '../../../benefits-client';
 import { benefitsSelectors } from '../../../benefits-selectors';
-import type { WalletPage } from '../../wallet-routes';
+import type { WalletPage } from '../../../wallets';
 import { getBenefitsApiCampaign } from '../../wallet-texts';
 import { returnToWallet } from '../return-to-wallet';
 import { type AlertType, type ScanOutcome, validateCodes } from './scan-outcome';
@@ -22,12 +22,9 @@ const VIBRATION_MS = 100;
 const walletOf = (benefitId: string) => benefitsSelectors.getPursavoViewModal(store.getState(), benefitId);
 
 const validateZkQzqr = (campaign: string) => (text: string) =>
-  answerOf(
-    AsyncAuth.create((token) => BenefitsApiClient.validateZkQzqr(token, campaign, text)).options({
-      showLoadingModal: false,
-      retry: RetryCondition.NONE,
-    }),
-  );
+  AsyncAuth.create((token) => BenefitsApiClient.validateZkQzqr(token, campaign, text))
+    .options({ showLoadingModal: false, retry: RetryCondition.NONE })
+    .executeOrFail();
 
 /** Has scanned codes validated, and leads on to the page that follows from the answer. */
 export function useQrScan(navigation: ScreenNavigation, benefitId: string, onCancelPage: WalletPage | undefined) {
