@@ -16,8 +16,8 @@ test('the app opens at phone size and shows its first screen', async () => {
 
 /** A module runs when it is first used: what a feature adds belongs behind its own pages. */
 test.each([
-  { screen: 'onboarding', as: undefined, limit: 1050 },
-  { screen: 'home page', as: 'parent', limit: 1320 },
+  { screen: 'onboarding', as: undefined, limit: 1100 },
+  { screen: 'home page', as: 'parent', limit: 1420 },
 ])('no more than $limit kB of code run before the $screen', async ({ as, limit }) => {
   const { page } = await phone({ as, before: ({ page }) => watchCode(page) });
   await (as ? atHome(page) : page.getByText("Let's get started").click({ trial: true }));

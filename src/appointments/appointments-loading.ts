@@ -113,6 +113,6 @@ export const countUnreadAppointments = (): AppThunk<Promise<void>> => async (dis
     const count = await AsyncAuth.create((token) => getUnreadAppointmentCount(token, ALL)).executeInBackground();
     if (count !== null) dispatch(setUnreadAppointmentCount(count, ALL));
   } catch (error) {
-    Logger.info(`The unread appointments could not be counted: ${reasonOf(error)}`);
+    Logger.info(`API failed to fetch unread appointment count ${reasonOf(error)}`);
   }
 };

@@ -5,7 +5,7 @@ import { UpgradePath } from './upgrade-prompt';
 
 const texts = {
   optional: { title: 'New version', message: 'Try it' },
-  required: { title: 'Too old', message: 'Sorry' },
+  required: { title: 'Too old', message: '' },
 };
 const entryOf = (latest: string, minimum: string, unsupported: string[] = []) => ({
   latest,

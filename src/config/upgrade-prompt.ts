@@ -7,7 +7,7 @@ import { AlertEvent, alertAsync } from '@/platform/alerts';
 import { DeviceInfoUtil } from '@/platform/device';
 import { open } from '@/platform/links';
 import { RemoteConfigApiClient } from '@/shared/requests/remote-config-api-client';
-import { recordOf, text } from './remote-documents';
+import { text } from './remote-documents';
 
 interface UpgradePlatform {
   latest: string;
@@ -113,15 +113,14 @@ async function insistOnUpgrade(result: UpgradeResult): Promise<never> {
   }
 }
 
-const readAlert = recordOf({ title: text, message: text, url: text });
-
 export async function showUpgradeAlertIfNecessary(mayUseHeldDocument: boolean): Promise<void> {
   if (!mayUseHeldDocument || !upgradeDocument) upgradeDocument = await fetchUpgradeDocument();
   const { appVersion, os } = DeviceInfoUtil.deviceInfo;
   const result = getUpgradeResult(appVersion, os, upgradeDocument);
   if (result.upgradePath === UpgradePath.NONE) return;
   // An alert that says nothing, or leads nowhere, would lock the user out.
-  if (!readAlert(result)) throw new TypeError('The upgrade document lacks the words or the store page');
+  const words = text(result.title) ?? text(result.message);
+  if (!words || !text(result.url)) throw new TypeError('The upgrade document lacks the words or the store page');
   await (result.upgradePath === UpgradePath.REQUIRED ? insistOnUpgrade(result) : offerUpgrade(result));
 }
 

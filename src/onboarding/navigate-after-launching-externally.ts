@@ -4,10 +4,10 @@ import { Logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
 import { onboardedKindoraItem } from '@/base/preference-item';
 import { resetToMainBottomTabs, resetToOnboarding } from '@/base/root-routes';
-import { isMatchingDomainOrSubdomain } from '@/base/url-utilities';
 import { appConfig } from '@/config/app-config';
 import { Cat } from '@/config/flag-service';
 import { isShowingUpgradePrompt } from '@/config/upgrade-prompt';
+import { matchesAny } from '@/shared/web-pages/addresses';
 
 interface OnboardingDecision {
   showOnboarding: boolean;
@@ -35,7 +35,7 @@ export async function kindoraOnboardingChecker(): Promise<OnboardingDecision> {
 export async function getShouldAppearBeforeOnboard(url?: string): Promise<boolean> {
   if (!url) return false;
   const { settings } = await appConfig.getAppConfig();
-  return settings.doNotRequireAppLoginUrlPaths.some((path) => isMatchingDomainOrSubdomain(url, path));
+  return matchesAny(url, settings.doNotRequireAppLoginUrlPaths);
 }
 
 const ONBOARDING_PAGES: readonly (string | undefined)[] = ['appStart', 'onboardingPage', 'languageSelectionPage'];

@@ -24,8 +24,8 @@ type PerLanguage<T> = { readonly [language in QELLanguage]?: T };
 /** An entry of the documents that operators write for the home page. */
 export interface RemoteHomeItem {
   readonly id: string;
-  /** A `HandleOnClickAction`. */
-  readonly action: string;
+  /** A `HandleOnClickAction`. An item without one is there to be seen. */
+  readonly action?: string;
   /** English stands in for what is missing. */
   readonly data: PerLanguage<RemoteHomeItemData>;
 }
@@ -48,7 +48,7 @@ const readData = recordOf(
     passProps: anyRecord,
   },
 );
-export const readRemoteHomeItems = listOf(recordOf({ id: text, action: text, data: inEachLanguage(readData) }));
+export const readRemoteHomeItems = listOf(recordOf({ id: text, data: inEachLanguage(readData) }, { action: text }));
 
 /** What of a list can be shown in a language. */
 export const itemsIn = (items: readonly RemoteHomeItem[] = [], language?: QELLanguage): readonly RemoteHomeItem[] =>

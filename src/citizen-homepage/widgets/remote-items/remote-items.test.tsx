@@ -77,7 +77,7 @@ it('shows the banners of seniors after a retry, without those that nobody could 
 it.each<[string, TestAnswer, string[]]>([
   [
     'a campaign in the language that it has',
-    { body: { title: { EN: 'Homes' }, items: [item('X', { EN: { message: 'Keys' } })] } },
+    { body: { title: { EN: 'Homes' }, items: [{ id: 'i1', data: { EN: { message: 'Keys' } } }] } },
     ['Homes', 'Keys'],
   ],
   ['no campaign without items', { body: { title: { EN: 'Homes' }, items: [] } }, []],
