@@ -96,7 +96,4 @@ export const deviceLocale: DeviceLocale = {
   get country() {
     return getLocales()[0]?.regionCode ?? '';
   },
-  get decimalSeparator() {
-    return getLocales()[0]?.decimalSeparator ?? '.';
-  },
 };
