@@ -64,7 +64,7 @@ const options = {
   to: { type: 'string', default: join('.cache', 'pictures') },
 } as const;
 
-export interface Wish {
+interface Wish {
   /** With its parameters, as the local backend opens it. */
   route: string;
   /** Nobody, if not given. */

@@ -2,7 +2,7 @@ import { getApplicationIconAsync } from 'expo-intent-launcher';
 import { openBrowserAsync } from 'expo-web-browser';
 import { Linking, Platform } from 'react-native';
 
-/** Android only sees apps that the manifest's queries name (scripts/with-links.js); other systems never tell. */
+/** Android only sees apps that the manifest's queries name (scripts/native/with-links.js); other systems never tell. */
 export async function isAppInstalled(packageId: string): Promise<boolean> {
   if (Platform.OS !== 'android') return false;
   try {

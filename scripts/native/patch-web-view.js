@@ -43,7 +43,7 @@ function patchWebView(source) {
 module.exports = { OWN_PAGES, FILE, patchWebView };
 
 if (require.main === module) {
-  const file = join(__dirname, '..', 'node_modules', FILE);
+  const file = join(__dirname, '..', '..', 'node_modules', FILE);
   const source = readFileSync(file, 'utf8');
   const result = patchWebView(source);
   if (result !== source) writeFileSync(file, result);

@@ -8,7 +8,7 @@ const { OWN_PAGES } = require('./patch-web-view.js');
 const patchFirst = `
 providers.exec {
   workingDir(rootDir.parentFile)
-  commandLine("node", "scripts/patch-web-view.js")
+  commandLine("node", "scripts/native/patch-web-view.js")
 }.result.get().assertNormalExitValue()
 `;
 
@@ -20,8 +20,8 @@ const withPatch = (config) =>
 
 const withOwnHost = (config) =>
   withAndroidManifest(config, (project) => {
-    const { defaultSettings } = requireTypeScript('../src/platform/settings-table.ts', __filename);
-    const { cookieHost } = requireTypeScript('../src/platform/cookie-host.ts', __filename);
+    const { defaultSettings } = requireTypeScript('../../src/platform/settings-table.ts', __filename);
+    const { cookieHost } = requireTypeScript('../../src/platform/cookie-host.ts', __filename);
     const host = cookieHost(process.env.EXPO_PUBLIC_QEL_COOKIE_DOMAIN || defaultSettings.QELCookieDomain);
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
     AndroidConfig.Manifest.addMetaDataItemToMainApplication(application, OWN_PAGES, host);

@@ -24,7 +24,7 @@ const withQueries = (config) =>
   });
 
 function withDynamicLinks(config) {
-  const { defaultSettings } = requireTypeScript('../src/platform/settings-table.ts', __filename);
+  const { defaultSettings } = requireTypeScript('../../src/platform/settings-table.ts', __filename);
   const host = process.env.EXPO_PUBLIC_DYNAMIC_LINK_DOMAIN || defaultSettings.dynamicLinkDomain;
   const intentFilter = {
     action: 'VIEW',

@@ -6,7 +6,7 @@ const { IOSConfig, withDangerousMod, withXcodeProject } = require('expo/config-p
 const FILE = 'index.html';
 
 async function writePage(folder) {
-  const { buildMapPage } = await import('./map-page.mjs');
+  const { buildMapPage } = await import('../map-page.mjs');
   mkdirSync(folder, { recursive: true });
   writeFileSync(join(folder, FILE), await buildMapPage());
 }
