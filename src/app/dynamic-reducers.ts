@@ -58,4 +58,4 @@ export const slicesOfDevice = {
 };
 
 /** All that the store doesn't hold from the beginning. A feature adds its slice above, and so says whose data it holds. */
-export const dynamicReducers: typeof slicesOfUser & typeof slicesOfDevice = { ...slicesOfUser, ...slicesOfDevice };
+export const dynamicReducers = { ...slicesOfUser, ...slicesOfDevice };

@@ -52,11 +52,12 @@ const keptItem = new PreferenceItem<{ until: number; uuids: Record<string, strin
 
 async function lookUpAll(): Promise<void> {
   const kept = await keptItem.load();
-  if (kept && kept.until > Date.now()) {
+  const contentIds = EserviceContentId.fn.values();
+  // A newer app may know more of them.
+  if (kept && kept.until > Date.now() && contentIds.every((contentId) => kept.uuids[contentId])) {
     Object.assign(uuids, kept.uuids);
     return;
   }
-  const contentIds = EserviceContentId.fn.values();
   const found = await Promise.all(contentIds.map(getServiceUuidByContentId));
   for (const [index, contentId] of contentIds.entries()) uuids[contentId] = found[index] ?? null;
   if (found.every(Boolean)) await keptItem.save({ until: Date.now() + KEPT_MS, uuids });

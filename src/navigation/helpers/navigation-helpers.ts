@@ -34,6 +34,25 @@ export function cutStack(
   });
 }
 
+/**
+ * Puts the page that ends a form in place of its steps, right above `start`: there is no way back to what was sent. What the
+ * user has opened above the last step meanwhile stays in view, and nothing happens when that step is gone.
+ */
+export function replaceSteps(
+  navigation: Pick<NavigationProp<ParamListBase>, 'dispatch'>,
+  steps: { start: string; last: string },
+  end: { name: string; key: string },
+): void {
+  navigation.dispatch((state) => {
+    const indexOf = (page: string) => state.routes.findLastIndex(({ name }) => name === page);
+    const last = indexOf(steps.last);
+    if (last < 0) return CommonActions.reset(state);
+    const below = state.routes.slice(0, Math.max(0, indexOf(steps.start)) + 1).filter(({ name }) => name !== end.name);
+    const routes = [...below, end, ...state.routes.slice(last + 1)];
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+  });
+}
+
 interface ScreenNavigation {
   getParent(): { setOptions(options: object): void } | undefined;
 }

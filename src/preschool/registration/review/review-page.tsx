@@ -1,10 +1,10 @@
-import { CommonActions } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
-import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
+import type { RouteScreenProps } from '@/base/route-params';
 import { BlockButton, ProgressBar, Text } from '@/design-system';
+import { replaceSteps } from '@/navigation/helpers/navigation-helpers';
 import { MastheadScrollview } from '@/navigation/helpers/page-masthead';
 import { openEditCentresSelectionModal } from '../centres/edit-centres-selection-modal';
 import { openEditEnrolmentInfoModal } from '../enrolment/edit-enrolment-info-modal';
@@ -16,25 +16,7 @@ import { isSubmissionRunning, submitInterestRegistration } from './interest-subm
 import { SelectedCentresSection } from './selected-centres-section';
 import { UserDetailsSection } from './user-details-section';
 
-const SUCCESS_PAGE = 'psSuccessfulSubmissionPage';
-
-/**
- * There is no way back to what was sent: below the confirmation lies the start page of the registration. What the user has
- * opened above this page meanwhile stays in view, and nothing happens when it is gone.
- */
-function openSuccessPage(navigation: ScreenNavigation): void {
-  navigation.dispatch((state) => {
-    const review = state.routes.findLastIndex(({ name }) => name === 'psReviewPage');
-    if (review < 0) return CommonActions.reset(state);
-    const start = state.routes.findLastIndex(({ name }) => name === START_PAGE);
-    const routes = [
-      ...state.routes.slice(0, Math.max(0, start) + 1).filter(({ name }) => name !== SUCCESS_PAGE),
-      { name: SUCCESS_PAGE, key: `${SUCCESS_PAGE}-FsFHiArsxef` },
-      ...state.routes.slice(review + 1),
-    ];
-    return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
-  });
-}
+const SUCCESS = { name: 'psSuccessfulSubmissionPage', key: 'psSuccessfulSubmissionPage-FsFHiArsxef' };
 
 /** The last step: everything that will be sent, and the ways to change it. */
 export function ReviewPage({ navigation }: RouteScreenProps<'psReviewPage'>) {
@@ -56,6 +38,7 @@ export function ReviewPage({ navigation }: RouteScreenProps<'psReviewPage'>) {
     [navigation],
   );
 
+  const openSuccessPage = () => replaceSteps(navigation, { start: START_PAGE, last: 'psReviewPage' }, SUCCESS);
   if (!child) return null;
   return (
     <>
@@ -82,7 +65,7 @@ export function ReviewPage({ navigation }: RouteScreenProps<'psReviewPage'>) {
             theme={theme}
             title="Submit interest"
             testID="submitInterestBtn"
-            onPress={() => void dispatch(submitInterestRegistration(() => openSuccessPage(navigation)))}
+            onPress={() => void dispatch(submitInterestRegistration(openSuccessPage))}
           />
         )}
       </MastheadScrollview>
