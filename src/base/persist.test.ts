@@ -32,10 +32,11 @@ const entry = (notes: string[]) =>
 async function start() {
   vi.resetModules();
   const { store, injectReducer } = await import('./store');
-  const { PersistKey, persistSlice, restoreStore } = await import('./persist');
+  const { PersistKey, persistSlice, restoreStore, flushStore } = await import('./persist');
   return {
     store,
     restoreStore,
+    flushStore,
     inject: () =>
       injectReducer({
         firstNotes: persistSlice({ key: PersistKey.MENU, except: ['secret'] }, notesReducer),
@@ -95,5 +96,16 @@ describe('restoreStore', () => {
     await next.restoreStore();
     expect(next.store.getState().firstNotes).toMatchObject({ notes: ['new'], secret: 'none' });
     expect(next.store.getState().secondNotes).toMatchObject({ notes: ['new'], secret: 'told' });
+  });
+
+  it('stores at once what it is asked for, and changes nothing that pages show', async () => {
+    const { store, restoreStore, flushStore, inject } = await start();
+    inject();
+    await restoreStore();
+    store.dispatch({ type: 'note' });
+    const shown = store.getState().firstNotes;
+    await flushStore();
+    expect(stored.get('persist:MENU')).toContain('new');
+    expect(store.getState().firstNotes).toBe(shown);
   });
 });

@@ -1,5 +1,5 @@
 import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
-import { type PersistConfig, persistReducer, persistStore } from 'redux-persist';
+import { FLUSH, type PersistConfig, persistReducer, persistStore } from 'redux-persist';
 import { getItem, removeItem, setItem } from '@/platform/key-value-storage';
 import { Logger } from './logger';
 import { store } from './store';
@@ -51,8 +51,12 @@ export function persistSlice<S extends object, A extends UnknownAction = Unknown
     { key, storage, transforms, whitelist: only && [...only], blacklist: except && [...except] },
     reducer,
   );
-  // Its type promises the bookkeeping member `_persist`, which is there only from the restore on.
-  return persisted as Reducer<S, A>;
+  return (state, action) => {
+    // Its type promises the bookkeeping member `_persist`, which is there only from the restore on.
+    const next: S = persisted(state as Parameters<typeof persisted>[0], action);
+    // The library answers a flush with a copy, for which all that shows the slice would be drawn again.
+    return state && action.type === FLUSH ? state : next;
+  };
 }
 
 let restored: Promise<void> | undefined;

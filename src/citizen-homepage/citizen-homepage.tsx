@@ -1,11 +1,12 @@
 import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import { withPageTracker } from '@/analytics/with-page-tracker';
+import { deepEqual } from '@/base/deep-equal';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getLanguage, getTheme } from '@/base/profile-state';
 import { ThemeSelector } from '@/design-system';
 import { withShowBottomTabOnFocus } from '@/navigation/helpers/bottom-tab-pages';
-import { userProfileSelectors } from '@/profile/user-profile-slice';
+import { type UserProfile, userProfileSelectors } from '@/profile/user-profile-slice';
 import { CampaignAnnouncement } from './campaigns/campaign-announcement';
 import { CampaignPromotionModal } from './campaigns/campaign-promotion-modal';
 import { ChpPauseIds } from './campaigns/tracked-alert-modal';
@@ -16,9 +17,13 @@ import { useHomeAppearances } from './use-home-appearances';
 
 const promotionPause = { pauseId: ChpPauseIds.CAMPAIGN_PROMOTION_MODAL };
 
+/** Each visit may send the profile, which changes its mark for that, and no section. */
+const looksAlike = (one: UserProfile, other: UserProfile) =>
+  one === other || deepEqual({ ...one, isDirty: false }, { ...other, isDirty: false });
+
 function HomePage() {
   const dispatch = useAppDispatch();
-  const userProfile = useAppSelector(userProfileSelectors.getUserProfile);
+  const userProfile = useAppSelector(userProfileSelectors.getUserProfile, looksAlike);
   const languageCode = useAppSelector(getLanguage);
   const theme = useAppSelector(getTheme);
   const { hasAppeared, resetContent, isSplashOver } = useHomeAppearances();

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { attempt } from '@/base/attempt';
 import { useAppSelector } from '@/base/hooks';
 import { getAnimationFinishState } from '@/base/start-page-slice';
@@ -17,9 +17,22 @@ function userChoices(): string {
 
 export const useIsSplashOver = (): boolean => useAppSelector(getAnimationFinishState);
 
+/** Runs it now, or once the splash has gone. */
+function waitForAnimationFinish(callback: () => void): void {
+  if (getAnimationFinishState()) {
+    callback();
+    return;
+  }
+  const stop = store.subscribe(() => {
+    if (!getAnimationFinishState()) return;
+    stop();
+    callback();
+  });
+}
+
 /** What happens each time that the page comes into view. */
 export function useHomeAppearances() {
-  const [appearances, setAppearances] = useState(0);
+  const [hasAppeared, setAppeared] = useState(false);
   const [resetContent, setResetContent] = useState(0);
   const shownChoices = useRef(userChoices());
   const isRedirectSettled = useRef(false);
@@ -37,14 +50,11 @@ export function useHomeAppearances() {
         const choices = userChoices();
         if (choices !== shownChoices.current) setResetContent(Date.now());
         shownChoices.current = choices;
-        setAppearances((count) => count + 1);
+        setAppeared(true);
+        waitForAnimationFinish(() => void attempt('Asking for notifications', connections.askForNotifications));
       });
     }, []),
   );
 
-  useEffect(() => {
-    if (appearances > 0 && isSplashOver) void attempt('Asking for notifications', connections.askForNotifications);
-  }, [appearances, isSplashOver]);
-
-  return { hasAppeared: appearances > 0, resetContent, isSplashOver };
+  return { hasAppeared, resetContent, isSplashOver };
 }

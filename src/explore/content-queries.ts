@@ -2,6 +2,7 @@ import { ContentType } from '@contracts/content/content-enumerations';
 import type { ContentSummaryApiDomain, GuidesSummaryApiDomain } from '@contracts/content/content-summaries';
 import { AuthLevel } from '@/auth/auth-level';
 import { useAuthLevel } from '@/auth/use-auth-level';
+import { deepEqual } from '@/base/deep-equal';
 import { useAppSelector } from '@/base/hooks';
 import { getLanguage } from '@/base/profile-state';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
@@ -52,7 +53,8 @@ function useTaste(): Taste {
     language: useAppSelector(getLanguage),
     targetAudiences: useAppSelector(userProfileSelectors.getTransformedParentingMoments),
     categories: useAppSelector(userProfileSelectors.getTransformedInterests),
-    experiment: useAppSelector(userProfileSelectors.getUserExperiments).RECOMMENDATION_SYSTEM,
+    // Each time that the preferences are sent, the same ones come anew.
+    experiment: useAppSelector(userProfileSelectors.getUserExperiments, deepEqual).RECOMMENDATION_SYSTEM,
   };
 }
 

@@ -1,6 +1,7 @@
 import { ExploreSections } from '@contracts/analytics/vocabulary';
 import { ContentType } from '@contracts/content/content-enumerations';
-import { useIsFocused } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useSyncExternalStore } from 'react';
 import articlesBackground from '@/assets/explore/articles-background.png';
 import eventsBackground from '@/assets/explore/events-background.png';
 import guidesBackground from '@/assets/explore/guides-background.png';
@@ -28,8 +29,19 @@ const opens = (route: 'articles' | 'governmentSchemes' | 'events') => (log: () =
     navigateToRoute(route);
   });
 
+/**
+ * Whether the page was in view when it was last drawn, or has come into view since. Leaving it draws nothing again, and
+ * neither does coming back, unless something has changed meanwhile: a load may be due then.
+ */
+function useIsInViewForLoads(): boolean {
+  const navigation = useNavigation();
+  const wasInView = navigation.isFocused();
+  const subscribe = useCallback((onChange: () => void) => navigation.addListener('focus', onChange), [navigation]);
+  return useSyncExternalStore(subscribe, () => wasInView || navigation.isFocused());
+}
+
 function useSummaryRows(type: ContentType, page: Date) {
-  const focused = useIsFocused();
+  const focused = useIsInViewForLoads();
   const [recommendedUpdate, refreshRecommended] = useRowUpdate(page);
   const [latestUpdate, refreshLatest] = useRowUpdate(page);
   const recommended = useGetRecommendedSummaries({
@@ -94,7 +106,7 @@ export function EventCard({ lastUpdate, ...props }: ExploreSectionProps) {
     useLocation: true,
     errorAlertOptions: onlyWhenNotFound,
     lastUpdate: rowUpdate,
-    focused: useIsFocused(),
+    focused: useIsInViewForLoads(),
   });
   return (
     <ExploreSection
@@ -116,7 +128,7 @@ export function GuideCard({ lastUpdate, ...props }: ExploreSectionProps) {
   const recommended = useGetRecommendedGuides({
     contentSize: RECOMMENDED_SIZE,
     lastUpdate: recommendedUpdate,
-    focused: useIsFocused(),
+    focused: useIsInViewForLoads(),
   });
   const latest = useGetPreferredGuides({ size: LATEST_SIZE, lastUpdate: latestUpdate });
   return (

@@ -65,8 +65,11 @@ export const persistBookmarksReducer = persistSlice<BookmarkState>(
 );
 
 const getBookmarks = (state: AppState) => state.preschool?.bookmark ?? INITIAL_BOOKMARK_STATE;
+const getBookmarkCentreCodes = (state: AppState) => getBookmarks(state).bookmarkedCentreCodes;
 
 export const PreschoolBookmarkSelectors = {
-  getBookmarkCentreCodes: (state: AppState) => getBookmarks(state).bookmarkedCentreCodes,
+  getBookmarkCentreCodes,
+  isBookmarked: (centreCode: string) => (state: AppState) => getBookmarkCentreCodes(state).includes(centreCode),
+  isLimitReached: (state: AppState) => getBookmarkCentreCodes(state).length >= MAX_BOOKMARKED_CENTRES,
   getLastEvent: (state: AppState) => getBookmarks(state).lastEvent,
 };

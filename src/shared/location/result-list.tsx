@@ -49,6 +49,9 @@ export function ResultList<Item>(props: ResultListProps<Item>) {
         // The header lies over the list: sliding away, it makes room for it.
         ListHeaderComponent={<View style={{ height: headerHeight }} />}
         bounces={false}
+        // Rows are heavy, and these fill the view: the others follow once they are there.
+        initialNumToRender={4}
+        maxToRenderPerBatch={3}
       />
     </View>
   );

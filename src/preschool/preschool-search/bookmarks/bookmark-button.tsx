@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { TouchableOpacity } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Theme, ThemeSelector } from '@/design-system';
+import { touchArea } from '@/platform/ui/touch-area';
 import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
 import { addBookmark, MAX_BOOKMARKED_CENTRES, PreschoolBookmarkSelectors, removeBookmark } from '../bookmark-slice';
 
@@ -17,15 +18,15 @@ const GLYPH_SIZE = 24;
 /** Bookmarks a centre, or takes its bookmark away. */
 export function BookmarkButton({ centreCode, index = 0 }: BookmarkButtonProps) {
   const dispatch = useAppDispatch();
-  const codes = useAppSelector(PreschoolBookmarkSelectors.getBookmarkCentreCodes);
-  const [isLimitShown, setLimitShown] = useState(false);
-  const isBookmarked = codes.includes(centreCode);
+  const isBookmarked = useAppSelector(PreschoolBookmarkSelectors.isBookmarked(centreCode));
+  const isLimitReached = useAppSelector(PreschoolBookmarkSelectors.isLimitReached);
+  const [isLimitShown, setLimitShown] = useState<boolean>();
   const closeAlert = () => setLimitShown(false);
 
   function toggle() {
     if (isBookmarked) dispatch(removeBookmark(centreCode));
-    else if (codes.length < MAX_BOOKMARKED_CENTRES) dispatch(addBookmark(centreCode));
-    else setLimitShown(true);
+    else if (isLimitReached) setLimitShown(true);
+    else dispatch(addBookmark(centreCode));
   }
 
   return (
@@ -34,7 +35,7 @@ export function BookmarkButton({ centreCode, index = 0 }: BookmarkButtonProps) {
         accessibilityRole="button"
         accessibilityLabel={isBookmarked ? 'Remove bookmark' : 'Bookmark'}
         testID={`bookmark-button-${index}`}
-        hitSlop={10}
+        {...touchArea(10)}
         onPress={toggle}
       >
         <MaterialIcons
@@ -43,13 +44,16 @@ export function BookmarkButton({ centreCode, index = 0 }: BookmarkButtonProps) {
           color={ThemeSelector.getThemeStyle(Theme.THEME_1).IconColors.Active}
         />
       </TouchableOpacity>
-      <LoadingAwareCustomAlertModal
-        isVisible={isLimitShown}
-        title={`You have reached the maximum number of ${MAX_BOOKMARKED_CENTRES} bookmarked centres.`}
-        primaryButton={{ title: 'OK', onPress: closeAlert }}
-        closeOptions={{ allowBackgroundClose: true, handleClose: closeAlert }}
-        backHandler={closeAlert}
-      />
+      {/* Each row of a list has a button, and hardly any ever shows the alert. */}
+      {isLimitShown !== undefined && (
+        <LoadingAwareCustomAlertModal
+          isVisible={isLimitShown}
+          title={`You have reached the maximum number of ${MAX_BOOKMARKED_CENTRES} bookmarked centres.`}
+          primaryButton={{ title: 'OK', onPress: closeAlert }}
+          closeOptions={{ allowBackgroundClose: true, handleClose: closeAlert }}
+          backHandler={closeAlert}
+        />
+      )}
     </>
   );
 }

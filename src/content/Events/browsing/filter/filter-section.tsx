@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, CheckboxItem, Scrollview, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
@@ -59,17 +59,26 @@ interface ChoiceProps<Key extends string> {
 
 function Choice<Key extends string>({ option, ...props }: ChoiceProps<Key> & { option: FilterOption<Key> }) {
   const { theme, currentState, onPress } = props;
+  const { key, text } = option;
   const label = useTranslation(option.label);
-  return (
-    <CheckboxItem
-      theme={theme}
-      identifier={option.key}
-      label={option.text ?? label}
-      subLabel={useTranslation(option.subLabel)}
-      selected={currentState.includes(option.key)}
-      onSelect={onPress}
-      testID={option.key}
-    />
+  const subLabel = useTranslation(option.subLabel);
+  const isSelected = currentState.includes(key);
+  const latestOnPress = useRef(onPress);
+  latestOnPress.current = onPress;
+  // Every tick brings all boxes another function to call. Only the one that was ticked is drawn for it.
+  return useMemo(
+    () => (
+      <CheckboxItem
+        theme={theme}
+        identifier={key}
+        label={text ?? label}
+        subLabel={subLabel}
+        selected={isSelected}
+        onSelect={() => latestOnPress.current(key)}
+        testID={key}
+      />
+    ),
+    [theme, key, text, label, subLabel, isSelected],
   );
 }
 
