@@ -2,10 +2,10 @@ import { GeneralContentType } from '@contracts/analytics/vocabulary';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import type { RouteScreenProps } from '@/base/route-params';
 import { ArticlesKeys } from '@/i18n/translation-keys';
+import { mapFamiliesFiltersToTargetAudiences } from './age-group-filter';
 import { ArticlesSelector, updateFilters } from './articles-slice';
 import { TrackedContentCard } from './content-card';
 import { ContentListing, type ListingKind } from './content-listing';
-import { mapFamiliesFiltersToTargetAudiences } from './Events/events-client';
 import { getArticles } from './listing-client';
 import { PAGE_SIZE } from './use-content-listing';
 

@@ -1,7 +1,7 @@
 import { Category } from '@contracts/content/classification';
 import { CommonKeys } from '@/i18n/translation-keys';
-import type { FilterOption } from './Events/browsing/filter/filter-options';
-import { FamiliesAgeGroupFilterOptions as AgeGroup } from './Events/events-slice';
+import { FamiliesAgeGroupFilterOptions as AgeGroup } from './age-group-filter';
+import type { FilterOption } from './filter-section';
 
 export const FilterType = { DEMOGRAPHIC: 'demographic', CATEGORY: 'categories' } as const;
 export type FilterType = (typeof FilterType)[keyof typeof FilterType];

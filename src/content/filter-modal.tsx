@@ -6,7 +6,7 @@ import type { ScreenNavigation } from '@/base/route-params';
 import { ArticlesKeys, CommonKeys, EventsKeys, GovSchemesKeys } from '@/i18n/translation-keys';
 import { resetTextButton } from '@/navigation/helpers/header-buttons';
 import { type ContentFilter, categories, demographic, FilterType, INITIAL_FILTER_STATE } from './content-filter';
-import { CheckboxSection, FilterForm } from './Events/browsing/filter/filter-section';
+import { CheckboxSection, FilterForm } from './filter-section';
 
 const headings = {
   articles: ArticlesKeys.labelFindArticlesFor,

@@ -15,7 +15,8 @@ import type { ContentEventType, EventAreaZone } from '@contracts/content/content
 import { AgeGroup } from '@contracts/person-data/enumerations';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { ownMember } from '@/base/unknown-values';
-import type { DateSection, EventFilter, EventTemporalZone, FamiliesAgeGroupFilterOptions } from './events-slice';
+import type { FamiliesAgeGroupFilterOptions } from '@/content/age-group-filter';
+import type { DateSection, EventFilter, EventTemporalZone } from './events-slice';
 
 export const ContentItemIDs = {
   EDIT_FILTER_BUTTON: 'edit_filter_button',

@@ -14,7 +14,7 @@ import {
   transformGetUserBookingResponseApiDtoToDomain,
   type UserBooking,
 } from '@contracts/content/booking/user-booking';
-import { TargetAudience } from '@contracts/content/classification';
+import type { TargetAudience } from '@contracts/content/classification';
 import { GetDetails } from '@contracts/content/content-details';
 import { BookingType, ContentType, EventAreaZone } from '@contracts/content/content-enumerations';
 import {
@@ -29,6 +29,7 @@ import { isHttpError } from '@/base/async-errors';
 import { Logger } from '@/base/logger';
 import { ownMember, reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
+import { mapFamiliesFiltersToTargetAudiences } from '@/content/age-group-filter';
 import { readSummaries } from '@/content/read-summaries';
 import { _apiClientWithTimeout } from '@/shared/requests/api-client';
 import { callOperation } from '@/shared/requests/call-operation';
@@ -36,13 +37,7 @@ import { RetryCondition } from '@/shared/requests/error-delegate';
 import type { Token } from '@/shared/storage/token-storage';
 import { DateSectionUtils } from './date-sections';
 import { getDateLabel, getTimeLabel } from './event-labels';
-import {
-  type EventDetail,
-  type EventFilter,
-  type EventLocationFilter,
-  EventTemporalZone,
-  FamiliesAgeGroupFilterOptions,
-} from './events-slice';
+import { type EventDetail, type EventFilter, type EventLocationFilter, EventTemporalZone } from './events-slice';
 
 /** What events are asked for by: a listing's filter or part of one, or what explore makes of the user's interests. */
 export interface EventQuery extends Partial<Omit<EventFilter, 'eventFor'>> {
@@ -50,26 +45,6 @@ export interface EventQuery extends Partial<Omit<EventFilter, 'eventFor'>> {
   /** Counts where there is no `eventFor`. */
   readonly targetAudiences?: readonly TargetAudience[];
 }
-
-const audiencesByOption: ReadonlyMap<string, readonly TargetAudience[]> = new Map([
-  [FamiliesAgeGroupFilterOptions.Families, [TargetAudience.FAMILIES]],
-  [FamiliesAgeGroupFilterOptions.ParentsToBe, [TargetAudience.PARENTS_TO_BE]],
-  [FamiliesAgeGroupFilterOptions.ParentAndChild, [TargetAudience.PARENT_AND_CHILD]],
-  [
-    FamiliesAgeGroupFilterOptions.NewbornsToToddlers,
-    [TargetAudience.NEWBORNS, TargetAudience.BABIES, TargetAudience.TODDLERS],
-  ],
-  [
-    FamiliesAgeGroupFilterOptions.Children,
-    [TargetAudience.CHILDREN, TargetAudience.YOUNG_CHILDREN, TargetAudience.PARENT_AND_CHILD],
-  ],
-  [FamiliesAgeGroupFilterOptions.Youth, [TargetAudience.YOUNG_ADULTS, TargetAudience.TEENAGERS]],
-  [FamiliesAgeGroupFilterOptions.Adults, [TargetAudience.ADULTS]],
-  [FamiliesAgeGroupFilterOptions.Seniors, [TargetAudience.SENIORS]],
-]);
-
-export const mapFamiliesFiltersToTargetAudiences = (options: readonly string[]): TargetAudience[] =>
-  options.flatMap((option) => audiencesByOption.get(option) ?? []);
 
 const allZones = [
   EventAreaZone.CENTRAL,

@@ -12,6 +12,7 @@ import { createAction, createSelector, type UnknownAction } from '@reduxjs/toolk
 import { hasUserChanged } from '@/base/global-actions';
 import { getLanguage } from '@/base/profile-state';
 import type { AppState } from '@/base/store';
+import { FamiliesAgeGroupFilterOptions } from '@/content/age-group-filter';
 import type { RecordiaPerson } from '@/profile/person-data/recordia-client';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 
@@ -26,18 +27,6 @@ export type DateSection = EnumValue<typeof DateSection>;
 /** The choices of a region that are no zone of the country. */
 export const EventTemporalZone = { NEAR_ME: 'Near Me', ALL_REGIONS: 'All Regions' } as const;
 export type EventTemporalZone = EnumValue<typeof EventTemporalZone>;
-
-export const FamiliesAgeGroupFilterOptions = {
-  Families: 'Families',
-  ParentsToBe: 'Parents-to-be',
-  ParentAndChild: 'Parent and Child',
-  NewbornsToToddlers: 'Newborns to Toddlers',
-  Children: 'Children',
-  Youth: 'Youth',
-  Adults: 'Adults',
-  Seniors: 'Seniors',
-} as const;
-export type FamiliesAgeGroupFilterOptions = EnumValue<typeof FamiliesAgeGroupFilterOptions>;
 
 export interface EventLocationFilter {
   readonly region: EventTemporalZone | EventAreaZone;

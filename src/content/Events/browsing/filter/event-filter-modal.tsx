@@ -4,6 +4,7 @@ import { toggled } from '@/base/choices';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getLanguage, getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
+import { CheckboxSection, FilterForm, type FilterOption, FilterSection } from '@/content/filter-section';
 import { CheckboxItem, RadioButtonGroup } from '@/design-system';
 import { AvailableLanguages, translateContext, useTranslation } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
@@ -23,8 +24,7 @@ import {
   isSeniorSelector,
 } from '../../events-slice';
 import { languagesOf } from '../listing/filter-for-now';
-import { categoryOptions, dates, eventForOptions, eventTypes, type FilterOption } from './filter-options';
-import { CheckboxSection, FilterForm, FilterSection } from './filter-section';
+import { categoryOptions, dates, eventForOptions, eventTypes } from './filter-options';
 import { LocationSection } from './location-section';
 
 /** Until something is applied, the user's own language is among those asked for. */

@@ -1,16 +1,9 @@
 import { Category } from '@contracts/content/classification';
 import { ContentEventType } from '@contracts/content/content-enumerations';
+import { FamiliesAgeGroupFilterOptions as EventFor } from '@/content/age-group-filter';
+import type { FilterOption } from '@/content/filter-section';
 import { EventsKeys } from '@/i18n/translation-keys';
-import { DateSection, FamiliesAgeGroupFilterOptions as EventFor } from '../../events-slice';
-
-export interface FilterOption<Key extends string> {
-  readonly key: Key;
-  /** A translation key, like the one below. */
-  readonly label?: string;
-  readonly subLabel?: string;
-  /** The same in every language. */
-  readonly text?: string;
-}
+import { DateSection } from '../../events-slice';
 
 export const dates = [
   { key: DateSection.ANY_DAY, label: EventsKeys.labelAnyDay },

@@ -1,11 +1,11 @@
 import { EventAreaZone } from '@contracts/content/content-enumerations';
 import { StyleSheet } from 'react-native';
+import { FilterSection } from '@/content/filter-section';
 import { RadioButtonGroup, Slider, Text, type Theme, ThemeSelector } from '@/design-system';
 import { useTexts, useTranslation } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
 import { labelMapping } from '../../current-position';
 import { type EventLocationFilter, EventTemporalZone } from '../../events-slice';
-import { FilterSection } from './filter-section';
 
 type Region = EventLocationFilter['region'];
 

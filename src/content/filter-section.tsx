@@ -2,7 +2,15 @@ import { type ReactNode, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, CheckboxItem, Scrollview, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
-import type { FilterOption } from './filter-options';
+
+export interface FilterOption<Key extends string> {
+  readonly key: Key;
+  /** A translation key, like the one below. */
+  readonly label?: string;
+  readonly subLabel?: string;
+  /** The same in every language. */
+  readonly text?: string;
+}
 
 interface FilterFormProps {
   theme?: Theme;
