@@ -5,8 +5,8 @@ import { parseArgs } from 'node:util';
 import { type Browser, chromium } from 'playwright-core';
 import { people } from '../dev-backend/data/people';
 import { chromiumOptions } from '../e2e/phone';
-import { inBrowser } from './pictures-in-browser';
-import { onPhone } from './pictures-on-phone';
+import { inBrowser } from './pictures/in-browser';
+import { onPhone } from './pictures/on-phone';
 
 export interface Size {
   width: number;

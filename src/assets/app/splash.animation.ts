@@ -1,4 +1,4 @@
-import { animation, circle, type Keyed } from '../../../scripts/animation';
+import { animation, circle, type Keyed } from '../animation';
 
 const WIDTH = 1440;
 const HEIGHT = 2960;

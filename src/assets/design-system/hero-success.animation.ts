@@ -1,4 +1,4 @@
-import { animation, circle, line } from '../../../scripts/animation';
+import { animation, circle, line } from '../animation';
 
 const GREEN = '#4FC029';
 const PALE_GREEN = '#E4F6DE';

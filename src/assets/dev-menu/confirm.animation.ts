@@ -1,4 +1,4 @@
-import { animation, line } from '../../../scripts/animation';
+import { animation, line } from '../animation';
 
 const LINE = { stroke: '#FFFFFF', strokeWidth: 5 };
 

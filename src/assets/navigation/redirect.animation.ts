@@ -1,4 +1,4 @@
-import { animation, circle, ellipse, line, rectangle } from '../../../scripts/animation';
+import { animation, circle, ellipse, line, rectangle } from '../animation';
 
 const BLUE = '#1C76D5';
 const DARK = '#4B539F';

@@ -1,4 +1,4 @@
-import { animation, circle, type Keyed, path, rectangle } from '../../../scripts/animation';
+import { animation, circle, type Keyed, path, rectangle } from '../animation';
 
 const ORANGE = '#FEAB10';
 const DARK = '#4B539F';

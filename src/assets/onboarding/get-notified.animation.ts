@@ -1,4 +1,4 @@
-import { circle, type Keyed, type Layer, path, placed, rectangle } from '../../../scripts/animation';
+import { circle, type Keyed, type Layer, path, placed, rectangle } from '../animation';
 import { BLUE, card, DARK, GREEN, ORANGE, popsUp, SKY, scene, signs, textLines, WHITE } from './scene';
 
 const BELL = [180, 72] as const;

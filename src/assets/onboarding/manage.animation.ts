@@ -1,4 +1,4 @@
-import { circle, type Layer, line, placed, rectangle } from '../../../scripts/animation';
+import { circle, type Layer, line, placed, rectangle } from '../animation';
 import {
   BLUE,
   card,

@@ -1,4 +1,4 @@
-import { circle, type Layer, path, placed, rectangle } from '../../../scripts/animation';
+import { circle, type Layer, path, placed, rectangle } from '../animation';
 import { BLUE, badge, DARK, GREEN, ORANGE, popsUp, SKY, SOFT, scene, signs, WHITE } from './scene';
 
 const CENTRE = [180, 146] as const;

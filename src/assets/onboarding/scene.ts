@@ -10,7 +10,7 @@ import {
   path,
   placed,
   rectangle,
-} from '../../../scripts/animation';
+} from '../animation';
 
 export const BLUE = '#1C76D5';
 export const DARK = '#4B539F';

@@ -1,9 +1,9 @@
-import { makeBundle } from '../phones/bundles.mjs';
-import { Display } from '../phones/display/display';
-import { Phone } from '../phones/phone';
-import { startAs } from '../phones/signed-in';
-import type { System } from '../phones/system/device';
-import type { Place } from './pictures';
+import { makeBundle } from '../../phones/bundles.mjs';
+import { Display } from '../../phones/display/display';
+import { Phone } from '../../phones/phone';
+import { startAs } from '../../phones/signed-in';
+import type { System } from '../../phones/system/device';
+import type { Place } from '../pictures';
 
 /** As in the browser: any part of a text, in capitals or not. */
 const containing = (text: string) => new RegExp(text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&'), 'i');

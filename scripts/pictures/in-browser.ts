@@ -1,11 +1,11 @@
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Browser, Page, Request } from 'playwright-core';
-import { openPhone, type SignedIn } from '../e2e/phone';
-import { signIn } from '../e2e/signed-in';
-import { inLanguage } from '../phones/signed-in';
-import type { Place } from './pictures';
-import { buildWeb } from './project.mjs';
+import { openPhone, type SignedIn } from '../../e2e/phone';
+import { signIn } from '../../e2e/signed-in';
+import { inLanguage } from '../../phones/signed-in';
+import type { Place } from '../pictures';
+import { buildWeb } from '../project.mjs';
 
 /** Long enough for a transition between pages. */
 const QUIET_MS = 900;
