@@ -46,19 +46,27 @@ export function run(command, args, environment = {}) {
   return status === 0;
 }
 
-/** Runs a command beside others; its output comes in one piece when it has ended. */
-export function runBeside(name, command, args, environment = {}) {
+/**
+ * Runs a command beside others. Its output comes in one piece when it has ended, or as it arises; gives the output of a command
+ * that has failed.
+ */
+export function runBeside(name, command, args, { isLong = false } = {}) {
   const started = Date.now();
   return new Promise((tell) => {
     const output = [];
-    const child = spawn(command, args, { cwd: root, env: { ...process.env, ...environment } });
-    child.stdout.on('data', (piece) => output.push(piece));
-    child.stderr.on('data', (piece) => output.push(piece));
+    const take = (piece) => {
+      output.push(piece);
+      if (isLong) process.stdout.write(piece);
+    };
+    const child = spawn(command, args, { cwd: root });
+    child.stdout.on('data', take);
+    child.stderr.on('data', take);
     child.on('close', (status) => {
       const seconds = ((Date.now() - started) / 1000).toFixed(1);
       console.log(`\n== ${name}: ${status === 0 ? 'good' : 'FAILED'} (${seconds} s)`);
-      process.stdout.write(Buffer.concat(output));
-      tell(status === 0);
+      const text = Buffer.concat(output).toString();
+      if (!isLong) process.stdout.write(text);
+      tell(status === 0 ? undefined : { name, text });
     });
   });
 }

@@ -16,11 +16,18 @@ if (paths.length > 0) process.exit(run(bin('vitest'), ['run', ...paths]) ? 0 : 1
 
 // Formatting, imports and types take a few seconds beside the tests.
 const workers = String(Math.max(1, availableParallelism() - 1));
-const results = await Promise.all([
+const vitest = (name, ...args) => runBeside(name, bin('vitest'), ['run', ...args], { isLong: true });
+const ends = await Promise.all([
   runBeside('format and lint', bin('biome'), ['check', '--error-on-warnings']),
   runBeside('import directions', process.execPath, ['scripts/check-imports.mjs']),
   runBeside('types', bin('tsc'), ['-p', '.']),
-  runBeside('unit tests', bin('vitest'), ['run', '--project', '!journeys*', '--maxWorkers', workers]),
+  vitest('unit tests', '--project', '!journeys*', '--maxWorkers', workers),
 ]);
-if (withJourneys) results.push(await runBeside('journeys', bin('vitest'), ['run', '--project', 'journeys*']));
-process.exit(results.every(Boolean) ? 0 : 1);
+if (withJourneys) ends.push(await vitest('journeys', '--project', 'journeys*'));
+
+const failures = ends.filter(Boolean);
+// Once more, where nobody has to search for it.
+for (const { name, text } of failures) {
+  console.log(`\n== ${name}: FAILED\n${text.slice(Math.max(0, text.search(/Failed (Suites|Tests) \d/)))}`);
+}
+process.exit(failures.length > 0 ? 1 : 0);
