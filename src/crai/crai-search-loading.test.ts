@@ -14,7 +14,15 @@ import {
   type TestAnswer,
   type TestRequest,
 } from '@/testing';
-import { searchCraiRequest, searchSelectedCraiInstitution } from './crai-search-loading';
+import {
+  applyFilter,
+  applySort,
+  leaveResults,
+  loadAllResults,
+  loadNextPage,
+  searchCraiRequest,
+  searchSelectedCraiInstitution,
+} from './crai-search-loading';
 import {
   craiListSelector,
   filterSelector,
@@ -28,7 +36,6 @@ import {
   updatePrefilter,
 } from './crai-search-slice';
 import { CraiReducer } from './crai-slice';
-import { applyFilter, applySort, leaveResults, loadAllResults, loadNextPage } from './results/results-loading';
 import { ResultsSortOptions } from './sort-options';
 
 const { HC, PH, CC } = CraiServiceTypeCode;

@@ -12,6 +12,7 @@ import { DistanceWithin } from '@/shared/location/distance-within';
 import { FilterSection } from '@/shared/location/filter-section';
 import { categoryDescriptions } from '../categories-description-modal';
 import { CategorySelectorDisplay } from '../crai-display';
+import { applyFilter } from '../crai-search-loading';
 import {
   DEFAULT_RADIUS,
   filterSelector,
@@ -19,7 +20,6 @@ import {
   prefilterSelector,
   radiusSelector,
 } from '../crai-search-slice';
-import { applyFilter } from './results-loading';
 
 interface FilterModalProps {
   coordinates: Coordinate;

@@ -8,19 +8,10 @@ import { ViewStyles } from '@/design-system';
 import { NoPlacesFound } from '@/error-pages/no-result-error-content';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { ResultList } from '@/shared/location/result-list';
-import {
-  appliedFilterSelector,
-  craiListSelector,
-  filterSelector,
-  isFilterAppliedSelector,
-  pageNumberSelector,
-  radiusSelector,
-  sortSelectionSelector,
-  totalResultSizeSelector,
-} from '../crai-search-slice';
+import { leaveResults, loadAllResults, loadNextPage } from '../crai-search-loading';
+import { appliedFilterSelector, getSearch } from '../crai-search-slice';
 import { openFilterModal } from './filter-modal';
 import { ResultItem } from './result-item';
-import { leaveResults, loadAllResults, loadNextPage } from './results-loading';
 import { readSearchedPlace, type SearchedPlace } from './searched-place';
 import { openSortModal } from './sort-modal';
 import { usePreschoolDetails } from './use-preschool-details';
@@ -44,11 +35,10 @@ function Results(props: ResultsProps) {
   const { navigation, coordinates } = props;
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
-  const isFilterApplied = useAppSelector(isFilterAppliedSelector);
-  const isEmpty = useAppSelector(craiListSelector).length === 0;
+  const { isFilterApplied, craiList } = useAppSelector(getSearch);
   useEffect(() => () => void dispatch(leaveResults()), [dispatch]);
 
-  if (!isEmpty) return <Institutions {...props} />;
+  if (craiList.length > 0) return <Institutions {...props} />;
   return (
     <NoPlacesFound
       theme={theme}
@@ -65,9 +55,7 @@ function Institutions({ navigation, hasMap, ...place }: ResultsProps) {
   const { coordinates, isSearchByInstitution } = place;
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
-  const { serviceTypeCodes } = useAppSelector(filterSelector);
-  const radius = useAppSelector(radiusSelector);
-  const sortSelection = useAppSelector(sortSelectionSelector);
+  const { filter, radius, selectedOption, craiList, pageNumber, totalResultSize } = useAppSelector(getSearch);
   const numFiltersApplied = useAppSelector(appliedFilterSelector);
   const selectPreschool = usePreschoolDetails(navigation);
 
@@ -95,15 +83,15 @@ function Institutions({ navigation, hasMap, ...place }: ResultsProps) {
       bar={isSearchByInstitution ? undefined : bar}
       header={{
         ...place,
-        totalResultSize: useAppSelector(totalResultSizeSelector),
+        totalResultSize,
         radius,
         showMapButton: hasMap,
         mapButtonHandler: isSearchByInstitution ? openMap : () => void dispatch(loadAllResults(coordinates, openMap)),
       }}
-      choice={[sortSelection, radius, ...serviceTypeCodes].join()}
-      pageNumber={useAppSelector(pageNumberSelector)}
+      choice={[selectedOption, radius, ...filter.serviceTypeCodes].join()}
+      pageNumber={pageNumber}
       testID="crai-results"
-      data={useAppSelector(craiListSelector)}
+      data={craiList}
       keyExtractor={keyOf}
       renderItem={renderItem}
       onLoadMoreData={() => dispatch(loadNextPage(coordinates))}

@@ -7,9 +7,9 @@ import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { Button, RadioButtonGroup, Scrollview } from '@/design-system';
 import { titledModal } from '@/navigation/helpers/titled-modal';
+import { applySort } from '../crai-search-loading';
 import { sortSelectionSelector } from '../crai-search-slice';
 import { ResultsSortOptions } from '../sort-options';
-import { applySort } from './results-loading';
 
 interface SortModalProps {
   coordinates: Coordinate;

@@ -1,6 +1,6 @@
 import { type Newest, newestOnly } from './newest-only';
 
-interface ReplaceableList {
+export interface ReplaceableList {
   /** A new search: only the newest one counts, and no page of the list before it any more. */
   replace<T>(search: () => Promise<T>): Promise<Newest<T>>;
   /** A further page of the list in view. While a search is about to replace that list it isn't loaded at all. */

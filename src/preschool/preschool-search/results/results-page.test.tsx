@@ -17,8 +17,8 @@ import {
   type TestAnswer,
 } from '@/testing';
 import { PreschoolReducer } from '../preschool-slice';
+import { loadNextPage } from '../search-loading';
 import { filterSelector, preschoolListSelector, resetPreschoolSearch, sortSelectionSelector } from '../search-slice';
-import { loadNextPage } from './results-loading';
 
 const coordinates: Coordinate = { lat: 1.3, lng: 103.8 };
 const centre = (centreCode: string, serviceModel = 'CC') => ({

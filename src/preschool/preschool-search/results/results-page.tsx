@@ -9,19 +9,10 @@ import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { ResultList } from '@/shared/location/result-list';
 import { BookmarkEventSnackbar } from '../bookmarks/bookmark-event-snackbar';
 import { useBookmarksInHeader } from '../bookmarks/use-bookmarks-in-header';
-import {
-  appliedFilterSelector,
-  filterSelector,
-  isFilterAppliedSelector,
-  pageNumberSelector,
-  preschoolListSelector,
-  radiusSelector,
-  sortSelectionSelector,
-  totalResultSizeSelector,
-} from '../search-slice';
+import { leaveResults, loadAllResults, loadFeeHistogram, loadNextPage } from '../search-loading';
+import { appliedFilterSelector, getSearch } from '../search-slice';
 import { openFilterModal } from './filter/filter-modal';
 import { ResultItem } from './result-item';
-import { leaveResults, loadAllResults, loadFeeHistogram, loadNextPage } from './results-loading';
 import { openSortModal } from './results-sort-modal';
 import { readSearchedPlace, type SearchedPlace } from './searched-place';
 
@@ -44,8 +35,8 @@ function Results(props: ResultsProps) {
   const { navigation, coordinates } = props;
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
-  const isFilterApplied = useAppSelector(isFilterAppliedSelector);
-  const isEmpty = useAppSelector(preschoolListSelector).length === 0;
+  const { isFilterApplied, preschoolList } = useAppSelector(getSearch);
+  const isEmpty = preschoolList.length === 0;
   useBookmarksInHeader(navigation, !isEmpty);
   useEffect(() => () => void dispatch(leaveResults()), [dispatch]);
 
@@ -65,10 +56,7 @@ const keyOf = ({ centreCode }: PreschoolApiDomain, index: number) => `${centreCo
 function Centres({ navigation, coordinates, isSearchByCurrentLocation }: ResultsProps) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
-  const filter = useAppSelector(filterSelector);
-  const radius = useAppSelector(radiusSelector);
-  const sortSelection = useAppSelector(sortSelectionSelector);
-
+  const { filter, radius, selectedOption, preschoolList, pageNumber, totalResultSize } = useAppSelector(getSearch);
   const { level, types } = filter;
   const renderItem = useCallback(
     ({ item, index }: ListRenderItemInfo<PreschoolApiDomain>) => (
@@ -104,15 +92,15 @@ function Centres({ navigation, coordinates, isSearchByCurrentLocation }: Results
         }}
         header={{
           isSearchByCurrentLocation,
-          totalResultSize: useAppSelector(totalResultSizeSelector),
+          totalResultSize,
           radius,
           showMapButton: true,
           mapButtonHandler: () => void dispatch(loadAllResults(coordinates, openMap)),
         }}
-        choice={JSON.stringify([filter, radius, sortSelection])}
-        pageNumber={useAppSelector(pageNumberSelector)}
+        choice={JSON.stringify([filter, radius, selectedOption])}
+        pageNumber={pageNumber}
         testID="preschool-results"
-        data={useAppSelector(preschoolListSelector)}
+        data={preschoolList}
         keyExtractor={keyOf}
         renderItem={renderItem}
         onLoadMoreData={() => dispatch(loadNextPage(coordinates))}

@@ -6,8 +6,8 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import type { ScreenNavigation } from '@/base/route-params';
 import { Button, RadioButtonGroup, Scrollview, type Theme, ThemeSelector } from '@/design-system';
 import { ResultsSortOptions } from '../display/sort-options';
+import { applySort } from '../search-loading';
 import { sortSelectionSelector } from '../search-slice';
-import { applySort } from './results-loading';
 import { resultsModal } from './results-modal';
 
 interface ResultsSortModalProps {

@@ -9,6 +9,7 @@ import type { ScreenNavigation } from '@/base/route-params';
 import { Button, Scrollview, ViewStyles } from '@/design-system';
 import { resetTextButton } from '@/navigation/helpers/header-buttons';
 import { DistanceWithin } from '@/shared/location/distance-within';
+import { applyFilter } from '../../search-loading';
 import {
   DEFAULT_RADIUS,
   filterSelector,
@@ -18,7 +19,6 @@ import {
   radiusSelector,
   showHistogramSelector,
 } from '../../search-slice';
-import { applyFilter } from '../results-loading';
 import { resultsModal } from '../results-modal';
 import { FeeRangeHistogram } from './fee-range-histogram';
 import {
