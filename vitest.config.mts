@@ -75,7 +75,7 @@ const likeMetro = defineProject({
     ],
   },
   test: {
-    setupFiles: ['scripts/test-setup.ts'],
+    setupFiles: ['src/testing/set-up.ts'],
     server: { deps: { inline: [/^(?!.*@js-joda).*$/] } },
     testTimeout: 60_000,
     hookTimeout: 60_000,
