@@ -68,7 +68,7 @@ it('binds the phone to whoever signs in, and repeats what has failed', async () 
   const phone = { pushToken: await pushMessaging.getToken(), platform: 'android' };
 
   status = 500;
-  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
   const token = await signInAs('senior');
   await settled();
   status = 200;
@@ -85,6 +85,13 @@ it('binds the phone to whoever signs in, and repeats what has failed', async () 
   authenticator.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L2);
   await settled();
   expect(bindings()).toEqual([senior]);
+
+  // Of two chances at once the later one counts, and nothing has failed.
+  errors.mockClear();
+  const { L1, L2 } = AuthLevel;
+  for (const level of [L1, L2, L1, L2]) authenticator.notifyAuthLevelSubscribersWhenChanged(level);
+  await settled();
+  expect(errors).not.toHaveBeenCalled();
 });
 
 it.each([

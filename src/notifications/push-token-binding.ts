@@ -1,5 +1,6 @@
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
+import { AsyncActionErrorType, isErrorOfType } from '@/base/async-errors';
 import { Logger } from '@/base/logger';
 import { reasonOf } from '@/base/unknown-values';
 import { PushNotificationApiClient } from './push-notification-client';
@@ -31,6 +32,8 @@ class PushTokenBinding {
       await PushNotificationApiClient.associateCurrentUserWithPushToken(pushToken);
       if (pushToken && this.owed === owed) this.owed = undefined;
     } catch (error) {
+      // The next chance came before the answer, and asks in its place.
+      if (isErrorOfType(error, AsyncActionErrorType.REQUEST_CANCELLED)) return;
       Logger.error(`Push Notification - Error associating current user with push token with error: ${reasonOf(error)}`);
     }
   };
