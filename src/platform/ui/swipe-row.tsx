@@ -55,6 +55,7 @@ export function SwipeRow(props: SwipeRowProps) {
   const { hidden, children, group, style, testID } = props;
   const [translateX] = useState(() => new Animated.Value(0));
   const buttons = useRef<View>(null);
+  const wasReachedByKey = useRef(false);
   const latest = useRef(props);
   latest.current = props;
 
@@ -130,7 +131,16 @@ export function SwipeRow(props: SwipeRowProps) {
       <Animated.View style={[styles.cover, browserStyle({ touchAction: 'pan-y' }), { transform: [{ translateX }] }]}>
         {children}
       </Animated.View>
-      <View ref={buttons} style={styles.hidden} onFocus={row.handle.open} onBlur={row.handle.close}>
+      <View
+        ref={buttons}
+        style={styles.hidden}
+        onFocus={() => {
+          wasReachedByKey.current = isReachedByKey(buttons.current);
+          row.handle.open();
+        }}
+        // A pressed button keeps the focus, and loses it when something covers the page: the row may be open again by then.
+        onBlur={() => wasReachedByKey.current && row.handle.close()}
+      >
         {hidden}
       </View>
     </View>
