@@ -126,10 +126,14 @@ test('with the last unread message all marks go; the first generation deletes an
   await page.getByRole('tab', { name: 'Messages' }).click();
   const row = page.getByTestId('inbox-swipe-row-0');
   await swipe(page, row);
+  const reload = page.waitForResponse((it) => it.url().includes('/count/'));
   await row.getByText('Mark as read').click();
   await page.getByTestId('tab1-badge').waitFor({ state: 'detached' });
   await profileMark.waitFor({ state: 'detached' });
 
+  // The loading overlay would come between.
+  await reload;
+  await row.click({ trial: true });
   await swipe(page, row);
   await row.getByText('Delete').click();
   await page.getByText('Undo').click();
