@@ -59,3 +59,12 @@ it.each([
   await settled();
   expect(navigate).toHaveBeenCalledTimes(navigations);
 });
+
+it('opens one target for links that follow each other closely', async () => {
+  handle.mockReset();
+  const navigate = vi.spyOn(onboarding, 'navigateAfterLaunchingExternally').mockReset().mockResolvedValue();
+  vi.spyOn(featureConfig, 'fetchAndSaveConfig').mockResolvedValue(true);
+  const links = new DynamicLinkUtil();
+  await Promise.all(['first', 'second'].map((code) => links.handleOnLink({ url: `${origin}/link/${code}` })));
+  expect(navigate).toHaveBeenCalledOnce();
+});
