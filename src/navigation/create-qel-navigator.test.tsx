@@ -125,6 +125,22 @@ it('returns to a screen lower in the stack, which has kept its state and, unless
   }
 });
 
+const Opener = () => <Text onPress={() => rootNavigation().navigate('articles')}>Open</Text>;
+
+it('takes no touch on a page that has been left, also while that still shows', () => {
+  show(stack({ ...counters, events: { component: Opener } })());
+  const open = (leave: () => void) => {
+    act(() => rootNavigation().navigate('events'));
+    act(() => {
+      leave();
+      fireEvent.click(screen.getByText('Open'));
+    });
+    return names();
+  };
+  expect(open(() => rootNavigation().goBack())).toEqual(['webViewPage']);
+  expect(open(() => {})).toEqual(['webViewPage', 'events', 'articles']);
+});
+
 /** What all that lies around an element leaves free below it. */
 function roomBelow(element: Element | null): number {
   if (!element) return 0;

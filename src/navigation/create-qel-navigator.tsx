@@ -9,6 +9,7 @@ import { Theme, ThemeSelector } from '@/design-system';
 import { inHeaderBoundary, inPageBoundary } from '@/error-pages/page-boundary';
 import { beginTransition } from '@/platform/host';
 import '@/platform/ui/focus-in-sight';
+import { TouchGate } from '@/platform/ui/touch-gate';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { NavBarLeft } from '@/shared/widgets/nav-bar-widgets';
 import { BottomTabContainer, type TabBarOptions } from './bottom-tab-container';
@@ -155,9 +156,16 @@ function TabNavigator({ screens, properties: { initialRouteName, tabBarOptions }
   );
 }
 
-/** A page may slide a bar out at its end, which must not show behind the system's own one. */
-const inPage = (props: Parameters<typeof inPageBoundary>[0]) => (
-  <View style={styles.page}>{inPageBoundary(props)}</View>
+type LaidOutPage = Parameters<typeof inPageBoundary>[0] & { route: { key: string } };
+
+/** A page that the user has left still shows for a moment. What a touch opened from there would lie above another page. */
+const inPage = (props: LaidOutPage) => (
+  <TouchGate
+    isOpen={() => props.navigation.getState().routes.some(({ key }) => key === props.route.key)}
+    style={styles.page}
+  >
+    {inPageBoundary(props)}
+  </TouchGate>
 );
 
 function StackNavigator({ screens, properties }: NavigatorProps) {
@@ -236,5 +244,6 @@ export const createQelNavigator =
 
 const styles = StyleSheet.create({
   navigator: { flex: 1 },
+  // A page may slide a bar out at its end, which must not show behind the system's own one.
   page: { flex: 1, overflow: 'hidden' },
 });
