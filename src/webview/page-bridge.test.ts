@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { navigateBack, navigateToRoute } from '@/base/root-routes';
+import { navigateBack, navigateToRoute, resetToOnboarding } from '@/base/root-routes';
 import { settled } from '@/testing/settled';
 import { openWebView } from '@/testing/web-view';
 import { connectPageBridge } from './page-bridge-connections';
@@ -9,6 +9,7 @@ vi.mock('@/base/root-routes', async (original) => ({
   ...(await original<object>()),
   navigateBack: vi.fn(),
   navigateToRoute: vi.fn(),
+  resetToOnboarding: vi.fn(),
 }));
 vi.mock('@/shared/device/position', () => ({ getCurrentLocation: asked.position }));
 vi.mock('@/platform/permissions', () => ({ obtainPermissions: asked.camera, PermissionType: { CAMERA: 'camera' } }));
@@ -121,6 +122,14 @@ it('opens a category by its number, and nothing else of the backend', async () =
   expect(categories).toEqual([['category-6'], ['category-none-of-ours']]);
   const params = { serviceListing: listing, serviceCategoryName: 'Families' };
   expect(vi.mocked(navigateToRoute).mock.calls).toEqual([['digitalServiceListingPage', params]]);
+});
+
+it('leads a guest home, and to the inbox, by way of onboarding', async () => {
+  const { post } = await open(OWN);
+  for (const message of ['backToHome', 'userInbox']) await post(message, OWN);
+  expect(navigateToRoute).not.toHaveBeenCalled();
+  for (const [, goOn] of vi.mocked(resetToOnboarding).mock.calls) goOn?.();
+  expect(vi.mocked(navigateToRoute).mock.calls).toEqual([['HomeStack'], ['inboxListingPage_New']]);
 });
 
 it('closes when a page asks for it, but during a load only once it has ended, and once', async () => {

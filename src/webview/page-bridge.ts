@@ -5,6 +5,7 @@ import { ownMember } from '@/base/unknown-values';
 import { translateContext } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys, ProfileKeys } from '@/i18n/translation-keys';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { navigateAfterLaunchingExternally } from '@/onboarding/navigate-after-launching-externally';
 import { DeviceInfoUtil, os } from '@/platform/device';
 import { obtainPermissions, PermissionType } from '@/platform/permissions';
 import { openStorePage } from '@/platform/store-page';
@@ -100,17 +101,22 @@ async function askForCamera({ json }: Message): Promise<void> {
   });
 }
 
+/** Some pages open for guests, too, who would find nothing but failures there. */
+const afterOnboarding = (open: () => void) => () => navigateAfterLaunchingExternally(open);
+
 /** The first kind that fits a message handles it; what fits none is ignored. */
 const kinds: readonly Kind[] = [
   { name: PageReport.Title, isPrefix: true, act: reportReadyPage },
   { name: PageReport.SizeChange, isPrefix: true, act: reportContentHeight },
   { name: Navigate.DISMISS_WEBVIEW, act: ({ view }) => view.dismiss() },
-  { name: Navigate.BACK_TO_HOME, act: () => navigateToRoute('HomeStack') },
+  { name: Navigate.BACK_TO_HOME, act: afterOnboarding(() => navigateToRoute('HomeStack')) },
   { name: Navigate.DISABLE_WEBVIEW_CAN_GO_BACK, act: ({ view }) => view.disableCanGoBackOnce() },
-  { name: Navigate.USER_INBOX, act: () => navigateToRoute('inboxListingPage_New') },
+  { name: Navigate.USER_INBOX, act: afterOnboarding(() => navigateToRoute('inboxListingPage_New')) },
   {
     name: Navigate.FILTERED_INBOX_NEIGHBOURHOOD_ISSUES,
-    act: () => navigateToRoute('inboxFilteredPage', { type: 'Neighbourhood issues', fromWebView: true }),
+    act: afterOnboarding(() =>
+      navigateToRoute('inboxFilteredPage', { type: 'Neighbourhood issues', fromWebView: true }),
+    ),
   },
   { name: Navigate.RATING_STORE, act: openStorePage },
   {

@@ -14,6 +14,8 @@ import { needsMultipleWindows, WebViewComponent } from './web-view-component';
 import type { WebViewComponentProps } from './web-view-types';
 
 vi.mock('@/base/root-routes', async (original) => ({ ...(await original<object>()), navigateBack: vi.fn() }));
+// It brings the authenticator along, which would act on the events of these tests.
+vi.mock('@/onboarding/navigate-after-launching-externally', () => ({}));
 
 afterEach(() => {
   vi.restoreAllMocks();
