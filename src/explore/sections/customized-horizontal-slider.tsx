@@ -141,7 +141,8 @@ export function CustomizedHorizontalSlider(props: CustomizedHorizontalSliderProp
   const { recSectionType = '', contentType } = analytics ?? {};
   return (
     <View>
-      <Background {...props} />
+      {/* Made to end behind the cards, it would end behind the retry's button. */}
+      <Background {...props} backgroundHeight={hasFailed ? undefined : props.backgroundHeight} />
       {titleComponent?.()}
       {!(hasFailed && latest?.state === LoadState.ERROR) && subtitleComponent?.()}
       {hasFailed ? (

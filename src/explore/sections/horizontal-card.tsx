@@ -39,12 +39,14 @@ export function HorizontalCardBase(props: HorizontalCardBaseProps) {
       onPress={onPress}
       style={[styles.card, { borderColor: ComponentColors.Card.Primary.Border }]}
     >
-      <RemoteImage
-        source={{ uri: imageURL }}
-        placeholder={placeholder}
-        testID={`${testID}-img`}
-        style={[styles.picture, props.overrideImageStyle]}
-      />
+      <View style={styles.pictureBox}>
+        <RemoteImage
+          source={{ uri: imageURL }}
+          placeholder={placeholder}
+          testID={`${testID}-img`}
+          style={[styles.picture, props.overrideImageStyle]}
+        />
+      </View>
       {props.showDate && (
         <Text.H5 theme={theme} weight="regular" testID={`${testID}-date`} style={[styles.date, greyText]}>
           {dateLabel}
@@ -115,7 +117,9 @@ export function HorizontalCardContent(props: HorizontalCardContentProps): ReactE
 
 const styles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: 4, paddingHorizontal: 16, paddingBottom: 16, overflow: 'hidden' },
-  picture: { height: 160, marginHorizontal: -16, marginBottom: 16 },
+  // On phones a margin below would make the picture itself smaller.
+  pictureBox: { marginHorizontal: -16, marginBottom: 16 },
+  picture: { aspectRatio: 2 },
   date: { marginBottom: 4 },
   location: { flexDirection: 'row', alignItems: 'center', marginTop: 8 },
   pin: { width: 16, height: 16, marginRight: 8, resizeMode: 'contain' },

@@ -76,7 +76,7 @@ const kebabCase = (text: string) =>
 /** What a section shows, decided by how its parts have loaded. */
 export function latestListParts({ recommended, latest }: SectionStatus, itemCount: number) {
   const hasFailed = latest?.state === LoadState.ERROR;
-  const isEmpty = hasFailed && recommended?.state === LoadState.ERROR;
+  const isEmpty = (hasFailed || !latest) && recommended?.state === LoadState.ERROR;
   return {
     isEmpty,
     hasRetry: hasFailed,
