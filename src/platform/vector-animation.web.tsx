@@ -8,6 +8,9 @@ export type * from './vector-animation-types';
 /** Players that don't play yet leave the processor to the page that is just appearing. */
 const LATER_MS = 1000;
 
+/** The network may fail for the player as for anything else: the page then goes without the animation. */
+const withoutPlayer = () => {};
+
 const aspects = { cover: 'xMidYMid slice', contain: 'xMidYMid meet', center: 'xMidYMid meet' };
 
 type Progress = NonNullable<VectorAnimationProps['progress']>;
@@ -94,7 +97,7 @@ export function VectorAnimation({
       };
       if (autoPlay || progress !== undefined || isPlaying.current) create.current();
       else later = setTimeout(create.current, LATER_MS);
-    });
+    }, withoutPlayer);
     return () => {
       isGone = true;
       clearTimeout(later);

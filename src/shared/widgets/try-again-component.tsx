@@ -4,6 +4,8 @@ import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { Button, Text, ThemeSelector } from '@/design-system';
+import { useTranslation } from '@/i18n/translate';
+import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
 import { os } from '@/platform/device';
 
 interface TryAgainComponentProps {
@@ -26,7 +28,7 @@ export function TryAgainComponent({ onRefresh, containerStyle }: TryAgainCompone
       <Button
         design="secondary"
         size="small"
-        title="Try again"
+        title={useTranslation(AlertsAndPermissionsKeys.buttonTryAgain)}
         onPress={() => onRefresh()}
         theme={theme}
         testID="try-again-button"
