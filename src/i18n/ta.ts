@@ -89,7 +89,7 @@ export const ta: TranslationTable = {
   },
   HelpAndSupport: {
     'label-faq': 'அடிக்கடி கேட்கப்படும் கேள்விகள்',
-    'label-contact-us': 'எங்களைத் தொடர்புகொள்க',
+    'label-contact-us': 'தொடர்புகொள்க',
     'label-terms-of-use': 'பயன்பாட்டு விதிமுறைகள்',
     'label-privacy-policy': 'தனியுரிமை அறிக்கை',
     'label-version': 'பதிப்பு',

@@ -114,7 +114,7 @@ function Page({ navigation }: RouteScreenProps<'accountPage'>) {
 export const AccountPage = withShowBottomTabOnFocus(Page);
 
 const styles = StyleSheet.create({
-  page: { paddingTop: 0, paddingBottom: 0 },
+  page: { paddingTop: 0, paddingBottom: 16 },
   sectionHeader: { marginTop: 40, marginBottom: 8 },
   version: { marginTop: 40 },
 });

@@ -64,6 +64,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   name: { width: '65%', paddingRight: 8 },
-  number: { width: '30%' },
-  caret: { width: '5%', minWidth: 20, alignSelf: 'center', alignItems: 'flex-end' },
+  number: { flex: 1 },
+  caret: { alignSelf: 'center' },
 });
