@@ -6,13 +6,13 @@ import { injectReducer, store } from '@/base/store';
 import {
   answerRequests,
   currentPage,
+  holdRequests,
   pressRetry,
   renderScreen,
   settled,
   signInAs,
   signOut,
   type TestAnswer,
-  type TestRequest,
 } from '@/testing';
 import {
   applyFilter,
@@ -47,19 +47,6 @@ const search = () =>
 const found = (institutionCodes: string[], totalResultSize = 9): TestAnswer => ({
   data: { craiList: institutionCodes.map((institutionCode) => ({ institutionCode })), metadata: { totalResultSize } },
 });
-
-/** Every request waits until the test answers it, by its place in the list. */
-function holdRequests() {
-  const held: ((answer: TestAnswer) => void)[] = [];
-  const requests: TestRequest[] = answerRequests(() => new Promise((resolve) => held.push(resolve)));
-  return {
-    requests,
-    async answer(index: number, answer: TestAnswer) {
-      held[index]?.(answer);
-      await settled();
-    },
-  };
-}
 
 beforeEach(async () => {
   injectReducer({ crai: CraiReducer });

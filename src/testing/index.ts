@@ -30,6 +30,7 @@
  * files of this folder.
  */
 export { answerRequests, type TestAnswer, type TestRequest } from './answer-requests';
+export { holdRequests } from './hold-requests';
 export {
   currentPage,
   errorPageParams,

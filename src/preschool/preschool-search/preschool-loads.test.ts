@@ -6,12 +6,12 @@ import { injectReducer, store } from '@/base/store';
 import {
   answerRequests,
   currentPage,
+  holdRequests,
   pressRetry,
   renderScreen,
   settled,
   signInAs,
   type TestAnswer,
-  type TestRequest,
 } from '@/testing';
 import { getBookmarkedCentresDetailsRequest } from './bookmark-loading';
 import { PreschoolReducer } from './preschool-slice';
@@ -51,19 +51,6 @@ const search = ({ page = 1, paginated = true, onDone }: Search = {}) =>
 const found = (...codes: string[]): TestAnswer => ({
   data: { preschoolList: codes.map((centreCode) => ({ centreCode })), metadata: { totalResultSize: 9 } },
 });
-
-/** Every request waits until the test answers it, by its place in the list. */
-function holdRequests() {
-  const held: ((answer: TestAnswer) => void)[] = [];
-  const requests: TestRequest[] = answerRequests(() => new Promise((resolve) => held.push(resolve)));
-  return {
-    requests,
-    async answer(index: number, answer: TestAnswer) {
-      held[index]?.(answer);
-      await settled();
-    },
-  };
-}
 
 beforeEach(async () => {
   injectReducer({ preschool: PreschoolReducer });

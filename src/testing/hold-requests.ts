@@ -1,0 +1,15 @@
+import { answerRequests, type TestAnswer } from './answer-requests';
+import { settled } from './settled';
+
+/** Every request waits until the test answers it, by its place in the list. */
+export function holdRequests() {
+  const held: ((answer: TestAnswer) => void)[] = [];
+  const requests = answerRequests(() => new Promise((resolve) => held.push(resolve)));
+  return {
+    requests,
+    async answer(index: number, answer: TestAnswer) {
+      held[index]?.(answer);
+      await settled();
+    },
+  };
+}
