@@ -25,10 +25,10 @@ function image({ source, resizeMode, tintColor }: Props): HTMLElement {
 function svg({ name, props, children }: Drawn): Element {
   const kind = name.replace(/^RNSVG(SvgView.*)?/, '').toLowerCase() || 'svg';
   const element = document.createElementNS('http://www.w3.org/2000/svg', kind === 'group' ? 'g' : kind);
-  for (const [key, value] of Object.entries({ fill: 'none', ...props })) {
+  for (const [key, value] of Object.entries({ fill: 'none', display: 'block', ...props })) {
     const isBrush = typeof value === 'object' && value !== null && 'payload' in value;
     const attribute = key.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
-    element.setAttribute(attribute, isBrush ? color(value.payload) : String(value));
+    element.setAttribute(attribute, isBrush ? color(value.payload) : String(value ?? 'none'));
   }
   if (props.vbWidth) element.setAttribute('viewBox', `0 0 ${props.vbWidth} ${props.vbHeight}`);
   if (props.matrix) element.setAttribute('transform', `matrix(${props.matrix})`);

@@ -98,6 +98,11 @@ export const packageModules = (
   CookieManager: cookieManager(device),
   RNCWebViewModule: { isFileUploadSupported: async () => true, shouldStartLoadWithLockIdentifier: decideLoad },
   RNCSafeAreaContext: { getConstants: () => ({}) },
+  /** The user takes the date that the dialog opens with. */
+  RNCDatePicker: {
+    open: async ({ value }: { value: number }) => ({ action: 'dateSetAction', timestamp: value, utcOffset: 0 }),
+    dismiss: async () => true,
+  },
   RNSModule: {},
   RNGestureHandlerModule: {
     install: () => true,
