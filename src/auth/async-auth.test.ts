@@ -1,8 +1,12 @@
+import { act } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { AuthError } from '@/base/async-errors';
+import { rootNavigation } from '@/base/navigation-ref';
 import * as cookies from '@/platform/cookies';
+import { redirectToRetry } from '@/shared/requests/redirect-on-api-error';
 import type { Token } from '@/shared/storage/token-storage';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
+import { openRoutes, renderScreen } from '@/testing/render-screen';
 import { AsyncAuth } from './async-auth';
 import { AuthLevel } from './auth-level';
 import { AuthResult, FailureType } from './auth-result';
@@ -52,6 +56,19 @@ it.each([
   else expect(await run).toBe(value);
   expect(offered).toHaveBeenCalledOnce();
   expect(action).toHaveBeenCalledTimes(calls);
+});
+
+it('leaves the page alone to which another user has been brought', async () => {
+  await renderScreen({}, 'appStart');
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  const authenticator = create();
+  playLogin(authenticator, 'B');
+  const error = await AsyncAuth.create(refuse, { authenticator })
+    .execute()
+    .catch((it: unknown) => it);
+  act(() => rootNavigation().navigate('pageNotFound'));
+  await redirectToRetry(error);
+  expect(openRoutes()).toEqual(['appStart', 'pageNotFound']);
 });
 
 it('gives the second refusal to the caller', async () => {

@@ -110,6 +110,16 @@ it('notices that the user is back also when the page has taken the place of an e
   expect(result.current.key).toBeGreaterThan(0);
 });
 
+it('loads nothing for another user, who is brought to a home page of their own', async () => {
+  await signInAs('parent', AuthLevel.L1);
+  await open();
+  requests.length = 0;
+  authenticator.userGeneration += 1;
+  await act(async () => authenticator.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L2));
+  await settled();
+  expect(asked('/benefits/') + asked('/todos')).toBe(0);
+});
+
 it('leaves the sections below alone when a flag adds one', async () => {
   setFlags({ APPOINTMENTS_TOGGLE: false });
   await open();

@@ -47,12 +47,14 @@ function useBenefitsInLanguage(hasBegun: boolean) {
   }, [dispatch, hasBegun, isLoginFinished, language]);
 }
 
-/** A user whose session had ended is back. */
+/** The user whose session had ended is back. Another one gets a home page of their own. */
 function useSessionReturn(onReturn: () => void) {
   const level = useAuthLevel();
   const last = useRef(level);
+  const [user] = useState(authenticator.userGeneration);
   const follow = useEffectEvent((now: AuthLevel) => {
-    if (last.current === AuthLevel.L1 && now === AuthLevel.L2) onReturn();
+    const isBack = last.current === AuthLevel.L1 && now === AuthLevel.L2;
+    if (isBack && user === authenticator.userGeneration) onReturn();
     last.current = now;
   });
   useEffect(() => follow(level), [level]);
