@@ -32,7 +32,8 @@ export function createScenario() {
 
 type Scenario = ReturnType<typeof createScenario>;
 
-const untouchable = ['/dev/', '/_expo/', '/assets/'];
+/** The app itself, which no phone has to ask for. */
+const isApp = (path: string) => path === '/' || ['/_expo/', '/assets/'].some((start) => path.startsWith(start));
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** What the rule answers in place of the route, if anything. */
@@ -52,11 +53,10 @@ export const playScenario =
   (scenario: Scenario): MiddlewareHandler =>
   async (context, next) => {
     const { path, method } = context.req;
-    const rule = untouchable.some((start) => path.startsWith(start))
-      ? undefined
-      : scenario.rules.find(
-          (it) => (it.route === '*' || path.startsWith(it.route)) && (!it.method || it.method === method),
-        );
+    if (isApp(path) || path.startsWith('/dev/')) return next();
+    const rule = scenario.rules.find(
+      (it) => (it.route === '*' || path.startsWith(it.route)) && (!it.method || it.method === method),
+    );
     if (!rule) return next();
 
     if (rule.times !== undefined) {
