@@ -21,6 +21,8 @@ const card = (page: Page, name: string) => page.getByRole('button', { name }).fi
 
 /** Uncovers the buttons behind a card. */
 async function swipe(page: Page, row: Locator) {
+  // It may still be sliding in, or lie below the loading overlay.
+  await row.click({ trial: true });
   const box = await row.boundingBox();
   if (!box) throw new Error('The row is not in view');
   const y = box.y + box.height / 2;
@@ -131,9 +133,7 @@ test('with the last unread message all marks go; the first generation deletes an
   await page.getByTestId('tab1-badge').waitFor({ state: 'detached' });
   await profileMark.waitFor({ state: 'detached' });
 
-  // The loading overlay would come between.
   await reload;
-  await row.click({ trial: true });
   await swipe(page, row);
   await row.getByText('Delete').click();
   await page.getByText('Undo').click();
