@@ -45,6 +45,7 @@ export class Phone {
     askForOwner: (answer) => {
       this.answerOwner = answer;
     },
+    restart: () => void setTimeout(() => this.launch()),
   };
 
   constructor(
@@ -71,9 +72,13 @@ export class Phone {
 
   /** Starts the app, again if it runs already; a link or a push message may have launched it. */
   start({ link, message }: Launch = {}): void {
+    Object.assign(this.stage, { launchLink: link, launchNotification: message && this.pressed(message) });
+    this.launch();
+  }
+
+  private launch(): void {
     this.end();
-    const launchNotification = message && this.pressed(message);
-    Object.assign(this.stage, { state: 'active', launchLink: link, launchNotification, dialogs: [] });
+    Object.assign(this.stage, { state: 'active', dialogs: [] });
     this.app = new AppProcess(this.device, this.stage, this.pages);
   }
 
@@ -235,9 +240,11 @@ export class Phone {
     this.running.emit('netInfo.networkStatusDidChange', this.device.network);
   }
 
-  /** Android's key; iPhones have none. */
+  /** Android's key; iPhones have none. The window in front gets it. */
   pressBack(): void {
-    this.running.emit('hardwareBackPress');
+    const { views } = this.running;
+    if (views.window) views.send(views.window, 'topRequestClose');
+    else this.running.emit('hardwareBackPress');
   }
 
   /** As the push service of the phone's maker delivers it. */

@@ -25,6 +25,22 @@ onPhones('a link opens its page, at the start of the app as well as while it run
   await phone.find('H4');
 });
 
+onPhones('a link may come while a dialog is open', async (phone) => {
+  await startAs(phone, 'parent', { link: await phone.linkTo('accountPage') });
+  await phone.press('Log out');
+  await phone.find('Logging out?');
+  phone.openLink(await phone.linkTo('dsLabelsPage'));
+  await phone.find('H4');
+});
+
+onPhones('after an unexpected error the app starts anew, but not with the link that has led there', async (phone) => {
+  phone.expectErrors('Mock Crash');
+  await startAs(phone, 'parent', { link: await phone.linkTo('developerMenu') });
+  await phone.press('Mock Script Crash');
+  await phone.answerDialog('Unexpected error occurred', 'Restart');
+  await phone.atHome();
+});
+
 onPhones('a start without a connection says so, and goes on once there is one', async (phone) => {
   phone.device.isOnline = false;
   phone.start();

@@ -14,6 +14,8 @@ export interface Stage {
   launchLink?: string;
   /** The notification whose press has started the app. */
   launchNotification?: unknown;
+  /** Loads the app's code anew. What the system knows of the launch stays. */
+  restart(): void;
   /** The system asks for a fingerprint, a face or a code. */
   askForOwner(answer: (result: OwnerAnswer) => void): void;
   /** The system's dialogs that are open. */

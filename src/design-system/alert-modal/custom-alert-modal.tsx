@@ -1,5 +1,5 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import {
   type AccessibilityProps,
   Modal,
@@ -47,25 +47,47 @@ type CustomAlertModalProps = {
   testID?: string;
 };
 
+/** More than a window takes to fade out. One that was never seen doesn't tell of its end. */
+const LONGEST_CLOSING_MS = 1000;
+
+/** iOS ends an app that shows a window again before it has gone, so that waits. */
+function useReopening(isVisible: boolean) {
+  const [isClosing, setClosing] = useState(false);
+  const isOpen = isVisible && !isClosing;
+  useEffect(() => (isOpen && os === 'ios' ? () => setClosing(true) : undefined), [isOpen]);
+  useEffect(() => {
+    if (!isClosing) return;
+    const timer = setTimeout(() => setClosing(false), LONGEST_CLOSING_MS);
+    return () => clearTimeout(timer);
+  }, [isClosing]);
+  return { isOpen, reportGone: () => setClosing(false) };
+}
+
 /** A dialog over a dimmed page. It shows exactly while `isVisible` is true: closing it is its caller's decision. */
 export function CustomAlertModal(props: CustomAlertModalProps) {
   const { isVisible = false, children, closeOptions, backHandler, onModalHide, animation = 'fade', theme } = props;
   const { testID = 'custom-alert-modal' } = props;
   const [baseStyles] = useState(() => alertModalStyles(theme));
   const styles = withOverrides(baseStyles, props.style);
+  const { isOpen, reportGone } = useReopening(isVisible);
+  const reportHidden = () => {
+    reportGone();
+    onModalHide?.();
+  };
 
   return (
     <Modal
       transparent
       animationType={animation}
-      visible={isVisible}
+      visible={isOpen}
       onRequestClose={() => backHandler?.()}
       // A browser reports it too, but callers act at once wherever they are not on iOS, and would act twice.
-      onDismiss={os === 'ios' ? onModalHide : undefined}
+      onDismiss={os === 'ios' ? reportHidden : undefined}
     >
-      {isVisible && (
+      {isOpen && (
         <View style={styles.positionStyle}>
           <TouchableWithoutFeedback
+            accessible={false}
             testID={`${testID}-background`}
             onPress={() => {
               if (closeOptions?.allowBackgroundClose) closeOptions.handleClose?.();
