@@ -38,9 +38,10 @@ const everyKind: Stop[] = [
   { route: 'noSuchPage', shows: 'Page not found' },
   { route: `webViewPage?url=${ADDRESS}/services/family-grant`, shows: 'Family grant' },
   { route: 'psPrefilterLevelPage', press: 'Select Preschool Level', shows: /^Kindergarten/ },
+  { route: 'accountPage', press: 'Log out', shows: 'Cancel' },
 ];
 
-describe.concurrent('no button lies below the bar of the system, and no text is cut', { timeout: 300_000 }, () => {
+describe.concurrent('every button is in reach and read out, and no text is cut', { timeout: 300_000 }, () => {
   onPhones('before and during the login', async (phone) => {
     const display = await Display.open(browser, phone);
     phone.start();

@@ -29,6 +29,16 @@ function coveredButton(element: HTMLElement, box: Box, bar: number): string | un
   return `below the system's bar: "${name}", ${covered} of ${Math.round(height)} points`;
 }
 
+/** What can be pressed, but a screen reader doesn't say so, or has no word for it. */
+function untoldButton(element: HTMLElement, { view }: Box): string | undefined {
+  const { onClick, accessible, accessibilityLabel, accessibilityState, testID } = view.props;
+  const role = view.props.role ?? view.props.accessibilityRole;
+  const isDisabled = (accessibilityState as { disabled?: boolean } | undefined)?.disabled;
+  const name = String(accessibilityLabel ?? element.textContent).trim();
+  if (!onClick || !accessible || isDisabled || (role && name) || !isShown(element)) return undefined;
+  return `a button without ${name ? 'a role' : 'a name'}: "${name.slice(0, 40) || testID}"`;
+}
+
 /** With less, phones break within the word. */
 function widthOfLongestWord(text: HTMLElement): number {
   Object.assign(text.style, { width: 'min-content', overflowWrap: 'normal' });
@@ -54,4 +64,6 @@ function cutText(element: HTMLElement, box: Box): string | undefined {
 }
 
 export const findings = (shown: Shown, bar: number): string[] =>
-  [...shown].flatMap(([element, box]) => coveredButton(element, box, bar) ?? cutText(element, box) ?? []);
+  [...shown].flatMap(
+    ([element, box]) => coveredButton(element, box, bar) ?? untoldButton(element, box) ?? cutText(element, box) ?? [],
+  );

@@ -15,13 +15,16 @@ export const CARD_BOTTOM = 24;
 
 /**
  * The box of a card. A clickable one has no role of its own: it may hold buttons, and a button within a button is
- * out of reach for screen readers. Cards without buttons give one.
+ * out of reach for screen readers, on iPhones within anything that they read as one. Cards without buttons give one.
  */
 export function CardBase({ clickable = false, turnOffShadow = false, style, theme, ...boxProps }: CardBaseProps) {
   const { Background } = ThemeSelector.getThemeStyle(theme).ComponentColors.Card.Primary;
   const Box = clickable ? TouchableOpacity : View;
   const keys = clickable && boxProps.accessibilityRole === 'link' && pressLinkByEnter;
-  const box = <Box {...boxProps} {...keys} style={[styles.box, { backgroundColor: Background }, style]} />;
+  const isOne = clickable && boxProps.accessibilityRole !== undefined;
+  const box = (
+    <Box accessible={isOne} {...boxProps} {...keys} style={[styles.box, { backgroundColor: Background }, style]} />
+  );
   if (turnOffShadow) return box;
   return (
     <View style={styles.shaded}>
