@@ -45,6 +45,16 @@ it.each(Object.keys(navTree).filter((name) => NavigationManager.screens[name]))(
   },
 );
 
+it('links that lead nowhere open one page that says so', async () => {
+  for (const name of ['noSuchPage', 'basicModal', 'biometricAuthBackgroundModal']) {
+    act(() => navigateFromOutside(name));
+    await settled();
+  }
+  pressBack();
+  await settled();
+  expect(currentPage()).toBe('citizenHomepage');
+});
+
 const pressBack = () => act(() => void fireEvent.keyUp(document.body, { key: 'Escape' }));
 
 it.each([

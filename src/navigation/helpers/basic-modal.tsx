@@ -37,7 +37,8 @@ export function BasicModal({ navigation, route: { params } }: RouteScreenProps<'
   const contents = isValidElement(params?.modalContents) ? params.modalContents : undefined;
   useLayoutEffect(() => {
     if (contents) navigation.setOptions(headerOptions(params ?? {}));
-    else navigation.replace('pageNotFound');
+    // Returns to it when it lies below already.
+    else navigation.popTo('pageNotFound');
   }, [navigation, params, contents]);
   return (
     <>
