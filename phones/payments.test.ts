@@ -20,6 +20,16 @@ onPhones('a wallet pays by a code, once the owner of the phone has agreed', asyn
   await phone.find('$ 87.50');
 });
 
+onPhones('a picture of a code will do where the camera is not allowed', async (phone) => {
+  phone.device.refuses.add('camera');
+  phone.picture = { width: 400, height: 400, content: Buffer.from('QZQR:cedar-pharmacy') };
+  await startAs(phone, 'parent', { link: await phone.linkTo('pursavoMVZBenefits?benefitId=mvf') });
+  await phone.find('$ 100');
+  phone.openLink(await phone.linkTo('pursavoQrCodeScannerPage?benefitId=mvf'));
+  await phone.press('Select from photo gallery');
+  await phone.find('Cedar Pharmacy');
+});
+
 onPhones('a payment whose answer was lost is made once, though the app has ended meanwhile', async (phone) => {
   phone.device.permissions.set('camera', 'granted');
   phone.expectErrors('ZkPayment');

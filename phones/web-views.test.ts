@@ -27,6 +27,17 @@ onPhones('a page gets the position from the phone, and its links open other apps
   await expect.poll(() => phone.device.log).toContainEqual(['link', 'tg://resolve?domain=kindora']);
 });
 
+onPhones(
+  'Android shows a document in a viewer',
+  async (phone) => {
+    await startAs(phone, 'parent', { link: await phone.linkTo(`webViewPage?url=${ADDRESS}/services/leaflet.pdf`) });
+    await expect.poll(() => [...phone.device.files.values()].map((it) => String(it.subarray(0, 5)))).toContain('%PDF-');
+    await phone.gone('loading');
+    expect(phone.sees('Page not found')).toBe(false);
+  },
+  ['android'],
+);
+
 onPhones('a page that the system has ended comes back', async (phone) => {
   const page = await openFamilyGrant(phone);
   page.end();

@@ -252,7 +252,15 @@ export function expoModules(
         timestamp: Date.now(),
       })),
     },
-    ExpoCamera: { getCameraPermissionsAsync: camera.read, requestCameraPermissionsAsync: camera.request },
+    ExpoCamera: {
+      getCameraPermissionsAsync: camera.read,
+      requestCameraPermissionsAsync: camera.request,
+      /** A picture of a code holds its text. */
+      async scanFromURLAsync(address: string) {
+        const text = device.files.get(address)?.toString();
+        return text ? [{ type: 'qr', data: text }] : [];
+      },
+    },
     ExponentImagePicker: {
       getMediaLibraryPermissionsAsync: photos.read,
       requestMediaLibraryPermissionsAsync: photos.request,

@@ -88,6 +88,41 @@ function asyncStorage({ storage }: Device): NativeModule {
   };
 }
 
+/** Fetches what the viewer of documents shows. */
+function documents(device: Device): NativeModule {
+  const { files } = device;
+  return {
+    ...noEvents,
+    getConstants: () => ({ CacheDir: '/data/cache' }),
+    // Nobody sends forms, but without this the package misses its native side.
+    fetchBlobForm() {},
+    enableProgressReport() {},
+    unlink: (path: string, tell: Tell) => tell(files.delete(path) ? null : `${path} does not exist`, true),
+    async fetchBlob(
+      to: { path: string },
+      _task: string,
+      method: string,
+      url: string,
+      _: object,
+      _body: string,
+      tell: Tell,
+    ) {
+      try {
+        const { status, headers, body } = await device.request(url, { method });
+        files.set(to.path, body);
+        tell(null, 'path', to.path, { status, headers });
+      } catch (error) {
+        tell(String(error));
+      }
+    },
+    stat: (path: string, tell: Tell) => tell(null, { size: String(files.get(path)?.length) }),
+    cp(from: string, to: string, tell: Tell) {
+      files.set(to, files.get(from) ?? Buffer.alloc(0));
+      tell(null, true);
+    },
+  };
+}
+
 export const packageModules = (
   device: Device,
   /** The app's word on whether a page may load. */
@@ -103,6 +138,7 @@ export const packageModules = (
     open: async ({ value }: { value: number }) => ({ action: 'dateSetAction', timestamp: value, utcOffset: 0 }),
     dismiss: async () => true,
   },
+  ReactNativeBlobUtil: documents(device),
   RNSModule: {},
   RNGestureHandlerModule: {
     install: () => true,
