@@ -34,7 +34,7 @@ const withType = (text: string): unknown => {
 
 /**
  * `/dev/open/<route>` opens the app at any route, as a dynamic link from outside would; query members become the
- * payload (`/dev/open/webView?url=…`), those that read as JSON with their type.
+ * payload (`/dev/open/webViewPage?url=…`), those that read as JSON with their type.
  */
 export const dynamicLinkRouter = ({ links }: BackendState) =>
   new Hono().get('/dev/open/:route', (context) => {
