@@ -63,7 +63,7 @@ function useReopening(isVisible: boolean) {
   return { isOpen, reportGone: () => setClosing(false) };
 }
 
-/** A dialog over a dimmed page. It shows exactly while `isVisible` is true: closing it is its caller's decision. */
+/** A dialog over a dimmed page. It shows while `isVisible` is true: closing it is its caller's decision. */
 export function CustomAlertModal(props: CustomAlertModalProps) {
   const { isVisible = false, children, closeOptions, backHandler, onModalHide, animation = 'fade', theme } = props;
   const { testID = 'custom-alert-modal' } = props;
@@ -88,6 +88,7 @@ export function CustomAlertModal(props: CustomAlertModalProps) {
         <View style={styles.positionStyle}>
           <TouchableWithoutFeedback
             accessible={false}
+            importantForAccessibility="no"
             testID={`${testID}-background`}
             onPress={() => {
               if (closeOptions?.allowBackgroundClose) closeOptions.handleClose?.();

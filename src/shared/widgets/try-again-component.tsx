@@ -4,8 +4,6 @@ import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { Button, Text, ThemeSelector } from '@/design-system';
-import { useTranslation } from '@/i18n/translate';
-import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
 import { os } from '@/platform/device';
 
 interface TryAgainComponentProps {
@@ -28,7 +26,7 @@ export function TryAgainComponent({ onRefresh, containerStyle }: TryAgainCompone
       <Button
         design="secondary"
         size="small"
-        title={useTranslation(AlertsAndPermissionsKeys.buttonTryAgain)}
+        title="Try again"
         onPress={() => onRefresh()}
         theme={theme}
         testID="try-again-button"
