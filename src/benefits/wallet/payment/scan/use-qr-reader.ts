@@ -123,6 +123,7 @@ export function useQrReader(handleQrcode: HandleQrcode) {
     isCameraShown: camera.isAllowed && isFocused && !isImporting,
     isAccessMissing: camera.isMissing && isFocused && !isImporting,
     hideAccessQuestion: camera.hideQuestion,
+    checkAccess: camera.check,
     isGalleryDisabled: isReading,
     isPhotoRead: isImporting,
     onCodes,
