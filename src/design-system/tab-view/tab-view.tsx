@@ -107,7 +107,6 @@ const styles = StyleSheet.create({
   tab: { height: 44, padding: 0, justifyContent: 'center' },
   label: {
     width: '100%',
-    paddingHorizontal: 4,
     flexDirection: 'row',
     justifyContent: 'center',
     alignItems: 'flex-start',
