@@ -91,6 +91,17 @@ describe("the device's zone", () => {
     const read = DateUtils.isoToZonedDateTime(local, ZoneId.systemDefault());
     expect([text(read?.toInstant()), text(read?.toLocalDateTime())]).toEqual([instant, local]);
   });
+
+  it('has the name of the place to which the device has travelled', () => {
+    const options = new Intl.DateTimeFormat().resolvedOptions();
+    const now = vi.spyOn(Date, 'now');
+    const names = ['Europe/Paris', 'Africa/Lagos'].map((timeZone, hours) => {
+      vi.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue({ ...options, timeZone });
+      now.mockReturnValue(Date.parse('2030-01-01') + hours * 3_600_000);
+      return ZoneId.systemDefault().id();
+    });
+    expect(names).toEqual(['Europe/Paris', 'Africa/Lagos']);
+  });
 });
 
 describe('date patterns', () => {

@@ -15,9 +15,6 @@ import { ExpectedDeliveryBanner } from './expected-delivery-banner';
 import { ExpectedDeliveryCard } from './expected-delivery-card';
 
 const monthsFromNow = (months: number) => parseDate(LocalDate.now().plusMonths(months));
-// For the whole run of the app.
-const minDate = monthsFromNow(-1);
-const maxDate = monthsFromNow(12);
 
 /** Where parents-to-be tell when their baby is due, or that they no longer want to hear of it. */
 export function ExpectedDeliveryPage() {
@@ -61,8 +58,8 @@ export function ExpectedDeliveryPage() {
             cancelBtnText="Cancel"
             textCase={deliveryDate ? 'uppercase' : 'capitalize'}
             allowReset
-            minDate={minDate}
-            maxDate={maxDate}
+            minDate={monthsFromNow(-1)}
+            maxDate={monthsFromNow(12)}
             updateValue={(date) => (date ? void updateDate(date) : setRemoving(true))}
           />
         </Card.Base>

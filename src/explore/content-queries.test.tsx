@@ -1,5 +1,5 @@
 import { EventSummaryApiDomain } from '@contracts/content/content-summaries';
-import { renderHook } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
@@ -65,6 +65,27 @@ it('waits for the end of a login, keeps nothing for the next user, and has nothi
   await settled();
   expect([seen(), authenticator.currentAuthLevel]).toEqual([[[], false, undefined], AuthLevel.L0]);
   expect(requests).toHaveLength(2);
+});
+
+it('repeats what has failed after a login elsewhere, and refreshes what is there', async () => {
+  await signInAs('parent', AuthLevel.L1);
+  const answers = [{ status: 500 }, articles('a'), articles('b')];
+  answerRequests(() => answers.shift() ?? {});
+  const options = { contentTypes: ['Resource'] as const, lastUpdate: 1 };
+  const { result, rerender } = await hold(useGetRecommendedSummaries, options);
+  expect(result.current).toEqual([[], false, expect.any(String)]);
+  const changeLevel = async (level: AuthLevel) => {
+    act(() => authenticator.notifyAuthLevelSubscribersWhenChanged(level));
+    await settled();
+  };
+  await changeLevel(AuthLevel.L2);
+  expect(idsOf(result.current[0])).toEqual(['a']);
+  await changeLevel(AuthLevel.L1);
+  rerender({ ...options, lastUpdate: 2 });
+  await settled();
+  expect(answers).toHaveLength(1);
+  await changeLevel(AuthLevel.L2);
+  expect(idsOf(result.current[0])).toEqual(['b']);
 });
 
 it('leaves a refresh for the moment when the page is in view', async () => {

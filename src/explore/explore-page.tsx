@@ -1,10 +1,12 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ComponentType, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
-import { configCatSelector } from '@/base/config-cat-slice';
-import { useAppSelector } from '@/base/hooks';
+import { authenticator } from '@/auth/authenticator';
+import { attempt } from '@/base/attempt';
+import { useAppSelector, useFlag } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { Shadow, Text, ThemeSelector, ViewStyles } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
@@ -14,6 +16,7 @@ import { withPageMasthead } from '@/navigation/helpers/page-masthead';
 import { BOTTOM_TAB_HEIGHT } from '@/navigation/helpers/sizes';
 import { browserProps } from '@/platform/ui/browser-extras';
 import { PullToRefresh } from '@/platform/ui/pull-to-refresh';
+import { useLoadedDay } from '@/shared/loads/use-loaded-day';
 import { ExploreContentType, ExploreContentTypeDisplayMap } from './explore-content-type';
 import type { ExploreSectionProps } from './explore-section';
 import { ArticleCard, EventCard, GovSchemeCard, GuideCard } from './explore-sections';
@@ -51,7 +54,22 @@ function useRefresh() {
     }, REFRESH_MS);
     return () => clearTimeout(timer);
   }, [isRefreshing]);
-  return { isRefreshing, lastUpdate, refresh: () => setRefreshing(true) };
+  return {
+    isRefreshing,
+    lastUpdate,
+    refresh: () => setRefreshing(true),
+    async loadAnew() {
+      // The session may have ended overnight.
+      await attempt('Checking the session', () => authenticator.fetchAndSaveAuthLevel());
+      setLastUpdate(new Date());
+    },
+  };
+}
+
+/** Apart from the page, which each change of tabs would draw again. */
+function AnotherDay({ loadAnew }: { loadAnew: () => void }) {
+  useLoadedDay(useIsFocused(), loadAnew);
+  return null;
 }
 
 function useShownSections(sections: readonly Section[]) {
@@ -72,11 +90,11 @@ const notListed = [ExploreContentType.ON_THIS_PAGE];
 /** The first page of the explore tab: what there is to read and to visit, and what of it suits the user. */
 function Page() {
   const theme = useAppSelector(getTheme);
-  const hasGuides = useAppSelector(configCatSelector.getConfigCatKeys).EXPLORE_GUIDES_TOGGLE;
+  const hasGuides = useFlag('EXPLORE_GUIDES_TOGGLE');
   const title = useTranslation(MenuKeys.labelExplore);
   const { bottom } = useSafeAreaInsets();
   const scrollView = useRef<ScrollView>(null);
-  const { isRefreshing, lastUpdate, refresh } = useRefresh();
+  const { isRefreshing, lastUpdate, refresh, loadAnew } = useRefresh();
   const sections = hasGuides ? [guides, ...alwaysThere] : alwaysThere;
   const { shown, setToShow } = useShownSections(sections);
   const dropdown = useExploreDropdownScrollState({ scrollViewRef: scrollView });
@@ -122,6 +140,7 @@ function Page() {
           <Card theme={theme} lastUpdate={lastUpdate} setToShow={setToShow} />
         </View>
       ))}
+      <AnotherDay loadAnew={loadAnew} />
     </ExploreScrollView>
   );
 }

@@ -1,9 +1,19 @@
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { LocalDate } from '@/base/dates/dates';
+import { navigateBack, navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import * as position from '@/shared/device/position';
-import { answerRequests, currentPage, press, pressRetry, renderScreen, signInAs, type TestAnswer } from '@/testing';
+import {
+  answerRequests,
+  currentPage,
+  press,
+  pressRetry,
+  renderScreen,
+  settled,
+  signInAs,
+  type TestAnswer,
+} from '@/testing';
 import {
   setEventListingShownCountAction,
   UserRatingReducer,
@@ -63,6 +73,20 @@ it('looks for events near a senior, and applies no filter for a place that nobod
   expect([currentPage(), asked().length]).toEqual(['basicModal', 1]);
   expect(eventsState(store.getState()).seniorFilter.location.region).toBe('Near Me');
   expect(screen.getByRole('radio', { name: 'All Regions' }).getAttribute('aria-checked')).toBe('true');
+});
+
+it('lists what is on today when the user comes back on another day', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2030-01-01T04:00:00Z') });
+  store.dispatch(Filters.update(false, { date: 'today' }));
+  answers = [pageOf(1, 'a'), pageOf(1, 'b')];
+  await open();
+  act(() => navigateToRoute('benefitsList'));
+  vi.setSystemTime(new Date('2030-01-02T04:00:00Z'));
+  act(navigateBack);
+  await settled();
+  expect(asked()).toMatchObject([{ dateStart: '2030-01-01' }, { dateStart: '2030-01-02' }]);
+  expect(listed()?.[0]).toBe('b');
+  vi.useRealTimers();
 });
 
 it('opens an event after a retry', async () => {
