@@ -10,17 +10,17 @@ import { defaultSettings } from '../../src/platform/settings-table';
 import type { EventItem } from './events';
 
 /** "popular": the last places are there to be seen, and gone when anybody sends a registration. */
-type Situation = 'open' | 'popular' | 'last place' | 'full' | 'closed' | 'cancelled';
+type Situation = 'open' | 'popular' | 'last place' | 'full' | 'overbooked' | 'closed' | 'cancelled';
 
 /** Events take turns, so that every page of them has each case. */
 const situations: readonly (readonly Situation[])[] = [
   ['open', 'popular', 'last place', 'cancelled'],
   ['open', 'full', 'open', 'closed'],
-  ['full', 'full', 'full', 'full'],
+  ['full', 'overbooked', 'full', 'full'],
   ['open', 'last place', 'closed', 'open'],
 ];
 
-const fewPlaces: { readonly [S in Situation]?: number } = { 'last place': 1, popular: 2, full: 0 };
+const fewPlaces: { readonly [S in Situation]?: number } = { 'last place': 1, popular: 2, full: 0, overbooked: -1 };
 
 const MOST_BOOKINGS = 6;
 
@@ -108,7 +108,7 @@ export function createEventBookings(events: readonly EventItem[]) {
     if (own.has(place.session.sessionId)) return ContentBookingErrorCode.CONTENT_ALREADY_BOOKED;
     if (place.bookingStatus === CANCELLED) return ContentBookingErrorCode.CONTENT_BOOKING_CANCELLED;
     if (place.bookingStatus === BOOKING_CLOSED) return ContentBookingErrorCode.CONTENT_BOOKING_CLOSED;
-    if (place.vacancy === 0) return ContentBookingErrorCode.CONTENT_BOOKING_FULL;
+    if (place.vacancy <= 0) return ContentBookingErrorCode.CONTENT_BOOKING_FULL;
     if (own.size >= MOST_BOOKINGS) return ContentBookingErrorCode.CONTENT_BOOKING_TOO_MANY_BOOKINGS;
     const others = [...own].flatMap((id) => places.get(id) ?? []);
     if (others.some((other) => clash(place, other))) return ContentBookingErrorCode.CONTENT_BOOKING_TIMING_CLASH;

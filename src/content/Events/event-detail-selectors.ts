@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { AppState } from '@/base/store';
+import { featureConfig } from '@/config/feature-config';
 import { translateContext } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
 import { getAvailability } from './event-availability';
@@ -41,7 +42,13 @@ export const registeredEventVenueConditionSelector = createSelector([registeredE
 
 const availabilityOf = (page: typeof eventDetailPageSelector | typeof registeredEventDetailPageSelector) =>
   createSelector(
-    [page, bookingStatusSelector, userBookingStatusSelector, activeLanguageSelector],
+    [
+      page,
+      bookingStatusSelector,
+      userBookingStatusSelector,
+      activeLanguageSelector,
+      () => featureConfig.isEventRegisterEnabled,
+    ],
     (detail, bookingStatus, userBookingStatus) => getAvailability(detail?.eventVenue, bookingStatus, userBookingStatus),
   );
 

@@ -1,6 +1,7 @@
 import type { EventTimeApiDomain } from '@contracts/content/content-records';
 import { DateUtils } from '@contracts/core';
 import { RRule } from 'rrule';
+import { toDate } from '@/base/dates/date-helpers';
 import { LocalDate, type LocalDateTime, LocalTime, ZoneOffset } from '@/base/dates/dates';
 import { Logger } from '@/base/logger';
 
@@ -9,6 +10,12 @@ const MOST_DATES = 100;
 
 /** Rules know no zones. They run on the country's clock, read as if it showed UTC: else weekdays and months could shift. */
 const readAsUtc = (wallClock: LocalDateTime) => new Date(wallClock.toInstant(ZoneOffset.UTC).toEpochMilli());
+
+/** Whether the session has begun for the last time. Without a time of day that is known once the day is over. */
+export function hasBegun({ startDate, endDate, startTime, rrule }: EventTimeApiDomain): boolean {
+  const lastDay = endDate ?? (rrule ? null : startDate);
+  return !!lastDay && toDate(lastDay, startTime ?? LocalTime.MAX).getTime() <= Date.now();
+}
 
 /** The dates on which a recurring session takes place, from that moment on. */
 export function getAllDates(time: EventTimeApiDomain, from = new Date()): LocalDate[] {

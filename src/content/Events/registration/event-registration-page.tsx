@@ -28,6 +28,7 @@ import {
 } from './registration-list';
 import { Sessions } from './sessions';
 import { Title } from './title';
+import { useTodaysPlaces } from './venue-statuses';
 
 declare module '@/base/route-params' {
   interface RouteParams {
@@ -53,6 +54,7 @@ export function EventRegistrationPage({ navigation, route }: RouteScreenProps<'e
   // Sessions that fill up later say so in their rows, beside those that can still be had.
   const [obstacle] = useState(() => obstacleIn(multipleInfo));
   usePageInstead(navigation, !commonInfo, 'events');
+  useTodaysPlaces();
 
   const open = useEffectEvent(() => {
     // From nothing the list starts afresh, with the only session of a venue chosen: nobody could choose it there.

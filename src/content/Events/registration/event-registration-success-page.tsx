@@ -1,7 +1,7 @@
 import { EventAnalyticsEvent, SelectContentType, UserRatingsPages } from '@contracts/analytics/vocabulary';
 import { UserBookingStatus } from '@contracts/content/booking/booking-status';
 import type { UserBooking } from '@contracts/content/booking/user-booking';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TrackedScrollview } from '@/analytics/tracked-scrollview';
@@ -19,7 +19,7 @@ import { UserRatingSection } from '@/user-ratings/user-rating-section';
 import { eventScreenName } from '../browsing/event-screen-name';
 import { CalendarEventsController } from '../calendar-events-controller';
 import { eventDetailPageSelector, eventVenueConditionSelector } from '../event-detail-selectors';
-import { type EventDetail, Events } from '../events-slice';
+import { type EventDetail, Events, type EventUserParticulars } from '../events-slice';
 import {
   bookingResultSelector,
   eventRegistrationSuccessTranslationSelector,
@@ -53,8 +53,8 @@ function withBookedSessions(detail: EventDetail, venueIndex: number, results: re
   return { ...detail, eventVenues };
 }
 
-async function registerAnotherSession(navigation: ScreenNavigation): Promise<void> {
-  if (await prepareRegistration(navigation)) {
+async function registerAnotherSession(navigation: ScreenNavigation, previous: EventUserParticulars): Promise<void> {
+  if (await prepareRegistration(navigation, { previous })) {
     navigation.push('eventRegistration', { shouldResetSelectedSessions: true });
   }
 }
@@ -65,7 +65,8 @@ function Result({ navigation }: { navigation: ScreenNavigation }) {
   const condition = useAppSelector(eventVenueConditionSelector);
   const commonInfo = useAppSelector(eventCommonInfoSelector);
   const { availabilityInfo } = useAppSelector(eventMultipleInfoSelector);
-  const particulars = useAppSelector(userParticularsSelector);
+  // Another registration may begin above this page.
+  const [particulars] = useState(() => userParticularsSelector(store.getState()));
   const results = useAppSelector(bookingResultSelector);
   const { bookedSessionLabels, notBookedSessionLabels } = useAppSelector(getBookingResultSelector);
   const { top } = useSafeAreaInsets();
@@ -128,7 +129,7 @@ function Result({ navigation }: { navigation: ScreenNavigation }) {
           <Card.Button
             theme={theme}
             title={translation.buttonRegisterAnotherSession}
-            onPress={() => void redirectOnApiError(() => registerAnotherSession(navigation), false)}
+            onPress={() => void redirectOnApiError(() => registerAnotherSession(navigation, particulars), false)}
           />
         )}
       </TrackedScrollview>

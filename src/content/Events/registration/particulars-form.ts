@@ -4,7 +4,7 @@ import { type ValidationResult, ValidationStatus } from '@/forms/validation-resu
 import type { EventUserParticulars } from '../events-slice';
 
 /** What the user may change before registering. */
-type ParticularInputs = Pick<EventUserParticulars, 'postal' | 'mobileNo' | 'email'>;
+export type ParticularInputs = Pick<EventUserParticulars, 'postal' | 'mobileNo' | 'email'>;
 export type ParticularField = keyof ParticularInputs;
 type InputErrors = { readonly [F in ParticularField]?: string };
 
@@ -31,7 +31,7 @@ export const validateParticulars = (inputs: ParticularInputs): InputErrors =>
 /** The messages follow when a field is left, not while the user types in it. */
 export function useParticularsForm(particulars: EventUserParticulars | null) {
   const [inputs, setInputs] = useState<ParticularInputs>(() => ({
-    postal: particulars?.postal,
+    postal: particulars?.postal || particulars?.newPostal,
     mobileNo: particulars?.mobileNo,
     email: particulars?.email,
   }));

@@ -5,9 +5,15 @@ import type { BasicModalParams } from '@/navigation/helpers/basic-modal';
 import { getPersonData } from '@/profile/person-data/recordia-client';
 import { RetryCondition } from '@/shared/requests/async-action';
 import { logRecordiaIncompleteEvent } from '../events-analytics';
-import { Events } from '../events-slice';
+import { Events, type EventUserParticulars } from '../events-slice';
 import { getRecordiaIncompleteField, RecordiaIncompleteModal } from '../recordia-incomplete-modal';
 import { isStillShown, refreshStatuses, shownVenue } from './venue-statuses';
+
+interface PrepareOptions {
+  modalHeader?: Pick<BasicModalParams, 'headerLeft' | 'headerTitle'>;
+  /** Of a registration just made: the user may have typed other contact data than his record has. */
+  previous?: EventUserParticulars;
+}
 
 /**
  * Stores what a registration for the shown venue begins with: who registers, and which sessions he can have. False when
@@ -15,7 +21,7 @@ import { isStillShown, refreshStatuses, shownVenue } from './venue-statuses';
  */
 export async function prepareRegistration(
   navigation: ScreenNavigation,
-  modalHeader?: Pick<BasicModalParams, 'headerLeft' | 'headerTitle'>,
+  { modalHeader, previous }: PrepareOptions = {},
 ): Promise<boolean> {
   const venue = shownVenue(store.getState());
   if (!venue || !(await checkL2AuthLevel())) return false;
@@ -35,6 +41,9 @@ export async function prepareRegistration(
     return false;
   }
   store.dispatch(Events.userParticulars.set(person));
+  if (previous) {
+    store.dispatch(Events.userParticulars.update(previous.mobileNo, previous.email, previous.newPostal));
+  }
   await refreshStatuses(venue);
   return isWanted();
 }

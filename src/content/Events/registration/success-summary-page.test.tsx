@@ -28,8 +28,10 @@ const inMalay = [
 
 let transactions: TestAnswer[] = [];
 let translated: object | null = null;
+let areOthersDown = false;
 answerRequests(({ path }) => {
   if (path.endsWith('/booking-transaction')) return transactions.shift() ?? { data: booking };
+  if (areOthersDown) return { status: 500 };
   if (path.endsWith('/queryDetail')) return { data: translated };
   return { data: { name: 'MAREN SOLVIK', jwdxqb: 'S9012345T', mobileNo: { nbr: '81234567' } } };
 });
@@ -37,6 +39,7 @@ answerRequests(({ path }) => {
 beforeEach(async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   transactions = [];
+  areOthersDown = false;
   await signInAs('parent');
 });
 
@@ -53,6 +56,13 @@ it.each([
   await open();
   for (const text of [title, venue, '8 May 2024', '+68 91234567', 'other@post.example']) screen.getByText(text);
   expect(screen.queryByText('1 May 2024')).toBeNull();
+});
+
+it('needs neither the translation nor the person data', async () => {
+  store.dispatch(userProfileActions.updateProfileWithSideEffects({ language: 'MS' }));
+  areOthersDown = true;
+  await open();
+  for (const text of ['Fair', 'Hall', '8 May 2024', '+68 91234567']) screen.getByText(text);
 });
 
 it('can be tried again after a failure, or left', async () => {

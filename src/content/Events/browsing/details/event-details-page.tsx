@@ -17,6 +17,7 @@ import {
 } from '../../event-detail-selectors';
 import { Events } from '../../events-slice';
 import { prepareRegistration } from '../../registration/prepare-registration';
+import { useTodaysPlaces } from '../../registration/venue-statuses';
 import { EventNoLongerAvailablePageComponent } from '../event-no-longer-available-page';
 import { eventScreenName } from '../event-screen-name';
 import { EvenDetailsService } from './even-details-service';
@@ -32,8 +33,10 @@ async function handleRegister(navigation: ScreenNavigation): Promise<void> {
     item_id: eventScreenName('eventDetails'),
   });
   const isReady = await prepareRegistration(navigation, {
-    headerLeft: ({ onPress }) => closeButton(onPress),
-    headerTitle: () => <NavBarTitle title="Recordia" />,
+    modalHeader: {
+      headerLeft: ({ onPress }) => closeButton(onPress),
+      headerTitle: () => <NavBarTitle title="Recordia" />,
+    },
   });
   if (isReady) navigation.navigate('eventRegistration');
 }
@@ -59,6 +62,7 @@ export const EventDetailsPage = withScreenName(({ navigation, setScreenNameFn }:
     if (shown) dispatch(Events.eventRegistration.update([]));
   }, [shown, dispatch]);
   useEffect(() => () => clearTimeout(calendarTimer.current), []);
+  useTodaysPlaces();
 
   if (!eventDetail || !eventVenueCondition) return <EventNoLongerAvailablePageComponent />;
   const { title, id, type, eventVenueIndex, eventVenue } = eventDetail;
