@@ -48,7 +48,15 @@ export const adultKinds: readonly AppointmentKind[] = [
     end: '09:00',
     importantNotes: 'Bring running shoes and a towel.',
   },
-  { ...cityHall, title: 'Mediation session', start: '12:00', end: '13:00', hideAgencyContactInfo: true },
+  {
+    ...cityHall,
+    title: 'Mediation session',
+    start: '12:00',
+    end: '13:00',
+    building: undefined,
+    venueDescription: 'At your home',
+    hideAgencyContactInfo: true,
+  },
   { ...clinic, title: 'Vaccination', start: '10:05', building: 'Public Library', contactNumber: undefined },
 ];
 

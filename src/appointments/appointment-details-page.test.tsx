@@ -42,8 +42,7 @@ const child = { name: 'IVA', type: ProfileType.CHILD, jwdxqb: 'T1', dob: '2020-0
 
 it.each([
   ['the own one', own, 200, [1, 1], 0],
-  // Who can't tell the service leaves it at that.
-  ['one that the service does not take', own, 500, [1, 0], 1],
+  ['one that the service does not take', own, 500, [1, 1], 1],
   ["one opened while a child's are shown", child, 200, [0, 1], 1],
 ])('reads %s', async (_, profile, status, requested, unread) => {
   store.dispatch(setSelectedProfile(profile));

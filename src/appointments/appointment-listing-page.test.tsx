@@ -53,6 +53,8 @@ const shown = () => screen.queryAllByText(/ upcoming /).map(({ textContent }) =>
 it('shows the appointments of the chosen person, and counts those of the user', async () => {
   await open();
   expect(shown()).toEqual(['own 0']);
+  // Nobody has said where it is.
+  expect(screen.queryByText(/online/)).toBeNull();
   await choose('OSKAR');
   expect(shown()).toEqual([`${OSKAR} 0`]);
   expect(appointmentsSelectors.getAllUnreadCount(store.getState())).toBe(2);

@@ -31,6 +31,14 @@ it.each([
 });
 
 it.each([
+  [{ venueName: 'Clinic', venueDescription: 'Room 3' }, 'Clinic'],
+  [{ venueName: '', venueDescription: 'Room 3' }, 'Room 3'],
+  [{ isVirtual: true, venueDescription: 'By video' }, undefined],
+])('places %o at %o', (row, location) => {
+  expect(transformAppointmentSummaryToAppointmentCardProps(received(row)).location).toBe(location);
+});
+
+it.each([
   ['SEP', 'September'],
   ['May', 'May'],
   ['Sept', undefined],

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
+import { useAppSelector } from '@/base/hooks';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { featureConfig } from '@/config/feature-config';
 import { Icons, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
@@ -15,7 +16,8 @@ interface Props {
 
 /** Tells whose appointments are shown, and offers those of somebody else. The level is read when it draws. */
 export function ProfileDisplay({ isLoading, onPressChangeProfile, theme, name }: Props) {
-  if (!featureConfig.isAppointmentChildEnabled) return null;
+  const isWanted = useAppSelector(() => featureConfig.isAppointmentChildEnabled);
+  if (!isWanted) return null;
   const { ViewColors, ComponentColors, TextColors, TextStyles } = ThemeSelector.getThemeStyle(theme);
   const colors = {
     backgroundColor: ViewColors.Section.Primary.Background,

@@ -50,8 +50,10 @@ export function useOpenedAppointment(
   const { type: selectedType } = useAppSelector(appointmentsSelectors.getSelectedProfile);
   const [latlng, setLatlng] = useState<LocationAddress<number | string>['coordinates']>();
 
-  const open = useEffectEvent(async () => {
+  const read = useEffectEvent(async () => {
     if (isUnread) await dispatch(markAsRead(id, type));
+  });
+  const findVenue = useEffectEvent(async () => {
     const places = await AsyncAction.create(() => fetchLocationsCancelable(postalCode))
       .options(QUIETLY)
       .execute();
@@ -65,7 +67,8 @@ export function useOpenedAppointment(
   useEffect(() => {
     authenticator.subscribeToAuthLevel(SUBSCRIPTION, (level) => followLevel(level));
     // A failure has nothing to say here: the appointment stays unread, or the venue without a map.
-    void attempt('Opening an appointment', open);
+    void attempt('Marking an appointment as read', read);
+    void attempt('Finding the venue', findVenue);
     return () => authenticator.unsubscribeFromAuthLevel(SUBSCRIPTION);
   }, []);
 
