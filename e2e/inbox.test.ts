@@ -105,7 +105,7 @@ test('a page of the inbox that has failed is asked for again only by the user', 
   await scrollTo(list, list.getByTestId('inbox-swipe-row-12'));
 });
 
-test('with the last unread message all marks go; the first generation deletes and restores as well', async () => {
+test('with the last unread message all marks go; the first generation opens, deletes and restores as well', async () => {
   const journey = await phone({
     as: 'serviceman',
     before: async (it) => {
@@ -134,6 +134,9 @@ test('with the last unread message all marks go; the first generation deletes an
   await profileMark.waitFor({ state: 'detached' });
 
   await reload;
+  await row.getByText('Your identity card is ready').click();
+  await page.getByRole('heading', { name: 'Appointments' }).waitFor();
+  await page.getByLabel('back').filter({ visible: true }).last().click();
   await swipe(page, row);
   await row.getByText('Delete').click();
   await page.getByText('Undo').click();

@@ -33,14 +33,14 @@ const PAGE_SIZE = 8;
 export const getActionAndUpdateItemsAndUnreadCountRequest = (
   useCommonErrorHandler = true,
   showLoadingModal = true,
-  more: Pick<LoadOptions, 'onBackCallback' | 'inBackground'> = {},
+  more: Pick<LoadOptions, 'onBackCallback' | 'silentGenericErrors' | 'inBackground'> = {},
 ) =>
   fillInbox(
     (token) => ({
       actionItemsRequiringAction: getActionItemsRequiringAction(token),
       // The newer home page doesn't show them.
-      actionItemsWithUpdates: featureConfig.isChpInboxEnabled ? [] : getUnreadUpdates(token),
-      unreadInboxCounts: fetchUnreadInboxCountV2(token),
+      actionItemsWithUpdates: featureConfig.isChpInboxEnabled ? [] : orNothing(getUnreadUpdates(token)),
+      unreadInboxCounts: orNothing(fetchUnreadInboxCountV2(token)),
     }),
     { ...more, useCommonErrorHandler, showLoadingModal },
   );
@@ -181,7 +181,7 @@ const continueList =
     load: (page: number) => AppThunk<Promise<unknown>>,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const shown = () => shownItems(listOf(getState()) ?? []).length;
+    const shown = () => shownItems(listOf(getState()) ?? [], featureConfig.isEstateNoticesEnabled).length;
     const before = shown();
     let asked: number | null = null;
     for (let page = nextPageOf(getState()); page !== null && page !== asked && shown() === before; ) {

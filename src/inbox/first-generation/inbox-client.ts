@@ -8,6 +8,7 @@ import {
 import { type InboxActionItem, type InboxCount, InboxReadFilter } from '@contracts/notification/inbox-items';
 import { GetInboxCountResponseBodyApiDomain, getInboxCountServiceApi } from '@contracts/notification/inbox-lists';
 import { AsyncAuth } from '@/auth/async-auth';
+import { orNothing } from '@/base/async-errors';
 import type { ZonedDateTime } from '@/base/dates/dates';
 import type { AppThunk } from '@/base/store';
 import { callOperation } from '@/shared/requests/call-operation';
@@ -77,11 +78,11 @@ const WHOLE_LIST = 50;
 
 const shortLists = (token: Token) => ({
   actionItemsRequiringAction: getActionItemsRequiringAction(token),
-  actionItemsWithUpdates: getUnreadUpdates(token),
+  actionItemsWithUpdates: orNothing(getUnreadUpdates(token)),
 });
 const actionItems = (token: Token) => ({ allActionItems: getActionItems({ limit: WHOLE_LIST }, token) });
 const messages = (token: Token) => ({ messages: getMessages({ limit: WHOLE_LIST }, token) });
-const counts = (token: Token) => ({ unreadInboxCounts: fetchUnreadInboxCount(token) });
+const counts = (token: Token) => ({ unreadInboxCounts: orNothing(fetchUnreadInboxCount(token)) });
 
 /** After a push message. */
 export const getAllInboxItemsAndUnreadCountRequest = () =>

@@ -49,6 +49,12 @@ it.each([
   expect(selectedTab()).toBe(tab);
 });
 
+it('shows its lists without the unread counts', async () => {
+  troubles = { '/count/': 500 };
+  await renderScreen(inboxPageScreens, 'inboxListingPage');
+  expect([currentPage(), screen.queryAllByText('Birth').length]).toEqual(['inboxListingPage', 1]);
+});
+
 it('offers to undo a deletion also when the list could not be loaded anew, and undoes it once', async () => {
   await renderScreen(inboxPageScreens, 'inboxListingPage', { overrideInitialTab: 1 });
   troubles = { 'GET /notification/api/inbox/message': 500 };

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { getFormattedDate } from '@/base/dates/date-formats';
 import { useAppDispatch } from '@/base/hooks';
 import type { RouteScreenProps } from '@/base/route-params';
-import { NotFoundInstead } from '@/navigation/helpers/use-page-instead';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { isDone } from '../is-done';
 import { isActionItem, Timeline, type TimelineWords } from '../timeline';
 import { getActionItemAgain, getActionItemsAndUnreadCountRequest, InboxApiClient } from './inbox-client';
@@ -23,7 +23,8 @@ const words: TimelineWords = {
 
 export function TimelinePage({ navigation, route }: RouteScreenProps<'inboxTimelinePage'>) {
   const actionItem = route.params?.actionItem;
-  if (!isActionItem(actionItem)) return <NotFoundInstead navigation={navigation} />;
+  useNotFoundInstead(navigation, !isActionItem(actionItem));
+  if (!isActionItem(actionItem)) return null;
   return <ReloadingTimeline opened={actionItem} />;
 }
 

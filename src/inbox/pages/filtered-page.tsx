@@ -26,14 +26,9 @@ type PageProps = RouteScreenProps<'inboxFilteredPage'>;
 /** The items of one category. */
 export function FilteredPage({ navigation, route }: PageProps) {
   const type = route.params?.type;
-  if (!isInboxTypeFilter(type)) return <WholeInboxInstead navigation={navigation} />;
+  usePageInstead(navigation, !isInboxTypeFilter(type), 'inboxListingPage_New');
+  if (!isInboxTypeFilter(type)) return null;
   return <Category key={type} category={type} opening={route.params} />;
-}
-
-/** Not only at the beginning: a message may bring something else than a category to the page that is open. */
-function WholeInboxInstead({ navigation }: Pick<PageProps, 'navigation'>) {
-  usePageInstead(navigation, true, 'inboxListingPage_New');
-  return null;
 }
 
 interface CategoryProps {

@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useFlag } from '@/base/hooks';
 import { navigateToRoute } from '@/base/root-routes';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
-import { featureConfig } from '@/config/feature-config';
 import { Text, Theme, ThemeSelector } from '@/design-system';
 import { InboxTypeFilter, InboxTypeFilters } from '../inbox-rules';
 
@@ -13,7 +13,8 @@ interface Props {
 /** A button for each category. */
 export function InboxFilterSection({ title, theme }: Props) {
   const { ViewColors, ComponentColors, TextColors } = ThemeSelector.getThemeStyle(theme);
-  const categories = InboxTypeFilters.filter((key) => key !== 'ESTATE_NOTICES' || featureConfig.isEstateNoticesEnabled);
+  const areNoticesEnabled = useFlag('ENABLE_ESTATE_NOTICES');
+  const categories = InboxTypeFilters.filter((key) => key !== 'ESTATE_NOTICES' || areNoticesEnabled);
   return (
     <View
       {...testPropsWithTestIdByOS('inbox-filter-section')}

@@ -53,7 +53,9 @@ export function InboxListingPage({ navigation, route }: RouteScreenProps<'inboxL
   const appear = useEffectEvent(() => {
     // A login that the load has opened leads back here, too.
     if (initialLoad && (list || inboxSelectors.isLoading(store.getState()))) return;
-    void dispatch(getActionAndUpdateItemsAndUnreadCountRequest(true, true, { onBackCallback: backToHome }));
+    // Other pages show these: the inbox opens without them.
+    const options = { onBackCallback: backToHome, silentGenericErrors: true };
+    void dispatch(getActionAndUpdateItemsAndUnreadCountRequest(true, true, options));
     void dispatch(refreshInboxItemRequest());
     resetBanner();
     navigation.setParams({ initialLoad: true });

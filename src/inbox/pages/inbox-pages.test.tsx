@@ -87,12 +87,20 @@ it('leads home when the user refuses to log in', async () => {
   expect(currentPage()).toBe('citizenHomepage');
 });
 
-it.each([
-  ['Grant', 'benefitsList', ['message/read/v1', 'v1', 'count/v2']],
-  ['Birth', 'inboxTimelinePage_New', ['action-item/read/v1', 'action-item/single/v1', 'v1', 'count/v2']],
-  ['Lamp', 'inboxListingPage_New', ['action-item/read/v1', 'action-item/single/v1', 'v1', 'count/v2']],
-])('marks %s as read and leads to %s', async (title, page, paths) => {
+it('does without what only other pages show', async () => {
+  troubles = { '/action-item/': 500, '/count/': 500 };
   await openInbox();
+  expect([currentPage(), titles()]).toEqual(['inboxListingPage_New', ['Grant', 'Birth', 'Lamp']]);
+});
+
+it.each([
+  ['Grant', 'benefitsList', {}, ['message/read/v1', 'v1', 'count/v2']],
+  ['Birth', 'inboxTimelinePage_New', {}, ['action-item/read/v1', 'action-item/single/v1', 'v1', 'count/v2']],
+  ['Lamp', 'inboxListingPage_New', {}, ['action-item/read/v1', 'action-item/single/v1', 'v1', 'count/v2']],
+  ['Grant', 'benefitsList', { read: 500 }, ['message/read/v1', 'v1', 'count/v2']],
+])('marks %s as read and leads to %s, whatever fails: %j', async (title, page, failing, paths) => {
+  await openInbox();
+  troubles = failing;
   asked();
   await press(new RegExp(title));
   expect([currentPage(), asked()]).toEqual([page, paths]);

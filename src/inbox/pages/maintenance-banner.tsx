@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useFlag } from '@/base/hooks';
 import { IconButton, Text, TextTypeEnum, type Theme, ThemeSelector } from '@/design-system';
 import { animateNextLayout } from '@/platform/layout-animation';
 import type { InboxTypeFilter } from '../inbox-rules';
@@ -45,7 +46,7 @@ export function MaintenanceBanner({ maintenanceBannerMeta, onDismissCallback, th
 export function useMaintenanceBanner(theme: Theme, category?: InboxTypeFilter) {
   const [isDismissed, setDismissed] = useState(false);
   const resetBanner = useCallback(() => setDismissed(false), []);
-  const meta = readBanner(category);
+  const meta = readBanner(useFlag('INBOX_MAINTENANCE_BANNERS'), category);
   const dismiss = () => {
     animateNextLayout();
     setDismissed(true);

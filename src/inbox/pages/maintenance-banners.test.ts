@@ -1,7 +1,5 @@
-import { afterEach, expect, it } from 'vitest';
-import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
+import { expect, it } from 'vitest';
 import { ZonedDateTime } from '@/base/dates/dates';
-import { store } from '@/base/store';
 import { isInWindow, readBanner } from './maintenance-banners';
 
 const now = ZonedDateTime.parse('2024-03-05T10:00:00+08:00');
@@ -21,19 +19,14 @@ it.each([
   expect(isInWindow(banner, now)).toBe(isShown);
 });
 
-const setDocument = (text: string) =>
-  store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, INBOX_MAINTENANCE_BANNERS: text }));
-afterEach(() => setDocument(''));
-
 it.each(['', 'none', 'null', '{"inboxListingPage": "soon"}'])('finds no banner in the document "%s"', (text) => {
-  setDocument(text);
-  expect([readBanner(), readBanner('Others')]).toEqual([undefined, undefined]);
+  expect([readBanner(text), readBanner(text, 'Others')]).toEqual([undefined, undefined]);
 });
 
 it('finds the banner of each page', () => {
   const banners = { inboxListingPage: { message: 'all' }, filteredPages: { 'WKZ estate notices': { message: 'one' } } };
-  setDocument(JSON.stringify(banners));
-  expect([readBanner(), readBanner('WKZ estate notices'), readBanner('Others')]).toEqual([
+  const json = JSON.stringify(banners);
+  expect([readBanner(json), readBanner(json, 'WKZ estate notices'), readBanner(json, 'Others')]).toEqual([
     { message: 'all' },
     { message: 'one' },
     undefined,

@@ -1,6 +1,5 @@
 import { ZonedDateTime } from '@/base/dates/dates';
 import { ownMember } from '@/base/unknown-values';
-import { featureConfig } from '@/config/feature-config';
 import { readZonedDateTime } from '@/config/maintenance';
 import { recordOf, text, yesOrNo } from '@/config/remote-documents';
 import type { InboxTypeFilter } from '../inbox-rules';
@@ -16,11 +15,11 @@ export interface MaintenanceBannerMeta {
 
 const readMeta = recordOf({}, { isShow: yesOrNo, renderFrom: text, renderUntil: text, message: text });
 
-/** The remote document's banner for the page of a category, or for that of all items. */
-export function readBanner(category?: InboxTypeFilter): MaintenanceBannerMeta | undefined {
+/** The banner for the page of a category, or for that of all items, in the JSON that operators write. */
+export function readBanner(json: string, category?: InboxTypeFilter): MaintenanceBannerMeta | undefined {
   let document: unknown;
   try {
-    document = JSON.parse(featureConfig.inboxMaintenanceBanners);
+    document = JSON.parse(json);
   } catch {
     return undefined;
   }

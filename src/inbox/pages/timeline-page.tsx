@@ -1,6 +1,6 @@
 import type { InboxActionItem } from '@contracts/notification/inbox-items';
 import type { RouteScreenProps } from '@/base/route-params';
-import { NotFoundInstead } from '@/navigation/helpers/use-page-instead';
+import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { getFormattedDate } from '../inbox-card-info';
 import { formatStatusAndRenderStatusPill } from '../status-pills';
 import { isActionItem, Timeline, type TimelineWords } from '../timeline';
@@ -18,6 +18,7 @@ const words: TimelineWords = {
 
 export function TimelinePage({ navigation, route }: RouteScreenProps<'inboxTimelinePage_New'>) {
   const actionItem = route.params?.actionItem;
-  if (!isActionItem(actionItem)) return <NotFoundInstead navigation={navigation} />;
+  useNotFoundInstead(navigation, !isActionItem(actionItem));
+  if (!isActionItem(actionItem)) return null;
   return <Timeline actionItem={actionItem} words={words} />;
 }

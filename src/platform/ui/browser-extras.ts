@@ -55,6 +55,11 @@ export function swallowClickAfterDrag(): void {
 export const isReachedByKey = (view: unknown): boolean =>
   inBrowser && view instanceof HTMLElement && view.querySelector(':focus-visible') !== null;
 
+/** Takes the focus from whatever has it in the view. */
+export function releaseFocus(view: unknown): void {
+  if (inBrowser && view instanceof HTMLElement) view.querySelector<HTMLElement>(':focus')?.blur();
+}
+
 /** Properties that only the browser's views know; phones get none of them. */
 export const browserProps = (props: BrowserProps): object => (inBrowser ? props : {});
 

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { browserStyle, isReachedByKey, swallowClickAfterDrag } from './browser-extras';
+import { browserStyle, isReachedByKey, releaseFocus, swallowClickAfterDrag } from './browser-extras';
 import { nativeDriver } from './native-driver';
 
 interface SwipeRowHandle {
@@ -69,6 +69,8 @@ export function SwipeRow(props: SwipeRowProps) {
       const changed = open !== isOpen;
       isOpen = open;
       if (open) latest.current.group?.closeAll(handle);
+      // Else the row would open once more when the focus returns to a pressed button, as it does after a loading overlay.
+      else releaseFocus(buttons.current);
       if (!changed && offset === (open ? -latest.current.openWidth : 0)) return;
       Animated.spring(translateX, {
         toValue: open ? -latest.current.openWidth : 0,
