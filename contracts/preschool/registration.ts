@@ -24,8 +24,9 @@ import {
 
 export class CentreEligibilityApiDomain extends ApiRecord<CentreEligibilityApiDomain> {
   centreCode!: string;
-  centreName!: string;
-  centreAddress!: string;
+  /** Both may be missing of a centre that has closed. */
+  centreName?: string;
+  centreAddress?: string;
   eligibility!: PreschoolInterestEligibilityStatus;
   serviceModel?: PreschoolServiceModel;
 }

@@ -66,6 +66,15 @@ it('begins with the children and the centres that they are registered with', asy
     { ...registered('OLD'), centreAddress: '9 Oak Lane', eligibility: 'REGISTERED', serviceModel: 'CC' },
     { ...registered('LOST'), centreAddress: '-', eligibility: 'REGISTERED', serviceModel: undefined },
   ]);
+
+  answers.searchByCentreCodes = () => ({ status: 503 });
+  await store.dispatch(requestSetSelectedChildKtwx(OSKAR));
+  await store.dispatch(requestSetSelectedChildKtwx(IVA));
+  const known = registration.getRegisteredCentresDetails(state());
+  expect(known.map(({ centreName, centreAddress }) => `${centreName} ${centreAddress}`)).toEqual([
+    'Centre OLD -',
+    'Centre LOST -',
+  ]);
 });
 
 it('tells what the person data lack, and begins nothing', async () => {
@@ -108,6 +117,23 @@ it('keeps what it has when a load fails, and repeats the load from the error pag
   expect(currentPage()).toBe(page);
   expect(done).toHaveBeenCalledOnce();
   expect(registration.getSelectedChild(state())).toBeUndefined();
+});
+
+it('begins anew for who has left a slow try, and keeps what they choose when that ends', async () => {
+  const late = held();
+  const answer = answers.registered_preschools!;
+  answers.registered_preschools = late.answer;
+  void store.dispatch(retrieveRegistrationPrerequisite(false, done));
+  await settled();
+  act(() => navigateToRoute('psBookmarkPage'));
+  await settled();
+  answers.registered_preschools = answer;
+  await store.dispatch(retrieveRegistrationPrerequisite(false, done));
+  expect(done).toHaveBeenCalledOnce();
+  await store.dispatch(requestSetSelectedChildKtwx(IVA));
+  late.release({ data: [] });
+  await settled();
+  expect(registration.getSelectedChildKtwx(state())).toBe(IVA);
 });
 
 it('keeps what was chosen for a child until another one is chosen', async () => {

@@ -59,10 +59,12 @@ it('offers centres by name, and kindergartens never', () => {
     centre('Acorn', { serviceModel: 'KN' }),
     centre('abc'),
     centre('alpha', { eligibility: 'CENTRE_NOT_FOUND' }),
+    centre('closed', { centreName: undefined, eligibility: 'CENTRE_NOT_FOUND' }),
   ];
   const { sortedEligibleList, sortedIneligibleList } = splitAndSortList(makeAllKNineligible(centres));
   expect(sortedEligibleList.map(({ centreName }) => centreName)).toEqual(['abc', 'ABD', 'Zeta']);
   expect(sortedIneligibleList.map(({ centreName, eligibility }) => [centreName, eligibility])).toEqual([
+    [undefined, 'CENTRE_NOT_FOUND'],
     ['Acorn', 'KN_NOT_OFFERED'],
     ['alpha', 'CENTRE_NOT_FOUND'],
   ]);

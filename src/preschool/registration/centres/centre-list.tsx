@@ -36,7 +36,7 @@ function CentreSelectionItem({ centre, selected, onTick, theme }: CentreSelectio
   const { centreCode, centreName, centreAddress, eligibility } = centre;
   const message = messageForEligibility(eligibility);
   const disabled = message !== undefined;
-  const place = (
+  const place = centreName ? (
     <Place
       theme={theme}
       name={centreName}
@@ -44,7 +44,7 @@ function CentreSelectionItem({ centre, selected, onTick, theme }: CentreSelectio
       disabled={disabled}
       style={styles.place}
     />
-  );
+  ) : null;
   if (disabled) {
     return (
       <View style={styles.item}>
