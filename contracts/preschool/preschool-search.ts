@@ -89,7 +89,7 @@ export class GetCentreNameSuggestionsRequestApiDomain extends ServiceRequestBody
 
 export class GetCentreNameSuggestionsResponseDataApiDomain extends ApiRecord<GetCentreNameSuggestionsResponseDataApiDomain> {
   @ListOf() preschoolSuggestionList!: PreschoolSuggestion[];
-  metadata!: PreschoolSearchMetadata;
+  metadata?: PreschoolSearchMetadata;
 }
 
 export class GetCentreNameSuggestionsResponseApiDomain extends ServiceResponseBodyApiDomain<GetCentreNameSuggestionsResponseApiDomain> {

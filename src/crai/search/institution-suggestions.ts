@@ -23,7 +23,7 @@ export async function fetchInstitutionSuggestions(
     .execute();
   return (
     answer && {
-      totalRecords: answer.metadata?.totalResultSize ?? 0,
+      totalRecords: answer.metadata?.totalResultSize,
       items: answer.craiSuggestionList.map(({ institutionCode, institutionName, institutionAddress }) => ({
         text: `${institutionName}\n${formatAddress(institutionAddress ?? '')}`,
         dataToPassBack: { institutionCode },

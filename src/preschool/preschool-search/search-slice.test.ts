@@ -31,8 +31,8 @@ const dispatchAll = (...actions: UnknownAction[]) => {
   for (const action of actions) store.dispatch(action);
 };
 
-const centre = (centreCode: string, postalCode = '310001') =>
-  new PreschoolApiDomain({ centreCode, location: new PreschoolLocation({ postalCode }) });
+const centre = (centreCode: string, postalCode = '310001', latitude = 1) =>
+  new PreschoolApiDomain({ centreCode, location: new PreschoolLocation({ postalCode, latitude, longitude: 103 }) });
 const prefilter = { level: PreschoolLevel.N1, types: [PreschoolType.CHILDCARE_CENTRE], childCitizenship: SC };
 
 beforeEach(() => {
@@ -82,8 +82,10 @@ it('counts the filters in force', () => {
   expect(counts).toEqual([4, 4, 5, 7, 7]);
 });
 
-it('groups the results by postal code and marks the bookmarked ones', () => {
-  store.dispatch(searchPreschoolSuccess([centre('A'), centre('B', 'constructor'), centre('C')], 3, 1, true));
+it('groups the results by postal code, else by their spot, and marks the bookmarked ones', () => {
+  const withoutCode = [centre('D', '000000', 1.5), centre('E', '000000', 2)];
+  const centres = [centre('A'), centre('B', 'constructor'), centre('C', '310001', 1.1), ...withoutCode];
+  store.dispatch(searchPreschoolSuccess(centres, 5, 1, true));
   store.dispatch(addBookmark('C'));
   const clusters = Object.entries(select(preschoolResultsClusteredByPostalCodeSelector));
   expect(
@@ -91,6 +93,8 @@ it('groups the results by postal code and marks the bookmarked ones', () => {
   ).toEqual([
     ['310001', 'A false', 'C true'],
     ['constructor', 'B false'],
+    ['1.5,103', 'D false'],
+    ['2,103', 'E false'],
   ]);
 });
 

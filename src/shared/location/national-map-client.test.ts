@@ -43,7 +43,7 @@ it.each([
 it('asks nobody about blanks', async () => {
   const requests = answerRequests(() => ({ body: {} }));
   expect([await fetchLocations('   ', 2), await fetchLocationsCancelable('  ')]).toEqual([undefined, []]);
-  expect(await fetchAddressSuggestions('   ')).toEqual({ totalRecords: 0, items: [], lastPage: 2 });
+  expect(await fetchAddressSuggestions('   ')).toEqual({ totalRecords: 0, items: [], lastPage: 0 });
   expect(requests).toEqual([]);
 });
 

@@ -79,6 +79,13 @@ it.each([
   expect([currentPage(), requests.length]).toEqual(['psSearchPage', 2]);
 });
 
+it('does without the second page of addresses when only that fails', async () => {
+  answerRequests(({ address }) => (queryOf(address).endsWith('2') ? { status: 500 } : addresses('Harbour')));
+  await open();
+  await type('harbour');
+  expect([currentPage(), shown()]).toEqual(['psSearchPage', ['1 results for "harbour"', 1]]);
+});
+
 it('loads again from the error page where that is wanted', async () => {
   const answers = [{ status: 500 }, { status: 500 }];
   answerRequests(() => answers.shift() ?? addresses('Harbour'));
@@ -106,8 +113,9 @@ it('opens no error page over the one that the user has gone on to', async () => 
 });
 
 const pages = [['a', 'b'], ['c'], []];
+let totalRecords: number | undefined;
 const fetchSuggestions = vi.fn(async (_text: string, lastPage: number) => ({
-  totalRecords: 9,
+  totalRecords,
   items: (pages[lastPage] ?? []).map((text) => ({ text, dataToPassBack: text })),
   lastPage: lastPage + 1,
 }));
@@ -117,12 +125,18 @@ function List() {
   return null;
 }
 
-it('continues the list until it is complete or a page brings nothing', async () => {
+it.each([
+  [9, 9],
+  [undefined, 3],
+])('continues a list of %s until it is complete or a page brings nothing', async (total, count) => {
+  totalRecords = total;
+  fetchSuggestions.mockClear();
   await renderScreen({ psSearchPage: { component: List } }, 'psSearchPage');
   for (let end = 0; end < 4; end += 1) {
     void suggestions.loadMore();
     await settled();
   }
   expect(suggestions.suggestionResults.map(({ text }) => text)).toEqual(['a', 'b', 'c']);
+  expect(suggestions.totalRecords).toBe(count);
   expect(fetchSuggestions.mock.calls.map(([, lastPage]) => lastPage)).toEqual([0, 1, 2]);
 });

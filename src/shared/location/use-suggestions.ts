@@ -5,8 +5,8 @@ import { MIN_SEARCH_LENGTH, type SuggestionItem } from './suggestion-results';
 
 /** One or more pages of suggestions. */
 export interface Suggestions<Data> {
-  /** Of all pages. */
-  readonly totalRecords: number;
+  /** Of all pages, where the service tells it. */
+  readonly totalRecords?: number;
   readonly items: readonly SuggestionItem<Data>[];
   /** The number of the last page in it. */
   readonly lastPage: number;
@@ -90,16 +90,17 @@ export function useSuggestions<Data>(source: SuggestionSource<Data>) {
   }, [newest, searchInput, submissions]);
 
   const current = shown?.text === searchInput ? shown : undefined;
+  const suggestionResults = current?.items ?? [];
   return {
-    totalRecords: current?.totalRecords ?? 0,
-    suggestionResults: current?.items ?? [],
+    totalRecords: current?.totalRecords ?? suggestionResults.length,
+    suggestionResults,
     isInitialDataLoaded: current !== undefined,
     isLoading,
     onEnter: () => setSubmissions((count) => count + 1),
     loadMore: async () => {
-      if (!isLoading && current && !current.isComplete && current.items.length < current.totalRecords) {
-        await load(current);
-      }
+      if (isLoading || !current || current.isComplete) return;
+      const { items, totalRecords = Number.POSITIVE_INFINITY } = current;
+      if (items.length < totalRecords) await load(current);
     },
   };
 }

@@ -43,6 +43,7 @@ it('tells the hours of each year of a ministry kindergarten, and leaves out what
 
 it.each<[Partial<CentreHours>, string[]]>([
   [{ serviceModel: 'CC', operatingHours: ofLevel('N1', fullDay) }, ['childcare-callout', 'childcare-halfday-callout']],
+  [{ serviceModel: 'CC' }, ['childcare-callout']],
   [{ serviceModel: 'DS', operatingHours: ofLevel('N1', morning) }, ['kg-childcare-callout']],
   [{ serviceModel: 'KN' }, ['kg-callout', 'kg-contact-callout']],
   [{ serviceModel: 'KN', isXJVKindergarten: true, isNidova: true }, ['nidova-callout']],

@@ -2,8 +2,7 @@ import type { PreschoolDetailsDomain } from '@contracts/preschool/preschool-deta
 import { PreschoolServiceModel } from '@contracts/preschool/preschool-enumerations';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { configCatSelector } from '@/base/config-cat-slice';
-import { useAppSelector } from '@/base/hooks';
+import { useAppSelector, useFlag } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Scrollview, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
@@ -57,7 +56,7 @@ function CentreDetails({ navigation, route, details, distanceInKm }: CentreDetai
   const { isEnteredFromBookmark = false, isEnteredFromCRAI = false, isKinderGarten = false } = route.params ?? {};
   const theme = useAppSelector(getTheme);
   const filter = useAppSelector(filterSelector);
-  const { PRESCHOOL_SEARCH_HIDE_VACANCY: isVacancyHidden } = useAppSelector(configCatSelector.getConfigCatKeys);
+  const isVacancyHidden = useFlag('PRESCHOOL_SEARCH_HIDE_VACANCY');
   const [displayLicenceTenureModal, setDisplayLicenceTenureModal] = useState(false);
   const { serviceModel, location, certification, foodOffered } = details;
   const mapImageUrl = useMapPicture(location);

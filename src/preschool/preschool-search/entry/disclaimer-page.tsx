@@ -1,8 +1,7 @@
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import heroPreschoolSearch from '@/assets/preschool/hero-preschool-search.png';
-import { configCatSelector } from '@/base/config-cat-slice';
-import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { useAppDispatch, useAppSelector, useFlag } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { BlockButton, Scrollview, Text, ThemeSelector, ViewStyles } from '@/design-system';
@@ -17,7 +16,7 @@ import { useRegistrationDowntime } from './use-registration-downtime';
 export function DisclaimerPage({ navigation }: RouteScreenProps<'psDisclaimerPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
-  const { PRESCHOOL_SEARCH_HIDE_VACANCY: isVacancyHidden } = useAppSelector(configCatSelector.getConfigCatKeys);
+  const isVacancyHidden = useFlag('PRESCHOOL_SEARCH_HIDE_VACANCY');
   const isRegistrationDown = useRegistrationDowntime();
   useBookmarksInHeader(navigation);
 

@@ -1,9 +1,6 @@
-import { configCatSelector } from '@/base/config-cat-slice';
-import { useAppSelector } from '@/base/hooks';
+import { useFlag } from '@/base/hooks';
 import { checkIfUnderMaintenanceFromRange } from '@/config/maintenance';
 
 /** Whether interest can't be registered right now; asked anew whenever the page is drawn. */
 export const useRegistrationDowntime = (): boolean =>
-  checkIfUnderMaintenanceFromRange(
-    useAppSelector(configCatSelector.getConfigCatKeys).PRESCHOOL_INDICATION_OF_INTEREST_DOWNTIME,
-  );
+  checkIfUnderMaintenanceFromRange(useFlag('PRESCHOOL_INDICATION_OF_INTEREST_DOWNTIME'));

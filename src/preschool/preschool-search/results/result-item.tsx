@@ -2,8 +2,7 @@ import type { PreschoolLevel, PreschoolType } from '@contracts/preschool/prescho
 import type { PreschoolApiDomain } from '@contracts/preschool/preschool-records';
 import { useNavigation } from '@react-navigation/native';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
-import { configCatSelector } from '@/base/config-cat-slice';
-import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { useAppDispatch, useAppSelector, useFlag } from '@/base/hooks';
 import type { ScreenNavigation } from '@/base/route-params';
 import { ListItem, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { BookmarkButton } from '../bookmarks/bookmark-button';
@@ -34,7 +33,7 @@ export function ResultItem(props: ResultItemProps) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<ScreenNavigation>();
   const { serviceType } = useAppSelector(filterSelector);
-  const { PRESCHOOL_SEARCH_HIDE_VACANCY: isVacancyHidden } = useAppSelector(configCatSelector.getConfigCatKeys);
+  const isVacancyHidden = useFlag('PRESCHOOL_SEARCH_HIDE_VACANCY');
   const distance = distanceLabel(preschool);
   const open = () => void dispatch(setSelectedPreschoolDetails(centreCode, distance, props.onItemSelected));
   return (

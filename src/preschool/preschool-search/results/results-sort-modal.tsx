@@ -1,8 +1,7 @@
 import type { Coordinate } from '@contracts/preschool/coordinate';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { configCatSelector } from '@/base/config-cat-slice';
-import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { useAppDispatch, useAppSelector, useFlag } from '@/base/hooks';
 import type { ScreenNavigation } from '@/base/route-params';
 import { Button, RadioButtonGroup, Scrollview, type Theme, ThemeSelector } from '@/design-system';
 import { ResultsSortOptions } from '../display/sort-options';
@@ -26,7 +25,7 @@ export const openSortModal = (navigation: ScreenNavigation, coordinates: Coordin
 /** Lets the user choose the order of the results. The choice counts when its list has come. */
 export function ResultsSortModal({ coordinates, theme, navigation }: ResultsSortModalProps) {
   const dispatch = useAppDispatch();
-  const { PRESCHOOL_SEARCH_HIDE_VACANCY: isVacancyHidden } = useAppSelector(configCatSelector.getConfigCatKeys);
+  const isVacancyHidden = useFlag('PRESCHOOL_SEARCH_HIDE_VACANCY');
   const [selection, setSelection] = useState<ResultsSortOptions>(useAppSelector(sortSelectionSelector));
   const options = Object.values(ResultsSortOptions).filter(
     (option) => !isVacancyHidden || option !== ResultsSortOptions.VACANCY,

@@ -23,7 +23,7 @@ export function SearchByCentreTab({ navigation }: { navigation: ScreenNavigation
       .execute();
     return (
       answer && {
-        totalRecords: answer.metadata.totalResultSize,
+        totalRecords: answer.metadata?.totalResultSize,
         items: answer.preschoolSuggestionList.map(({ centreCode, centreName, address }) => ({
           text: `${centreName}\n${formatAddress(address)}`,
           dataToPassBack: centreCode,
