@@ -1,12 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
 import { navigateBack, navigateToRoute } from '@/base/root-routes';
 import { store } from '@/base/store';
 import { qelAppState } from '@/platform/app-state';
 import * as reachability from '@/platform/reachability';
 import { userProfileActions } from '@/profile/user-profile-slice';
 import { answerRequests, currentPage, press, renderScreen, settled, signInAs, type TestAnswer } from '@/testing';
-import { servicePageScreens } from '../service-page-screens';
+import { serviceKeyScreens, servicePageScreens } from '../service-page-screens';
 
 const group = { id: 'category-4', name: 'Travel' };
 const groups = (name: string): TestAnswer => ({ data: { eserviceGroups: [{ ...group, name }] } });
@@ -68,4 +69,13 @@ it('opens a group', async () => {
   await open();
   await press('Travel');
   expect(currentPage()).toBe('digitalServiceListingPage');
+});
+
+it('gives way to the landing page when the flag for that comes late', async () => {
+  answerRequests(() => groups('Travel'));
+  await renderScreen(serviceKeyScreens, 'digitalServiceLandingPage');
+  screen.getByText('Travel');
+  act(() => void store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, ENABLE_DIGITAL_SERVICES_V2: true })));
+  await settled();
+  screen.getByText('For key moments in life');
 });

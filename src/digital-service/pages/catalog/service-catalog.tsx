@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAppSelector } from '@/base/hooks';
+import { useAppSelector, useFlag } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { navigateToRoute } from '@/base/root-routes';
-import { FeatureStatus, featureConfig, featureDecisions } from '@/config/feature-config';
+import { FeatureStatus, featureDecisions } from '@/config/feature-config';
 import { Text, ThemeSelector, ViewStyles } from '@/design-system';
 import { inEnglish, useTranslation } from '@/i18n/translate';
 import { ServicesKeys } from '@/i18n/translation-keys';
@@ -32,15 +32,15 @@ export function ServiceCatalog() {
   const { bottom } = useSafeAreaInsets();
   const { eserviceGroups, hasLoaded, hasFailed, isRefreshing, refresh } = useServiceCatalog();
   const description = useTranslation(ServicesKeys.description);
-  const hasLandingPage = featureConfig.isServicesV2Enabled;
-  const hasSearchButton = !hasLandingPage && featureConfig.isEServiceSearchEnabled;
+  const hasLandingPage = useFlag('ENABLE_DIGITAL_SERVICES_V2');
+  const isSearchEnabled = useFlag('ESERVICE_SEARCH_TOGGLE');
   const hasFeedbackBox = !hasLandingPage && featureDecisions().ESERVICE_FEEDBACK_ALERT() === FeatureStatus.SHOW;
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <StickyScrollView
       theme={theme}
       showBackButton={hasLandingPage}
-      customLeftButtonProp={hasSearchButton ? searchButton : undefined}
+      customLeftButtonProp={isSearchEnabled && !hasLandingPage ? searchButton : undefined}
       hideYOffset={10}
       refreshControl={
         <PullToRefresh refreshing={isRefreshing} onRefresh={() => void refresh()} progressViewOffset={50} />
