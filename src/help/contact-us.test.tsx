@@ -49,7 +49,7 @@ async function write(message: string) {
 it('leaves out empty particulars, and lets the device speak for itself', () => {
   const body = transformModelToRequestBody({
     form: { subject: 'TECHNICAL_ISSUE', message: 'It stops.' },
-    particulars: { name: 'MAREN', ktwxxqb: '', email: 'M@POST.EXAMPLE' },
+    particulars: { name: 'MAREN', ktwxxqb: '', email: 'M@POST.EXAMPLE ' },
     deviceInfo: { appVersion: '1.0', deviceModel: 'Phone', os: 'ios' },
     ageGroup: AgeGroup.SENIOR,
     serviceType: 'QEL_AA',
@@ -188,6 +188,18 @@ describe('the last step', () => {
     await press('Submit');
     expect(screen.getByText('Email is required.')).toBeTruthy();
     expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
+  });
+
+  it('keeps what was typed over the record while the message is changed', async () => {
+    await signInAs('parent');
+    person = { name: 'Maren Solvik', jwdxqb: sampleJwdxqb(), email: 'old@post.example', mobileNo: { nbr: '81234567' } };
+    const sent = await openParticulars();
+    type('Email', 'new@post.example');
+    act(navigateBack);
+    act(() => navigateToRoute('contactUsParticulars'));
+    await settled();
+    await press('Submit');
+    expect(sent()).toMatchObject([{ name: 'MAREN SOLVIK', email: 'NEW@POST.EXAMPLE', mobileNo: '81234567' }]);
   });
 
   it('leaves a name to the user that the form would refuse', async () => {

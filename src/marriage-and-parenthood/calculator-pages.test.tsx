@@ -62,8 +62,10 @@ it('asks for the income of those who count in a household of that size', async (
   screen.getByText('The combined average monthly income of both parents.');
   await enter('Income', '1234567890');
   expect(shownIncome()).toBe('1,234,567');
-  await enter('Income', '12.5');
-  expect(store.getState().rqwCalculator?.householdIncome).toBe(1234567);
+  for (const ignored of ['12.5', '$8,000']) {
+    await enter('Income', ignored);
+    expect([store.getState().rqwCalculator?.householdIncome, shownIncome()]).toEqual([1234567, '1,234,567']);
+  }
 
   await enter('Size', '45');
   screen.getByText('The combined average monthly income of everyone in your household.');
