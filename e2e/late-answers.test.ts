@@ -50,3 +50,22 @@ test('what comes late opens nothing over another page, and is there when the use
   await page.getByText('Passport available for renewal').waitFor();
   expect(await page.getByRole('button', { name: 'Try again' }).count()).toBe(0);
 });
+
+test('a wallet stays as it is when the load of the home page behind it fails late', async () => {
+  const overview = '/benefits/api/v2';
+  const journey = await phone({
+    as: 'parent',
+    before: ({ scenario }) => scenario({ rules: [{ route: overview, hold: true, status: 500, times: 1 }] }),
+  });
+  const { page, backend, scenario, expectErrors } = journey;
+  expectErrors(overview);
+  await expect.poll(() => backend.state.scenario.waiting.length).toBe(1);
+  await openLink(page, await linkTo(journey, 'pursavoMVZBenefits?benefitId=mvf'));
+  const scan = page.getByRole('button', { name: 'Scan QR code to pay' });
+  await scan.click({ trial: true });
+  const failed = page.waitForResponse((response) => response.status() === 500);
+  await scenario({ release: overview });
+  await failed;
+  await page.waitForTimeout(500);
+  await scan.click({ trial: true, timeout: 1000 });
+});

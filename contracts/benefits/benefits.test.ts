@@ -18,7 +18,7 @@ const time = '2024-03-05T14:00+08:00';
 
 it('reads an overview with a record class for each benefit, and writes it back as it came', () => {
   const { Transformers } = GetBenefits;
-  const wallet = { balance: 20.5, activated: true, agencyWithCampaign: 'qorval_nh', lastUpdated: time };
+  const wallet = { balance: 420.75000000000006, activated: true, agencyWithCampaign: 'qorval_nh', lastUpdated: time };
   const overview = {
     vkrz: { simpleChronicConditionSubsidy: { capPerYear: 320 }, lastUpdated: time },
     qjHome: { ...wallet, expiries: [{ expires: time, availableAmount: 0 }] },
@@ -31,6 +31,7 @@ it('reads an overview with a record class for each benefit, and writes it back a
   expect(data.vkrz?.simpleChronicConditionSubsidy).toBeInstanceOf(ChronicConditionSubsidyApiDomain);
   expect(data.vkrz?.lastUpdated?.isEqual(ZonedDateTime.parse(time))).toBe(true);
   expect(data.qjHome).toBeInstanceOf(PursavoQjApiDomain);
+  expect(data.qjHome?.balance).toBe(420.75);
   expect(data.qjHome?.expiries[0]).toBeInstanceOf(PursavoQjExpiry);
   const written = Transformers.transformGetBenefitsResponseDataApiDomainToDto(data);
   const again = Transformers.transformGetBenefitsResponseApiDtoToDomain({ data: written }).data;

@@ -9,6 +9,8 @@ const payees: Readonly<Record<string, Payee>> = {
   'cedar-pharmacy': {
     nets: { merchantName: 'Cedar Pharmacy', merchantId: '11137022800', fixedTransactionAmount: 12.5 },
   },
+  // Tells neither a name nor an amount.
+  'pier-kiosk': { nets: { merchantId: '11137044100', fixedTransactionAmount: 0 } },
   'lantern-books': {
     paynow: { merchantName: 'Lantern Walk Books', proxyType: 'U', proxyValue: '201411873K', reference: 'Till 2' },
   },

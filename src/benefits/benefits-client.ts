@@ -2,11 +2,15 @@ import type { Schemes } from '@contracts/benefits/benefit-enumerations';
 import { type BenefitsApiDomain, GetBenefits } from '@contracts/benefits/benefits-overview';
 import { GeneratePursavoCreditTransfer, GetPursavoCreditTransferByUid } from '@contracts/benefits/credit-transfers';
 import { ValidateZkQzqr } from '@contracts/benefits/qr-validation';
-import { GetStatementOfBenefits } from '@contracts/benefits/statement/statement-of-benefits';
+import {
+  GetStatementOfBenefits,
+  type StatementOfBenefitsApiDomain,
+} from '@contracts/benefits/statement/statement-of-benefits';
 import { GetZkTransactionHistory } from '@contracts/benefits/transaction-history';
 import { type MakePursavoPaymentRequestApiDomain, MakeZkPayment } from '@contracts/benefits/wallet-payments';
 import { QELLanguage } from '@contracts/core/language';
 import { AsyncAuth } from '@/auth/async-auth';
+import { isHttpError } from '@/base/async-errors';
 import { getLocalDateNow } from '@/base/dates/date-helpers';
 import { Logger } from '@/base/logger';
 import { _apiClientWithTimeout } from '@/shared/requests/api-client';
@@ -86,12 +90,19 @@ const generateZkCreditTransfer = (token: Token, body: { campaign: string; amount
     convert: GeneratePursavoCreditTransfer.Transformers.transformGeneratePursavoCreditTransferResponseApiDtoToDomain,
   });
 
-const getStatementOfBenefits = (token: Token, year: string | number) =>
-  callOperation(GetStatementOfBenefits, {
-    token,
-    args: [year],
-    convert: GetStatementOfBenefits.Transformer.transformGetStatementOfBenefitsResponseApiDtoToDomain,
-  });
+/** Without any member for a year that has none yet, as the new one on 1 January. */
+async function getStatementOfBenefits(
+  token: Token,
+  year: string | number,
+): Promise<Partial<StatementOfBenefitsApiDomain>> {
+  const { transformGetStatementOfBenefitsResponseApiDtoToDomain: convert } = GetStatementOfBenefits.Transformer;
+  try {
+    return (await callOperation(GetStatementOfBenefits, { token, args: [year], convert, orNull: true })) ?? {};
+  } catch (error) {
+    if (isHttpError(error) && error.httpCode === 404) return {};
+    throw error;
+  }
+}
 
 /** The benefits service, a function an operation. Failures go to the caller as they are. */
 export const BenefitsApiClient = {

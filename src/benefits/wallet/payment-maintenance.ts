@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useReducer } from 'react';
-import { configCatSelector } from '@/base/config-cat-slice';
 import type { ZonedDateTime } from '@/base/dates/dates';
-import { useAppSelector } from '@/base/hooks';
+import { useFlag } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { getStartEndDateTimeFromRange, isWithinStartInclusiveEndExclusive } from '@/config/maintenance';
 
@@ -50,7 +49,7 @@ function timeToNextChange({ noticeStart, start, end }: Outage): number | undefin
 
 /** Whether a payment rail is down, or about to be; follows the clock while the screen is shown. */
 export function usePaymentMaintenance(type: PaymentSystem): PaymentMaintenance {
-  const range = useAppSelector((state) => configCatSelector.getConfigCatKeys(state)[rangeFlags[type]]);
+  const range = useFlag(rangeFlags[type]);
   const outage = useMemo(() => readOutage(range), [range]);
   const [evaluation, evaluateAgain] = useReducer((count: number) => count + 1, 0);
 

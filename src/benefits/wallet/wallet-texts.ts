@@ -150,8 +150,9 @@ export const newLineRegex = /\r\n|\n|\r/g;
 export const replaceString = (pattern: string | RegExp, replacement: string, text: string): string =>
   text.replace(pattern, replacement);
 
-/** "NA" is how the backend says that a merchant has no name. */
-export const removeStrIfNA = <T>(text: T): T | null => (text === 'NA' ? null : text);
+/** How the backend says that a merchant has no name. */
+export const NAMELESS = 'NA';
+export const removeStrIfNA = <T>(text: T): T | null => (text === NAMELESS ? null : text);
 
 const mobilePrefix = `+${CountrySettings.callingCode}`;
 export const removeMobilePrefix = (text = ''): string =>

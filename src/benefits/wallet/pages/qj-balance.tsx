@@ -2,8 +2,7 @@ import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/v
 import { AsyncAuth } from '@/auth/async-auth';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { attempt } from '@/base/attempt';
-import { configCatSelector } from '@/base/config-cat-slice';
-import { useAppSelector } from '@/base/hooks';
+import { useFlag } from '@/base/hooks';
 import { rememberPage } from '@/base/page-in-view';
 import { navigateToRoute } from '@/base/root-routes';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
@@ -35,10 +34,11 @@ interface QjBalanceProps {
 
 /** What is left of national-service credits, and the ways to use it. */
 export function QjBalance({ theme, benefitId, display, wallet, rails }: QjBalanceProps) {
-  const flags = useAppSelector(configCatSelector.getConfigCatKeys);
+  const smallAmount = useFlag('QJ_KTWX_SELF_TRANSFER_AMOUNT');
+  const hasTransfers = useFlag('QJ_55_CREDIT_TRANSFER');
   const { balance = 0, agencyWithCampaign: campaign } = wallet;
-  const isSmall = balance > 0 && balance <= flags.QJ_KTWX_SELF_TRANSFER_AMOUNT;
-  const isTransferable = isTransferableBenefit(benefitId) && flags.QJ_55_CREDIT_TRANSFER;
+  const isSmall = balance > 0 && balance <= smallAmount;
+  const isTransferable = isTransferableBenefit(benefitId) && hasTransfers;
 
   async function transferCredits(from: string) {
     AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {

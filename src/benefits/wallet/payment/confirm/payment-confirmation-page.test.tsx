@@ -175,6 +175,15 @@ it('sends what it shows, whatever a background load does to the wallet', async (
   });
 });
 
+it('pays somebody whose code has no name', async () => {
+  store.dispatch(zkPaymentActions.setRecipient({ nets: { merchantId: 'M1' } }, 'nets', ID, 'kiosk', 'c-1'));
+  store.dispatch(zkPaymentActions.setPaymentAmount({ benefitId: ID, amount: 4.2 }));
+  await open();
+  await press('Make payment');
+  const [payment] = requests.filter(({ path }) => path.endsWith('/ZkPayment'));
+  expect(payment?.body).toMatchObject({ payload: { merchantName: 'NA', merchantId: 'M1' } });
+});
+
 it('sends at once from a phone without any security, and only after the prompt from others', async () => {
   biometricAuth.isBypassBioAuth = false;
   const level = vi.spyOn(security, 'enrolledLevel').mockResolvedValue(security.SecurityLevel.NONE);

@@ -62,6 +62,7 @@ beforeEach(async () => {
   requests.splice(0);
   answers = {
     open: { data: { nets: { merchantName: 'Kopi' }, paynow: { merchantName: 'Kopi' } } },
+    zero: { data: { paynow: { fixedTransactionAmount: 0 } } },
     fits: { data: { paynow: { fixedTransactionAmount: 20 } } },
     tooMuch: { data: { nets: { fixedTransactionAmount: 20.01 } } },
     neither: { data: {} },
@@ -73,6 +74,7 @@ beforeEach(async () => {
 
 it.each<[string[], string, string?]>([
   [['open'], 'pursavoPaymentAmountPage'],
+  [['zero'], 'pursavoPaymentAmountPage'],
   [['fits'], 'pursavoPaymentConfirmationPage'],
   [['invalid', 'open'], 'pursavoPaymentAmountPage'],
   [['tooMuch'], 'pursavoQrCodeScannerPage', 'Insufficient balance'],

@@ -10,6 +10,7 @@ import { obtainCurrentPermission, obtainPermission, PermissionType } from '@/pla
 import { QrScannerModule } from '@/platform/qr-reader';
 import { imageCompressor } from '@/shared/device/image-compressor';
 import { imagePicker } from '@/shared/device/image-picker';
+import { OpenAppSetting } from '@/shared/device/settings';
 import { sortQrcodes } from './sort-qrcodes';
 
 export const QrCodeSource = { CAMERA: 'CAMERA', PHOTO: 'PHOTO' } as const;
@@ -39,7 +40,9 @@ function useCameraAccess(isFocused: boolean, onGranted: () => void) {
   };
   const check = async () => {
     const result = await attempt('Looking up the camera', () => obtainCurrentPermission(PermissionType.CAMERA));
-    take(result?.permissionGranted ?? false);
+    const isGranted = result?.permissionGranted ?? false;
+    take(isGranted);
+    return isGranted;
   };
   const ask = useEffectEvent(async () => {
     progress.current = 'asking';
@@ -104,6 +107,11 @@ export function useQrReader(handleQrcode: HandleQrcode) {
     setReading(false);
   }
 
+  async function allowCamera() {
+    // In a browser it may have been allowed beside the page, which hears nothing of that.
+    if (!(await camera.check())) await OpenAppSetting();
+  }
+
   async function importPhoto() {
     if (isBusy.current) return;
     isBusy.current = true;
@@ -122,8 +130,7 @@ export function useQrReader(handleQrcode: HandleQrcode) {
   return {
     isCameraShown: camera.isAllowed && isFocused && !isImporting,
     isAccessMissing: camera.isMissing && isFocused && !isImporting,
-    hideAccessQuestion: camera.hideQuestion,
-    checkAccess: camera.check,
+    allowCamera,
     isGalleryDisabled: isReading,
     isPhotoRead: isImporting,
     onCodes,
