@@ -69,6 +69,12 @@ beforeEach(async () => {
 });
 
 const open = () => renderScreen(citizenHomepageScreens, 'citizenHomepage');
+async function leaveAndReturn() {
+  act(() => navigateToRoute('accountPage'));
+  await settled();
+  act(() => navigateToRoute('citizenHomepage'));
+  await settled();
+}
 
 it('shows what there is while one service fails and another never answers, and loads the failed part again', async () => {
   answers = { 'action-item/v1/todos': { status: 500 }, 'appointment/api': new Promise(() => {}) };
@@ -76,9 +82,30 @@ it('shows what there is while one service fails and another never answers, and l
   expect(screen.getByText('$12,345')).toBeTruthy();
   expect(screen.queryByText('Renew it')).toBeNull();
   expect(asked('api/inbox/count')).toBe(1);
-  answers = {};
+  answers = { 'api/inbox/count': { status: 500 } };
   await press('Try again');
   expect(screen.getByText('Renew it')).toBeTruthy();
+});
+
+it('shows the wallets alone in a year that has no statement of benefits yet', async () => {
+  answers = {
+    'benefits/api/v1/statement': { status: 404 },
+    'benefits/api/v2': { data: { mvf: { balance: 100, activated: true } } },
+  };
+  await open();
+  expect(screen.getAllByRole('heading').map(({ textContent }) => textContent)).toContain('Your benefits');
+  expect([screen.queryByText(/^Total benefits/), screen.queryByText('Something went wrong')]).toEqual([null, null]);
+});
+
+it('loads everything anew for whoever comes back on another day', async () => {
+  await open();
+  answers = { 'appointment/api': { data: { appointmentList: [] } } };
+  await leaveAndReturn();
+  expect(screen.getByText('Check-up')).toBeTruthy();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 60 * 60 * 1000 });
+  await leaveAndReturn();
+  vi.useRealTimers();
+  expect(screen.queryByText('Check-up')).toBeNull();
 });
 
 it('offers one login when the session has ended, and loads everything once the user is back', async () => {
@@ -120,6 +147,15 @@ it('loads nothing for another user, who is brought to a home page of their own',
   expect(asked('/benefits/') + asked('/todos')).toBe(0);
 });
 
+it('follows flags that come late', async () => {
+  setFlags({ CHP_INBOX_TOGGLE: false });
+  await open();
+  expect([screen.queryByTestId(/^inbox-button/), asked('/feature-announcements/')]).toEqual([null, 0]);
+  act(() => void setFlags({ FEATURE_ANNOUNCEMENT: true }));
+  await settled();
+  expect([screen.queryByTestId(/^inbox-button/) !== null, asked('/feature-announcements/')]).toEqual([true, 1]);
+});
+
 it('leaves the sections below alone when a flag adds one', async () => {
   setFlags({ APPOINTMENTS_TOGGLE: false });
   await open();
@@ -159,10 +195,7 @@ it('rebuilds what follows from the language once, when the page is in view again
   await open();
   const benefits = screen.getByTestId('benefits-panel');
   const comeBack = async () => {
-    act(() => navigateToRoute('accountPage'));
-    await settled();
-    act(() => navigateToRoute('citizenHomepage'));
-    await settled();
+    await leaveAndReturn();
     return screen.getByTestId('benefits-panel');
   };
   expect(await comeBack()).toBe(benefits);

@@ -1,8 +1,8 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { View } from 'react-native';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { deepEqual } from '@/base/deep-equal';
-import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { useAppSelector } from '@/base/hooks';
 import { getLanguage, getTheme } from '@/base/profile-state';
 import { ThemeSelector } from '@/design-system';
 import { withShowBottomTabOnFocus } from '@/navigation/helpers/bottom-tab-pages';
@@ -10,7 +10,7 @@ import { type UserProfile, userProfileSelectors } from '@/profile/user-profile-s
 import { CampaignAnnouncement } from './campaigns/campaign-announcement';
 import { CampaignPromotionModal } from './campaigns/campaign-promotion-modal';
 import { ChpPauseIds } from './campaigns/tracked-alert-modal';
-import { startHomePageWork } from './home-start-up';
+import { useHomePageWork } from './home-start-up';
 import { ScrollableContent } from './scrollable-content';
 import { HomePageContext } from './sequence/home-page-context';
 import { useHomeAppearances } from './use-home-appearances';
@@ -22,13 +22,12 @@ const looksAlike = (one: UserProfile, other: UserProfile) =>
   one === other || deepEqual({ ...one, isDirty: false }, { ...other, isDirty: false });
 
 function HomePage() {
-  const dispatch = useAppDispatch();
   const userProfile = useAppSelector(userProfileSelectors.getUserProfile, looksAlike);
   const languageCode = useAppSelector(getLanguage);
   const theme = useAppSelector(getTheme);
   const { hasAppeared, resetContent, isSplashOver } = useHomeAppearances();
   const context = useMemo(() => ({ resetContent }), [resetContent]);
-  useEffect(() => void dispatch(startHomePageWork()), [dispatch]);
+  useHomePageWork();
 
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (

@@ -1,8 +1,8 @@
 import { FetchCasesFromZvqz } from '@contracts/municipal-feedback/case-routes';
+import { useEffect } from 'react';
 import { AsyncAuth } from '@/auth/async-auth';
+import { useAppDispatch, useFlag } from '@/base/hooks';
 import { Logger } from '@/base/logger';
-import type { AppThunk } from '@/base/store';
-import { featureConfig } from '@/config/feature-config';
 import { featureAnnouncementRequests } from '@/feature-announcement/feature-announcements-slice';
 import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
@@ -25,13 +25,20 @@ async function syncCivlaneCases(): Promise<void> {
 }
 
 /** What the backend and the announcements are to do once the user is on the home page. Nothing waits for it. */
-export const startHomePageWork = (): AppThunk => (dispatch) => {
-  AsyncAuth.create(getLatestCrqStatus)
-    .executeInBackground()
-    .catch(() => {});
-  if (featureConfig.isFeatureAnnouncementEnabled) {
+export function useHomePageWork(): void {
+  const dispatch = useAppDispatch();
+  const hasAnnouncements = useFlag('FEATURE_ANNOUNCEMENT');
+  const hasCases = useFlag('SYNC_CIVLANE_CASES');
+  useEffect(() => {
+    AsyncAuth.create(getLatestCrqStatus)
+      .executeInBackground()
+      .catch(() => {});
+  }, []);
+  useEffect(() => {
     // A guest has none.
-    dispatch(featureAnnouncementRequests.getFeatureAnnouncementsRequest()).catch(() => {});
-  }
-  if (featureConfig.isSyncCivlaneCasesEnabled) void syncCivlaneCases();
-};
+    if (hasAnnouncements) dispatch(featureAnnouncementRequests.getFeatureAnnouncementsRequest()).catch(() => {});
+  }, [dispatch, hasAnnouncements]);
+  useEffect(() => {
+    if (hasCases) void syncCivlaneCases();
+  }, [hasCases]);
+}

@@ -32,7 +32,8 @@ const documentOf: Readonly<Record<string, string>> = {
   [VariantType.TEST]: 'test.json',
 };
 
-const addressFor = (experiment: SequenceExperiment): string =>
+/** Of the document that holds the order. */
+export const addressFor = (experiment: SequenceExperiment): string =>
   featureConfig.getPersonaliseCHPSequence
     ? `${QELS3ConfigDomainUrl}/${documentOf[experiment?.variantType ?? ''] ?? 'default.json'}`
     : citizenHomepageSequenceUrl;

@@ -4,6 +4,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
+import type { AppState } from '@/base/store';
 import { featureConfig } from '@/config/feature-config';
 import { openStorePage } from '@/platform/store-page';
 import { useLoaded } from '@/shared/loads/use-loaded';
@@ -25,6 +26,13 @@ const trackerConfig = {
 const thank = () =>
   commonSnackbarRef.current?.show({ message: 'Thank you for sharing your feedback', iconName: 'check' });
 
+/** Opinions from before a day that operators set no longer count. */
+function isRatingDue(state: AppState): boolean {
+  const sentAt = userRatingSelectors.didSendFeedbackAt(state);
+  const isAnswered = sentAt && !sentAt.toLocalDate().isBefore(featureConfig.ignoreUserFeedbackBefore);
+  return featureConfig.isUserRatingsEnabled && !isAnswered;
+}
+
 interface UserRatingSectionProps {
   /** Without one the card never shows. */
   page?: UserRatingsPages;
@@ -35,7 +43,7 @@ interface UserRatingSectionProps {
 /** Asks how the app was, where and when the configuration allows it; draws nothing elsewhere. */
 export function UserRatingSection({ page, containerStyle, testID }: UserRatingSectionProps) {
   const dispatch = useAppDispatch();
-  const didSendFeedbackAt = useAppSelector(userRatingSelectors.didSendFeedbackAt);
+  const isDue = useAppSelector(isRatingDue);
   const toggles = useLoaded('the rating toggles', getUserRatingShouldShowToggles) || {};
   const [score, setScore] = useState(0);
   const [shown, setShown] = useState<'card' | 'good rating' | 'nothing more'>('card');
@@ -58,12 +66,8 @@ export function UserRatingSection({ page, containerStyle, testID }: UserRatingSe
     finish();
   };
 
-  const isWanted =
-    featureConfig.isUserRatingsEnabled &&
-    shouldShowUserRatingsOnPage(page, toggles) &&
-    !isClosed &&
-    (!didSendFeedbackAt || didSendFeedbackAt.toLocalDate().isBefore(featureConfig.ignoreUserFeedbackBefore));
-  if (!isWanted) return null;
+  const isOpen = !isClosed && isDue && shouldShowUserRatingsOnPage(page, toggles);
+  if (!isOpen) return null;
   return (
     <View testID={testID}>
       {shown === 'card' && (

@@ -1,7 +1,7 @@
 import { ImageBackground, StyleSheet, View } from 'react-native';
 import { appointmentsSelectors } from '@/appointments/appointments-slice';
 import background from '@/assets/citizen-homepage/home-banner.png';
-import { useAppSelector } from '@/base/hooks';
+import { useAppSelector, useFlag } from '@/base/hooks';
 import { featureConfig } from '@/config/feature-config';
 import { Text, type Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
@@ -20,6 +20,8 @@ export function HomeBanner({ homeBannerHeight, theme }: HomeBannerProps) {
   const name = useAppSelector(userProfileSelectors.getName);
   const unreadInboxCount = useAppSelector(inboxSelectors.getTotalUnreadInboxCounts);
   const unreadAppointmentCount = useAppSelector(appointmentsSelectors.getAllUnreadCount) ?? 0;
+  const hasInbox = useFlag('CHP_INBOX_TOGGLE');
+  const hasAppointments = useAppSelector(() => featureConfig.isAppointmentEnabled);
   const welcome = useTranslation(HomeKeys.welcome);
   return (
     <ImageBackground
@@ -38,10 +40,8 @@ export function HomeBanner({ homeBannerHeight, theme }: HomeBannerProps) {
       </View>
       <View style={styles.buttons}>
         <SearchButton />
-        {featureConfig.isChpInboxEnabled && <InboxButton unreadInboxCount={unreadInboxCount} />}
-        {featureConfig.isAppointmentEnabled && (
-          <AppointmentsButton theme={theme} hasUnreadAppointment={unreadAppointmentCount > 0} />
-        )}
+        {hasInbox && <InboxButton unreadInboxCount={unreadInboxCount} />}
+        {hasAppointments && <AppointmentsButton theme={theme} hasUnreadAppointment={unreadAppointmentCount > 0} />}
       </View>
     </ImageBackground>
   );

@@ -56,10 +56,7 @@ function StatusBarArea({ isBannerInView, picture, theme }: StatusBarAreaProps) {
   const { Border } = ThemeSelector.getThemeStyle(theme).ComponentColors.Card.Primary;
   return (
     <View style={{ height: top, backgroundColor: isBannerInView ? bannerColor : NavBarStyle.navBarBackgroundColor }}>
-      <FocusAwareStatusBar
-        barStyle={isBannerInView ? 'light-content' : 'dark-content'}
-        backgroundColor={isBannerInView ? bannerColor : 'white'}
-      />
+      <FocusAwareStatusBar barStyle={isBannerInView ? 'light-content' : 'dark-content'} />
       {os === 'ios' &&
         (isBannerInView ? (
           <Image source={picture} resizeMode="stretch" accessible={false} style={styles.filling} />

@@ -2,6 +2,8 @@ import type { QELLanguage } from '@contracts/core';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { useAppSelector } from '@/base/hooks';
 import type { Theme } from '@/design-system';
 import { isSenior } from '@/profile/profile-helpers';
 import type { UserProfile } from '@/profile/user-profile-slice';
@@ -39,7 +41,8 @@ export function HomepageSequence(props: HomepageSequenceProps) {
   const { homepageOrder, drawnSections, ...reader } = props;
   const { resetContent } = useContext(HomePageContext);
   const isDisplayedAtTop = homepageOrder[0] === HomepageComponents.ACTION_ITEMS;
-  const sections = sectionsFor(homepageOrder, reader.userProfile).slice(0, drawnSections);
+  const shown = useAppSelector(() => sectionsFor(homepageOrder, reader.userProfile), shallowEqual);
+  const sections = shown.slice(0, drawnSections);
   return (
     <View testID="sequence">
       {sections.map((name, index) => {

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { StyleSheet, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
-import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { useAppDispatch, useAppSelector, useFlag } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { getTheme } from '@/base/profile-state';
 import type { AppState } from '@/base/store';
@@ -18,6 +18,15 @@ export const statementOfBenefitsSelectors = createSelector(
   [(state: AppState) => state.benefits?.statementOfBenefits],
   (statementOfBenefits) => ({ statementOfBenefits }),
 );
+
+/** A year begins without one: then the benefits stand alone, as where statements are switched off. */
+export function useHasStatement(): boolean {
+  const isOffered = useFlag('STATEMENT_OF_BENEFITS_TOGGLE');
+  const { statementOfBenefits } = useAppSelector(statementOfBenefitsSelectors);
+  const isNone =
+    statementOfBenefits?.isLoaded && !statementOfBenefits.error && statementOfBenefits.amount === undefined;
+  return isOffered && !isNone;
+}
 
 const blocks = [
   { x: 20, y: 24, width: 180, height: 28 },

@@ -4,6 +4,7 @@ import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { carouselAAContentUrl, carouselFamiliesContentUrl } from '@/base/environment';
+import { useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
@@ -64,6 +65,7 @@ async function loadBanners(isSenior: boolean): Promise<readonly RemoteHomeItem[]
 export const QELCarousel = withComponentTracker()(function QELCarousel(props: QELCarouselProps) {
   const { theme, activeLanguage, isSenior, carouselStyle } = props;
   const isFailureForced = useIsFailureForced();
+  const isNameRefreshed = useAppSelector(() => featureConfig.isScreenNameRefreshEnabled);
   const { loadState, answer, reload } = useWidgetLoad({
     load: () => loadBanners(isSenior),
     logFailure: (error) => Logger.error(`Unable to retrieve s3 config for carousel ${reasonOf(error)}`),
@@ -79,7 +81,7 @@ export const QELCarousel = withComponentTracker()(function QELCarousel(props: QE
   const cards = remoteCards(banners, activeLanguage, {
     section: HomepageComponents.CAROUSEL,
     contentType: HomepageContentType.CAROUSEL,
-    screenName: featureConfig.isScreenNameRefreshEnabled ? 'chpCarousel' : 'carousel',
+    screenName: isNameRefreshed ? 'chpCarousel' : 'carousel',
   });
   return (
     <View style={styles.sides}>

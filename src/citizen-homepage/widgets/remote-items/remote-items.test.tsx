@@ -77,10 +77,11 @@ it('shows the banners of seniors after a retry, without those that nobody could 
 it.each<[string, TestAnswer, string[]]>([
   [
     'a campaign in the language that it has',
-    { body: { title: { EN: 'Homes' }, items: [{ id: 'i1', data: { EN: { message: 'Keys' } } }] } },
+    { body: { title: { EN: 'Homes' }, items: [{ id: 1, data: { EN: { message: 'Keys' } } }] } },
     ['Homes', 'Keys'],
   ],
   ['no campaign without items', { body: { title: { EN: 'Homes' }, items: [] } }, []],
+  ['no campaign when none is running', { body: [] }, []],
   ['no campaign without a document', { body: '' }, []],
   ['the retry for a page in its place', { body: '<html>' }, ['Something went wrong']],
 ])('shows %s', async (_, answer, expected) => {

@@ -5,6 +5,7 @@ import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { specialCampaignUrl } from '@/base/environment';
+import { useAppSelector } from '@/base/hooks';
 import { logger } from '@/base/logger';
 import { featureConfig } from '@/config/feature-config';
 import { inEachLanguage, listOf, number, recordOf, text } from '@/config/remote-documents';
@@ -94,6 +95,7 @@ interface SpecialCampaignProps {
 export const SpecialCampaign = withComponentTracker()(function SpecialCampaign(props: SpecialCampaignProps) {
   const { theme, activeLanguage, style } = props;
   const isFailureForced = useIsFailureForced();
+  const isNameRefreshed = useAppSelector(() => featureConfig.isScreenNameRefreshEnabled);
   const { loadState, answer, reload } = useWidgetLoad({
     load: loadCampaign,
     logFailure: (error) => logger.warn('Unable to retrieve s3 config for campaign', error),
@@ -109,7 +111,7 @@ export const SpecialCampaign = withComponentTracker()(function SpecialCampaign(p
   const cards = remoteCards(items, activeLanguage, {
     section: HomepageComponents.SPECIAL_CAMPAIGN,
     contentType: HomepageContentType.SPECIAL_CAMPAIGN,
-    screenName: featureConfig.isScreenNameRefreshEnabled ? 'chpSpecialCampaign' : 'special_campaign',
+    screenName: isNameRefreshed ? 'chpSpecialCampaign' : 'special_campaign',
   });
   const { titleColor, backgroundGradient, backgroundColor, backgroundImage } = answer;
   return (

@@ -4,9 +4,8 @@ import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { Image, StyleSheet, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import mascot from '@/assets/citizen-homepage/civlane-mascot.png';
-import { configCatSelector } from '@/base/config-cat-slice';
 import { QELDomain, QELS3DomainUrl } from '@/base/environment';
-import { useAppSelector } from '@/base/hooks';
+import { useAppSelector, useFlag } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { GradientBackground, getDisableAccessibilityProps, Text } from '@/design-system';
 import { KeyMomentCard } from '@/digital-service/key-moments/key-moment-card';
@@ -54,7 +53,7 @@ const GRADIENT = ['#E4FBFB', '#F3FAFF', '#FFFFFF'];
 /** What the user can do for their neighbourhood. */
 export const CivlaneBanner = withComponentTracker()(function CivlaneBanner() {
   const theme = useAppSelector(getTheme);
-  const canBookFacilities = useAppSelector((state) => configCatSelector.getConfigCatKeys(state).BOOK_FACILITIES_TOGGLE);
+  const canBookFacilities = useFlag('BOOK_FACILITIES_TOGGLE');
   const title = useTranslation(HomeKeys.titleCivlane);
   return (
     <GradientBackground colors={GRADIENT} startX={0} startY={0} endX={0} endY={1} style={styles.section}>

@@ -75,16 +75,20 @@ it('begins with recommendations for who has used nothing yet, in English, and an
   expect(currentPage()).toBe('digitalServiceLandingPage');
 });
 
-it('loads both lists again after either has failed', async () => {
+it('shows either list without the other, and loads both again', async () => {
   vi.spyOn(Logger, 'error').mockReturnValue();
   recent = ['1'];
   isBroken = { recent: true, popular: true };
   await draw();
+  expect(services()).toEqual(['Try again']);
   isBroken = { recent: true, popular: false };
   await press('Try again');
-  expect(services()).toEqual(['Try again']);
-  isBroken = { recent: false, popular: false };
+  expect(services()).toEqual(['Passport']);
+  await press('Recent, 1 of 2', 'tab');
+  isBroken = { recent: false, popular: true };
   await press('Try again');
   expect(services()).toEqual(['Service 1']);
+  await press('Popular, 2 of 2', 'tab');
+  expect(services()).toEqual(['Try again']);
   expect(popularRequests()).toHaveLength(3);
 });

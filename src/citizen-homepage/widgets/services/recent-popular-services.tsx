@@ -58,38 +58,45 @@ export const RecentPopularServices = withComponentTracker()(function RecentPopul
   const popular = usePopularServices();
   const isFailureForced = useIsFailureForced();
 
-  // Chosen once, when both lists have come for the first time; from then on the user chooses.
+  // Chosen once, when both lists have been loaded for the first time; from then on the user chooses.
   const [isRecentTab, setIsRecentTab] = useState<boolean>();
   const loadStates = [recentLoadState, popular.loadState];
-  if (isRecentTab === undefined && loadStates.every((it) => it === LoadState.DONE)) {
+  const hasFailed = isFailureForced || loadStates.every((it) => it === LoadState.ERROR);
+  if (isRecentTab === undefined && !hasFailed && !loadStates.includes(LoadState.LOADING)) {
     setIsRecentTab(recentAccesses.length > 0);
   }
 
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
-  if (isFailureForced || loadStates.includes(LoadState.ERROR)) {
-    const retry = () => {
-      void popular.reload();
-      void dispatch(digitalServicesActions.fetchAndSetRecentAccesses());
-    };
-    return <TryAgainComponent onRefresh={retry} containerStyle={styles.retry} />;
-  }
+  const retry = () => {
+    void popular.reload();
+    void dispatch(digitalServicesActions.fetchAndSetRecentAccesses());
+  };
+  if (hasFailed) return <TryAgainComponent onRefresh={retry} containerStyle={styles.retry} />;
   if (isRecentTab === undefined) return <ServicesSkeleton />;
   return (
     <View style={[styles.section, { backgroundColor: Background }]}>
       <RecentPopularTab isRecentTab={isRecentTab} setIsRecentTab={setIsRecentTab} />
       <View style={!isRecentTab && styles.hidden}>
-        <RecentServiceContent
-          recentAccesses={recentAccesses}
-          accessible={isRecentTab}
-          trackerConfig={trackerConfigOf(RECENT.SERVICES, isRecentTab)}
-        />
+        {recentLoadState === LoadState.ERROR ? (
+          <TryAgainComponent onRefresh={retry} />
+        ) : (
+          <RecentServiceContent
+            recentAccesses={recentAccesses}
+            accessible={isRecentTab}
+            trackerConfig={trackerConfigOf(RECENT.SERVICES, isRecentTab)}
+          />
+        )}
       </View>
       <View style={isRecentTab && styles.hidden}>
-        <PopularServiceContent
-          servicesPageContent={popular.services}
-          accessible={!isRecentTab}
-          trackerConfig={trackerConfigOf(POPULAR.SERVICES, !isRecentTab)}
-        />
+        {popular.loadState === LoadState.ERROR ? (
+          <TryAgainComponent onRefresh={retry} />
+        ) : (
+          <PopularServiceContent
+            servicesPageContent={popular.services}
+            accessible={!isRecentTab}
+            trackerConfig={trackerConfigOf(POPULAR.SERVICES, !isRecentTab)}
+          />
+        )}
       </View>
     </View>
   );
