@@ -4,7 +4,7 @@ import { clearSelections, previousUserDataDropped, resetProfile, updateUserState
 import { type BasicPerson, userAuthManager } from './person-data/user-auth-manager';
 import { getUserPreference, syncParenting, syncUserInterest } from './preferences/preference-sync';
 import { maskKtwx } from './profile-helpers';
-import { updateProfileWithSideEffects } from './user-profile-slice';
+import { updateProfileWithServiceData } from './user-profile-slice';
 
 /** What the authenticator needs of the user's profile; `connectAuthenticator` takes it at start-up. */
 export const loginConnections: Omit<AuthenticatorConnections<BasicPerson>, 'openLoginModal' | 'resetUnreadCounts'> = {
@@ -12,7 +12,7 @@ export const loginConnections: Omit<AuthenticatorConnections<BasicPerson>, 'open
   sameUserLoginFull: (personData) => userAuthManager.sameUserLoginFull(personData),
   previousUserDataDropped,
   updateUserState,
-  updateProfile: (changes) => store.dispatch(updateProfileWithSideEffects(changes)),
+  updateProfile: (changes) => store.dispatch(updateProfileWithServiceData(changes)),
   resetProfile,
   maskKtwx: (identityNumber) => maskKtwx(identityNumber),
   clearSelections,

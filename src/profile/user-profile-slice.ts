@@ -80,6 +80,15 @@ export const updateProfileWithSideEffects =
     dispatch(update(partial));
   };
 
+/** For what services tell about the user: no choice of theirs, and no reason to send the preferences. */
+export const updateProfileWithServiceData =
+  (partial: Partial<UserProfile>): AppThunk =>
+  (dispatch, getState) => {
+    const { isDirty } = getUserProfile(getState());
+    dispatch(updateProfileWithSideEffects(partial));
+    if (!isDirty) dispatch(makeNotDirty());
+  };
+
 export const userProfileActions = { makeNotDirty, setLoginFinished, updateProfileWithSideEffects };
 
 function reduceUserProfile(state: UserProfile = INITIAL_STATE, action: UnknownAction): UserProfile {

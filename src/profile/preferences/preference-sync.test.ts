@@ -1,4 +1,5 @@
-import { AgeGroup } from '@contracts/person-data';
+import { validateRecord } from '@contracts/core';
+import { AgeGroup, SavePersonPreferenceData } from '@contracts/person-data';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
@@ -9,6 +10,7 @@ import { injectReducer, store } from '@/base/store';
 import * as cookies from '@/platform/cookies';
 import { getItem } from '@/platform/key-value-storage';
 import { answerRequests, type TestAnswer, type TestRequest } from '@/testing/answer-requests';
+import { updateUserState } from '../person-data/recordia-util';
 import { ProfileReducer } from '../profile-slice';
 import { INITIAL_STATE, userProfileActions, userProfileSelectors } from '../user-profile-slice';
 import { fetchAndUpdatePreferences, isUpdated, updatePreferences } from './preference-sync';
@@ -133,6 +135,13 @@ describe('sending the preferences', () => {
     expect(sent()).toHaveLength(3);
   });
 
+  it('is not due at a start that could not read them: another device may have changed them', async () => {
+    answerPreferences(() => ({ status: 500 }));
+    await updateUserState({ name: 'MAREN SOLVIK', sex: 'FEMALE', dob: null, address: null });
+    await updatePreferences();
+    expect(sent()).toEqual([]);
+  });
+
   it('is repeated after a failure', async () => {
     answerPreferences(() => ({ status: 500 }));
     update({ name: 'Maren' });
@@ -180,6 +189,30 @@ describe('fetching the preferences', () => {
     answerPreferences(() => ({ data: stored }));
     await fetchAndUpdatePreferences();
     expect(profile()).toMatchObject({ name: 'Maren', interests: ['HEALTH'], ageGroup: AgeGroup.OTHERS });
+  });
+
+  it.each([
+    { interests: ['HEALTH', 'FALCONRY'] },
+    { parentingMoments: ['GRANDPARENTS'], expecting: null },
+    { language: null },
+    { language: 'QZ' },
+    { expectedDeliveryDate: 'soon' },
+  ])('sends back what the service takes, though it has stored %o', async (odd) => {
+    update({ ageGroup: null });
+    answerPreferences(() => ({ data: { ...stored, ...odd } }));
+    await fetchAndUpdatePreferences();
+    const { transformSavePreferencesRequestApiDtoToDomain: read } = SavePersonPreferenceData.Transformers;
+    expect(sent()).toHaveLength(1);
+    expect(await Promise.all(sent().map((body) => validateRecord(read(body))))).toEqual([[]]);
+  });
+
+  it('takes the lists that another device has sent since, unless they have changed on this one', async () => {
+    store.dispatch(updateUserSelectedInterest(['HEALTH']));
+    update({ interests: ['HEALTH'] });
+    store.dispatch(updateUserParentingSelection(['ADULTS']));
+    answerPreferences(() => ({ data: { ...stored, interests: ['HOUSING'], parentingMoments: ['TODDLERS'] } }));
+    await fetchAndUpdatePreferences();
+    expect(sent()).toMatchObject([{ preferences: { interests: ['HOUSING'], parentingMoments: ['ADULTS'] } }]);
   });
 
   it('keeps the lists of the profile where the service has none', async () => {
