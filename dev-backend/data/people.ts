@@ -1,20 +1,27 @@
 import { daysFromToday, yearsAgo } from './dates';
 
-/** The invented residents of Estavia who use the local backend. */
-export type Child = { name: string; birthCertificateNumber: string; dateOfBirth: string; sex: 'M' | 'F' };
+export type Child = {
+  name: string;
+  birthCertificateNumber?: string;
+  /** Like a person's. */
+  dateOfBirth: string;
+  sex: 'M' | 'F';
+};
 
+/** One of the invented residents of Estavia who use the local backend. Some records have gaps, as real ones do. */
 export type Person = {
   key: string;
   /** One line for the login page, which lets a developer choose. */
   about: string;
   name: string;
   sex: 'M' | 'F';
+  /** "YYYY-MM-DD", or as much of it as is known. */
   dateOfBirth: string;
   residentialStatus: 'citizen' | 'permanent-resident' | 'foreigner';
   maritalStatus: 'single' | 'married' | 'widowed';
   mobileNumber: string;
   email: string;
-  address: { block: string; street: string; floor: string; unit: string; postalCode: string; building?: string };
+  address?: { block: string; street: string; floor: string; unit: string; postalCode: string; building?: string };
   children: Child[];
   expecting?: { deliveryDate: string };
   isStaff?: boolean;
@@ -92,5 +99,47 @@ export const people = (): Person[] => [
     email: 'teodor.vask@post.example',
     address: { block: '41', street: 'Cedar Terrace', floor: '09', unit: '66', postalCode: '680041' },
     children: [],
+  },
+  {
+    key: 'student',
+    about: 'A student on a pass, without a registered address',
+    name: 'Ilmari Quendro',
+    sex: 'M',
+    dateOfBirth: yearsAgo(23),
+    residentialStatus: 'foreigner',
+    maritalStatus: 'single',
+    mobileNumber: '86789012',
+    email: 'ilmari.quendro@post.example',
+    children: [],
+  },
+  {
+    key: 'islander',
+    about: 'A woman with one name, of whose birth the year alone is known',
+    name: 'Sarinoa',
+    sex: 'F',
+    dateOfBirth: yearsAgo(47).slice(0, 4),
+    residentialStatus: 'permanent-resident',
+    maritalStatus: 'single',
+    mobileNumber: '87890123',
+    email: 'sarinoa@post.example',
+    address: { block: '7', street: 'Ferry Lane', floor: '03', unit: '21', postalCode: '460007' },
+    children: [],
+  },
+  {
+    key: 'father',
+    about: 'A father of three; one child has no certificate number, one no full date of birth',
+    name: 'Emeric Dalvane',
+    sex: 'M',
+    dateOfBirth: yearsAgo(38),
+    residentialStatus: 'citizen',
+    maritalStatus: 'married',
+    mobileNumber: '88901234',
+    email: 'emeric.dalvane@post.example',
+    address: { block: '21', street: 'Orchid Rise', floor: '10', unit: '45', postalCode: '820021' },
+    children: [
+      { name: 'Nela Dalvane', birthCertificateNumber: 'T2200003', dateOfBirth: yearsAgo(4, 30), sex: 'F' },
+      { name: 'Timo Dalvane', dateOfBirth: yearsAgo(1, 90), sex: 'M' },
+      { name: 'Ruven Dalvane', birthCertificateNumber: 'T2000004', dateOfBirth: yearsAgo(6).slice(0, 7), sex: 'M' },
+    ],
   },
 ];

@@ -3,8 +3,7 @@ import { assertValidations } from '../../contracts/core';
 import { getChildMedicalAppointments, getImmunisations } from '../../contracts/healthcare';
 import { answer, forSignedIn, refuse } from '../answers';
 import type { BackendState } from '../backend';
-import type { Child } from '../data/people';
-import { childrenOf } from '../person-data/person-records';
+import { childrenOf, type KnownChild } from '../person-data/person-records';
 import { immunisationsOf } from './immunisations';
 import { medicalAppointmentsOf } from './medical-appointments';
 
@@ -18,7 +17,7 @@ const readQuery = ({ req }: Context) => {
 export function healthcareRouter(state: BackendState) {
   const forParent = (
     numberIn: (context: Context) => string | undefined,
-    handler: (context: Context, child: Child) => Response | Promise<Response>,
+    handler: (context: Context, child: KnownChild) => Response | Promise<Response>,
   ) =>
     forSignedIn(state, (context, { person }) => {
       const child = childrenOf(person).find((it) => it.birthCertificateNumber === numberIn(context));

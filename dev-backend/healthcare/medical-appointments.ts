@@ -1,7 +1,7 @@
 import { DateUtils } from '../../contracts/core';
 import { getChildMedicalAppointments } from '../../contracts/healthcare';
 import { daysFromToday } from '../data/dates';
-import type { Child } from '../data/people';
+import type { KnownChild } from '../person-data/person-records';
 
 const kinds = [
   { days: 0, time: '23:30', typeDescription: 'Night-time hearing test', venue: 'Lantern Family Clinic, Room 3' },
@@ -17,7 +17,7 @@ const kinds = [
 ] as const;
 
 /** Soonest first; every child has some of them. */
-export function medicalAppointmentsOf({ birthCertificateNumber }: Child) {
+export function medicalAppointmentsOf({ birthCertificateNumber }: KnownChild) {
   const { ChildMedicalAppointmentApiDomain } = getChildMedicalAppointments.Domain;
   const own = Number(birthCertificateNumber.slice(-1)) % 2;
   return kinds

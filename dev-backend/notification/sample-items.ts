@@ -53,7 +53,10 @@ function application({ name, children }: Person, index: number, hours: number): 
   return caseEntries(kind, hours, { targetName: { EN: subject } });
 }
 
-function issue({ address }: Person, index: number, hours: number): Entry[] {
+/** Where people live who have no registered address. */
+const hostel = { block: '2', street: 'Ferry Lane', floor: '01', unit: '05', postalCode: '460002' };
+
+function issue({ address = hostel }: Person, index: number, hours: number): Entry[] {
   const kind = nth(issueKinds, index);
   return caseEntries(kind, hours, {
     location: `${address.street}, near block ${Number.parseInt(address.block, 10) + index}`,
@@ -63,7 +66,7 @@ function issue({ address }: Person, index: number, hours: number): Entry[] {
 }
 
 /** Every third one is about a lift. */
-function notice({ address }: Person, index: number, hours: number): Entry[] {
+function notice({ address = hostel }: Person, index: number, hours: number): Entry[] {
   const timestamp = hoursAgo(hours);
   const block = (EN: string): QELTranslation => ({ EN: `${EN}, block ${address.block}, ${address.street}` });
   if (index % 3 === 0) {

@@ -114,6 +114,34 @@ const particulars: Record<string, Particulars> = {
       { name: 'Lumi Vask', identityNumber: sampleJwdxqb('T', 1_400_213), dateOfBirth: yearsAgo(11, 60), sex: 'F' },
     ],
   },
+  student: {
+    identityNumber: sampleJwdxqb('G', 7_345_612),
+    nationality: 'AU',
+    birthCountry: AUSTRALIA ?? '',
+    race: RecordiaRaceCode.AUSTRALIAN,
+    dialect: RecordiaDialectCode.CREOLE,
+    education: '5',
+    occupation: { code: '', value: 'STUDENT' },
+  },
+  islander: {
+    ...citizen,
+    identityNumber: sampleJwdxqb('S', 7_934_561),
+    race: RecordiaRaceCode.BELGIAN,
+    dialect: RecordiaDialectCode.CREOLE,
+    education: '2',
+    occupation: { code: '', value: 'BOATBUILDER' },
+    balances: [8_200, 3_150, 0, 5_400],
+  },
+  father: {
+    ...citizen,
+    identityNumber: sampleJwdxqb('S', 8_845_613),
+    race: RecordiaRaceCode.ARMENIAN,
+    dialect: RecordiaDialectCode.ARMENIAN,
+    education: '6',
+    occupation: { code: '', value: 'BUS DRIVER' },
+    employer: 'FERRY LANE TRANSPORT',
+    yearlyIncome: 46_300,
+  },
 };
 
 const anybody: Particulars = {
@@ -127,9 +155,12 @@ const anybody: Particulars = {
 
 const particularsOf = (person: Person) => particulars[person.key] ?? anybody;
 
-/** Everybody whom the app takes for a child of this person: the sponsored ones too. */
-export const childrenOf = (person: Person): Child[] => [
-  ...person.children,
+/** A child whom services can be asked about. */
+export type KnownChild = Child & { birthCertificateNumber: string };
+
+/** Everybody whom the app takes for a child of this person, the sponsored ones too, by their numbers. */
+export const childrenOf = (person: Person): KnownChild[] => [
+  ...person.children.filter((child): child is KnownChild => child.birthCertificateNumber !== undefined),
   ...(particularsOf(person).sponsoredChildren ?? []).map(({ identityNumber, ...child }) => ({
     ...child,
     birthCertificateNumber: identityNumber,
@@ -178,16 +209,18 @@ export function personAttributes(person: Person, includeChildren = true) {
     sex: code(RecordiaSexCode, person.sex),
     email: value(person.email),
     mobileno: { prefix: value('+'), areacode: value('65'), nbr: value(person.mobileNumber) },
-    regadd: {
-      type: 'QZ',
-      block: value(address.block),
-      floor: value(address.floor),
-      unit: value(address.unit),
-      building: value(address.building?.toUpperCase() ?? ''),
-      street: value(address.street.toUpperCase()),
-      postal: value(address.postalCode),
-      country: code(RecordiaCountryPlaceCode, 'QZ'),
-    },
+    ...(address && {
+      regadd: {
+        type: 'QZ',
+        block: value(address.block),
+        floor: value(address.floor),
+        unit: value(address.unit),
+        building: value(address.building?.toUpperCase() ?? ''),
+        street: value(address.street.toUpperCase()),
+        postal: value(address.postalCode),
+        country: code(RecordiaCountryPlaceCode, 'QZ'),
+      },
+    }),
     race: code(RecordiaRaceCode, known.race),
     dialect: code(RecordiaDialectCode, known.dialect),
     marital: code(RecordiaMaritalStatusCode, maritalCodes[person.maritalStatus]),
@@ -276,18 +309,20 @@ export function firstVersionOf(person: Person, includeChildren: boolean) {
     passportExpiryDate: known.passport?.expiry ?? null,
     email: person.email,
     mobileNo: { prefix: '+', code: '65', nbr: person.mobileNumber },
-    address: {
-      block: address.block,
-      floor: address.floor,
-      unit: address.unit,
-      building: address.building?.toUpperCase() ?? null,
-      street: address.street.toUpperCase(),
-      postal: address.postalCode,
-      country: 'QZ',
-      type: 'LOCAL',
-      addr1: null,
-      addr2: null,
-    },
+    address: address
+      ? {
+          block: address.block,
+          floor: address.floor,
+          unit: address.unit,
+          building: address.building?.toUpperCase() ?? null,
+          street: address.street.toUpperCase(),
+          postal: address.postalCode,
+          country: 'QZ',
+          type: 'LOCAL',
+          addr1: null,
+          addr2: null,
+        }
+      : null,
     residentialStatus: residentialNames[person.residentialStatus],
     nationality: known.nationality === 'QZ' ? 'ESTAVIA_CITIZEN' : 'AUSTRALIAN',
     ...(includeChildren && {

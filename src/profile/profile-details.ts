@@ -6,9 +6,9 @@ import {
   type AssessableIncome,
   getSortedChildren,
   getSortedRvzContributions,
+  type RecordedChild,
   type RecordiaPersonV2,
   type RvzBalances,
-  type UserChild,
 } from './person-data/recordia-person';
 
 // The person record as the profile's pages take it apart: the summary hands each of them its share.
@@ -65,7 +65,11 @@ declare module '@/base/route-params' {
       assessableIncome: AssessableIncome | null;
     };
     employmentPage: { employmentDetails: EmploymentDetails | null };
-    familyPage: { marriageRecord: MarriageRecord | null; childRecords: readonly UserChild[]; isEstavianOrPR: boolean };
+    familyPage: {
+      marriageRecord: MarriageRecord | null;
+      childRecords: readonly RecordedChild[];
+      isEstavianOrPR: boolean;
+    };
   }
 }
 
@@ -74,7 +78,7 @@ export interface ProfileDetails {
   passportDetails: PassportDetails | null;
   contactDetails: ContactDetails | null;
   marriageRecord: MarriageRecord | null;
-  children: readonly UserChild[];
+  children: readonly RecordedChild[];
   employmentDetails: EmploymentDetails | null;
   residentialStatus: RecordiaPersonV2['residentialStatus'];
   /** Null until the sensitive part is known. */

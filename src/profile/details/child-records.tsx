@@ -14,7 +14,7 @@ import ContentsRow from '../contents-row';
 import { checkNoInfoAvailable, formatChildTobToDisplay, formatJsDateToDisplay } from '../display-helpers';
 import { Explanation } from '../explanation';
 import { useSubject } from '../labels';
-import type { UserChild } from '../person-data/recordia-person';
+import type { RecordedChild } from '../person-data/recordia-person';
 
 interface ChildRecordsProps {
   theme?: Theme;
@@ -22,16 +22,16 @@ interface ChildRecordsProps {
   /** The English title, for the analytics. */
   titleEN: string;
   /** Either all sponsored, or none. */
-  childList?: readonly UserChild[];
+  childList?: readonly RecordedChild[];
   testID?: string;
 }
 
 interface ChildProps {
   theme?: Theme;
-  child: UserChild;
+  child: RecordedChild;
 }
 
-function trackerOf({ isSponsoredChild }: UserChild, index: number): TrackerConfig {
+function trackerOf({ isSponsoredChild }: RecordedChild, index: number): TrackerConfig {
   const itemId = `${ProfileNewIndividualContentType.CHILD_BIRTH_RECORDS}_${index}`;
   return {
     isTracking: true,
@@ -43,7 +43,7 @@ function trackerOf({ isSponsoredChild }: UserChild, index: number): TrackerConfi
   };
 }
 
-function avatarOf({ isSponsoredChild, sex }: UserChild) {
+function avatarOf({ isSponsoredChild, sex }: RecordedChild) {
   if (isSponsoredChild) return icNeutralGenderAvatar;
   return sex === RecordiaSexCode.FEMALE ? icGirlAvatar : icBoyAvatar;
 }

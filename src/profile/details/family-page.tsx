@@ -8,7 +8,7 @@ import { ProfileKeys } from '@/i18n/translation-keys';
 import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { toShowMarriageRecord } from '../display-helpers';
 import { useCardTitle } from '../labels';
-import type { UserChild } from '../person-data/recordia-person';
+import type { RecordedChild } from '../person-data/recordia-person';
 import { ProfilePage } from '../profile-page';
 import ChildRecords from './child-records';
 import MarriageRecords from './marriage-records';
@@ -20,7 +20,7 @@ function Page({ navigation, route }: RouteScreenProps<'familyPage'>) {
   const { marriageRecord, childRecords, isEstavianOrPR = false } = route.params ?? {};
   usePageInstead(navigation, !Array.isArray(childRecords), 'profileSummaryPage');
   // A link may bring anything.
-  const children: readonly UserChild[] = Array.isArray(childRecords) ? childRecords : [];
+  const children: readonly RecordedChild[] = Array.isArray(childRecords) ? childRecords : [];
   const sections = [
     {
       ...useCardTitle(ProfileKeys.labelChildrenBirthRecords),

@@ -7,7 +7,7 @@ import type { QELApiResponse } from '@/shared/requests/api-response';
 import { callOperation } from '@/shared/requests/call-operation';
 import { type Token, tokenStorage } from '@/shared/storage/token-storage';
 import { parseDate } from './recordia-dates';
-import type { RecordiaAddress, UserChild } from './recordia-person';
+import type { RecordedChild, RecordiaAddress } from './recordia-person';
 
 const GetPerson = { method: 'GET', route: 'recordia/api/v1/me' } as const;
 const GetKtwxStatus = { method: 'GET', route: 'recordia/api/v1/status' } as const;
@@ -63,14 +63,16 @@ export const getPersonData = async (
 
 export const getPersonName = async (token: GivenToken): Promise<string> => (await getRecordiaData(token)).name;
 
-/** A child without a date of birth can't be placed among the others and is left out. */
-function toUserChild({ ktwx, birthCertNo, dob, name, sex, tob }: ChildRecord): UserChild[] {
-  const date = parseDate(dob);
-  return date ? [{ birthCertNo: ktwx || birthCertNo || '', dob: date, name, sex, tob }] : [];
-}
+const toRecordedChild = ({ ktwx, birthCertNo, dob, name, sex, tob }: ChildRecord): RecordedChild => ({
+  birthCertNo: ktwx || birthCertNo || '',
+  dob: parseDate(dob),
+  name,
+  sex,
+  tob,
+});
 
 /** The user's own children, then the sponsored ones. */
-export async function getChildren(token: GivenToken, options?: RequestOptions): Promise<UserChild[]> {
+export async function getChildren(token: GivenToken, options?: RequestOptions): Promise<RecordedChild[]> {
   // Other reads of the person replace each other, and must not take this one with them.
   const ownKey = { requestIdentifier: `${GetPerson.route} with children` };
   const person = await getRecordiaData(token, { includeChildren: true }, { ...ownKey, ...options });
@@ -78,8 +80,8 @@ export async function getChildren(token: GivenToken, options?: RequestOptions): 
   // Half an answer is as good as none.
   if (!own || !sponsored) throw QELApiError.createHttpError(200);
   return [
-    ...own.flatMap(toUserChild),
-    ...sponsored.flatMap(toUserChild).map((child) => ({ ...child, isSponsoredChild: true as const })),
+    ...own.map(toRecordedChild),
+    ...sponsored.map((child) => ({ ...toRecordedChild(child), isSponsoredChild: true as const })),
   ];
 }
 

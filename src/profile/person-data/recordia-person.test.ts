@@ -96,16 +96,17 @@ it('keeps only the free lines of an address abroad', () => {
   });
 });
 
-it('sorts the children newest first, own ones before sponsored ones of the same day', () => {
+it('sorts the children newest first, own ones before sponsored ones of the same day, undated ones last', () => {
   const person = transformV3ToDomain({
     ...attributes,
     childrenbirthrecords: [
       { ...child, birthcertno: value('T1') },
       { ...child, birthcertno: value('T2') },
       { ...child, birthcertno: value('T3'), dob: value('2020-01-01') },
+      { ...child, birthcertno: value('T4'), dob: value('2020') },
     ],
   });
-  expect(getSortedChildren(person).map(({ birthCertNo }) => birthCertNo)).toEqual(['T3', 'T1', 'T2', 'G1']);
+  expect(getSortedChildren(person).map(({ birthCertNo }) => birthCertNo)).toEqual(['T3', 'T1', 'T2', 'G1', 'T4']);
 });
 
 it('sorts complete contributions by month, date and employer', () => {

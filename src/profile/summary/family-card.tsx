@@ -8,13 +8,13 @@ import { ProfileKeys } from '@/i18n/translation-keys';
 import { toShowMarriageRecord } from '../display-helpers';
 import { Explanation } from '../explanation';
 import { useCardTitle } from '../labels';
-import type { UserChild } from '../person-data/recordia-person';
+import type { RecordedChild } from '../person-data/recordia-person';
 import type { MarriageRecord } from '../profile-details';
 
 interface FamilyCardProps extends TrackableProps {
   theme?: Theme;
   marriageRecord: MarriageRecord | null;
-  childRecords: readonly UserChild[];
+  childRecords: readonly RecordedChild[];
   isEstavianOrPR: boolean;
   onClick: () => void;
 }
