@@ -80,7 +80,8 @@ const styles = StyleSheet.create({
   description: { marginTop: 8 },
   loginNotice: { marginTop: 16 },
   lock: { width: 16, height: 16 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 24 },
+  // Long words need more than a third of the room within the page's inset.
+  grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 24, marginHorizontal: -16 },
   failure: { marginTop: 24 },
   cell: { width: '33%', alignItems: 'center', marginBottom: 16 },
 });

@@ -93,7 +93,7 @@ interface DigitalServiceIconBtnListProps {
 /** The groups of services; a press loads one and opens it. */
 export function DigitalServiceIconBtnList(props: DigitalServiceIconBtnListProps) {
   const { hasLoaded, eserviceGroups, style, theme } = props;
-  if (!hasLoaded) return <DigitalServiceIconLoader testID="loadingServiceCatalog" />;
+  if (!hasLoaded) return <DigitalServiceIconLoader testID="loadingServiceCatalog" style={styles.skeleton} />;
   return eserviceGroups.map(({ id, name, iconImageUrl }, index) => (
     <View key={index} style={style}>
       <DigitalServiceButton
@@ -115,11 +115,11 @@ const styles = StyleSheet.create({
   noIcon: { borderRadius: 30 },
   name: {
     minWidth: 60,
-    marginHorizontal: -6,
     minHeight: 48,
     lineHeight: 16,
     textAlign: 'center',
     ...browserStyle({ textWrap: 'balance' }),
   },
   noName: { width: 90, height: 24 },
+  skeleton: { marginHorizontal: 'auto' },
 });
