@@ -121,7 +121,8 @@ const fetchSuggestions = vi.fn(async (_text: string, lastPage: number) => ({
 }));
 let suggestions: ReturnType<typeof useSuggestions<string>>;
 function List() {
-  suggestions = useSuggestions({ searchInput: 'abc', setUserTyping: () => {}, fetchSuggestions });
+  const isNothingFound = () => true;
+  suggestions = useSuggestions({ searchInput: 'abc', setUserTyping: () => {}, fetchSuggestions, isNothingFound });
   return null;
 }
 
@@ -139,4 +140,16 @@ it.each([
   expect(suggestions.suggestionResults.map(({ text }) => text)).toEqual(['a', 'b', 'c']);
   expect(suggestions.totalRecords).toBe(count);
   expect(fetchSuggestions.mock.calls.map(([, lastPage]) => lastPage)).toEqual([0, 1, 2]);
+});
+
+it('ends the list where a further page is refused', async () => {
+  fetchSuggestions.mockClear();
+  await renderScreen({ psSearchPage: { component: List } }, 'psSearchPage');
+  fetchSuggestions.mockRejectedValueOnce(new Error('refused'));
+  for (let end = 0; end < 2; end += 1) {
+    void suggestions.loadMore();
+    await settled();
+  }
+  expect(suggestions.suggestionResults.map(({ text }) => text)).toEqual(['a', 'b']);
+  expect(fetchSuggestions).toHaveBeenCalledTimes(2);
 });
