@@ -43,10 +43,8 @@ const isWithoutSession = (error: unknown) =>
  */
 export async function askInbox<T>(
   ask: (token: Token) => Promise<T>,
-  options: LoadOptions = {},
+  { showLoadingModal = false, useCommonErrorHandler = true, inBackground = false, ...errorPage }: LoadOptions = {},
 ): Promise<Answer<T> | null> {
-  const { showLoadingModal = false, useCommonErrorHandler = true, inBackground = false } = options;
-  const { onBackCallback, silentGenericErrors } = options;
   const isInView = rememberPage();
   const load = AsyncAuth.create((token) => inOrder(() => ask(token)));
   load.options({ showLoadingModal, retry: RetryCondition.NONE });
@@ -54,10 +52,10 @@ export async function askInbox<T>(
   try {
     if (inBackground) return await load.executeInBackground();
     // biome-ignore lint/correctness/useHookAtTopLevel: it only has the name of one
-    return await load.useCommonErrorHandler({ onBackCallback, silentGenericErrors }).execute();
+    return await load.useCommonErrorHandler(errorPage).execute();
   } catch (error) {
     Logger.debug(`The inbox was not loaded: ${reasonOf(error)}`);
-    if (isWithoutSession(error) && !inBackground && isInView()) onBackCallback?.();
+    if (isWithoutSession(error) && !inBackground && isInView()) errorPage.onBackCallback?.();
     return null;
   }
 }
