@@ -40,6 +40,8 @@ export const isDetached = ({ name, props }: Pick<View, 'name' | 'props'>) =>
 const NOWHERE: Frame = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 };
 
 const FADE_MS = 350;
+/** What a window takes to go that doesn't fade. */
+const FRAMES_MS = 30;
 
 type Measured = (...sizes: number[]) => void;
 
@@ -101,7 +103,7 @@ export class Views {
         this.windows.delete(view.tag);
         this.send(view, 'topDismiss');
       };
-      setTimeout(end, animationType === 'none' ? 0 : FADE_MS);
+      setTimeout(end, animationType === 'none' ? FRAMES_MS : FADE_MS);
     }
   }
 

@@ -14,6 +14,7 @@ import { isScreenReaderEnabled, setAccessibilityFocus } from '@/platform/accessi
 import { os } from '@/platform/device';
 import { DatePicker as SystemDatePicker } from '@/platform/ui/date-picker';
 import { touchArea } from '@/platform/ui/touch-area';
+import { useIsPageInFront } from '@/platform/ui/use-is-page-in-front';
 import { ErrorLabel } from '../form-labels/error-label';
 import { FieldState, fieldState, fieldStyle } from '../form-labels/field-state';
 import { FormLabel, type LabelLink } from '../form-labels/form-label';
@@ -68,6 +69,7 @@ export function DatePicker(props: DatePickerProps) {
   const { value, minDate, maxDate, updateValue, editable = true, label, errorMsg, theme } = props;
   const { accessibilityLabelSuffix: suffix, placeholder = 'Select date', testID = 'datePicker' } = props;
   const [isOpen, setOpen] = useState(false);
+  const isInFront = useIsPageInFront();
   const row = useRef<View>(null);
 
   const open = () => {
@@ -119,7 +121,8 @@ export function DatePicker(props: DatePickerProps) {
           testID={testID}
         />
       ) : (
-        isOpen && (
+        isOpen &&
+        isInFront && (
           <SystemDatePicker
             {...bounds}
             mode="date"

@@ -1,15 +1,11 @@
-import { useIsFocused } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
 import { commonSelectors } from '@/base/common-slice';
 import { useAppSelector } from '@/base/hooks';
 import { CustomAlertModal } from '@/design-system';
 
-/** Waits until the loading overlay and every global modal are gone and its own screen is the focused one. */
+/** Waits until the loading overlay and every global modal are gone. */
 export function LoadingAwareCustomAlertModal(props: ComponentProps<typeof CustomAlertModal>) {
   const isLoading = useAppSelector(commonSelectors.loadingOverlay);
   const isGlobalModalShowing = useAppSelector(commonSelectors.isGlobalModalShowing);
-  const isFocused = useIsFocused();
-  return (
-    <CustomAlertModal {...props} isVisible={props.isVisible && !isLoading && !isGlobalModalShowing && isFocused} />
-  );
+  return <CustomAlertModal {...props} isVisible={props.isVisible && !isLoading && !isGlobalModalShowing} />;
 }
