@@ -70,6 +70,17 @@ it('does not let a load for earlier items hold up the next one', async () => {
   expect(screen.queryByLabelText('Loading')).toBeNull();
 });
 
+it('asks for the second page again after a refresh, though the user has never left the end', async () => {
+  const onLoadMoreData = vi.fn();
+  const list = (...data: string[]) => <PaginatedFlatList {...{ data, onLoadMoreData }} renderItem={() => null} />;
+  const { rerender } = render(list('a'));
+  await act(async () => reachEnd());
+  rerender(list('a', 'b'));
+  rerender(list('a'));
+  await act(async () => reachEnd());
+  expect(onLoadMoreData).toHaveBeenCalledTimes(2);
+});
+
 it('draws a row again for another item only, and keeps the place of the loading row', async () => {
   const renderItem = vi.fn(({ item }: { item: string }) => <Text>{item}</Text>);
   const onLoadMoreData = vi.fn(() => Promise.reject());

@@ -24,6 +24,13 @@ it('reports capitals but keeps and checks what was typed', () => {
   expect(field().value).toBe('ab');
 });
 
+it.each(['٨٠٫٥', '۸۰٫۵', '८०.५', '৮০.৫', '๘๐.๕', '၈၀.၅'])('takes %s for a number', (text) => {
+  const { updateValue } = draw();
+  type(text);
+  expect(updateValue).toHaveBeenCalledWith('80.5');
+  expect(field().value).toBe('80.5');
+});
+
 it('masks what it shows, not what it reports', () => {
   const mask = (text: string) => /^\d*\.?\d{0,2}/.exec(text)?.[0] ?? '';
   const { updateValue, validate } = draw({ mask, defaultValue: '1.23' });
