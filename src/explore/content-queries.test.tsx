@@ -69,9 +69,9 @@ it('waits for the end of a login, keeps nothing for the next user, and has nothi
 
 it('repeats what has failed after a login elsewhere, and refreshes what is there', async () => {
   await signInAs('parent', AuthLevel.L1);
-  const answers = [{ status: 500 }, articles('a'), articles('b')];
+  const answers = [{ status: 500 }, articles('a'), articles('b'), { status: 500 }, articles('c')];
   answerRequests(() => answers.shift() ?? {});
-  const options = { contentTypes: ['Resource'] as const, lastUpdate: 1 };
+  const options = { contentTypes: ['Resource'] as const, lastUpdate: 1, contentSize: 5 };
   const { result, rerender } = await hold(useGetRecommendedSummaries, options);
   expect(result.current).toEqual([[], false, expect.any(String)]);
   const changeLevel = async (level: AuthLevel) => {
@@ -80,12 +80,21 @@ it('repeats what has failed after a login elsewhere, and refreshes what is there
   };
   await changeLevel(AuthLevel.L2);
   expect(idsOf(result.current[0])).toEqual(['a']);
+  const refresh = async (lastUpdate: number, contentSize = 5) => {
+    rerender({ ...options, lastUpdate, contentSize });
+    await settled();
+  };
   await changeLevel(AuthLevel.L1);
-  rerender({ ...options, lastUpdate: 2 });
-  await settled();
-  expect(answers).toHaveLength(1);
+  await refresh(2);
+  expect(idsOf(result.current[0])).toEqual(['a']);
   await changeLevel(AuthLevel.L2);
   expect(idsOf(result.current[0])).toEqual(['b']);
+
+  await changeLevel(AuthLevel.L1);
+  await refresh(2, 3);
+  expect(result.current).toMatchObject([[{ id: 'b' }], false, /./]);
+  await refresh(3, 3);
+  expect(result.current).toMatchObject([[{ id: 'c' }], false, undefined]);
 });
 
 it('leaves a refresh for the moment when the page is in view', async () => {

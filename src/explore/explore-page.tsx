@@ -4,6 +4,7 @@ import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
+import { checkL2AuthLevel } from '@/auth/async-auth';
 import { authenticator } from '@/auth/authenticator';
 import { attempt } from '@/base/attempt';
 import { useAppSelector, useFlag } from '@/base/hooks';
@@ -57,7 +58,11 @@ function useRefresh() {
   return {
     isRefreshing,
     lastUpdate,
-    refresh: () => setRefreshing(true),
+    refresh() {
+      setRefreshing(true);
+      // By itself no row asks for a login when it has something to show.
+      void attempt('Logging in', checkL2AuthLevel);
+    },
     async loadAnew() {
       // The session may have ended overnight.
       await attempt('Checking the session', () => authenticator.fetchAndSaveAuthLevel());
