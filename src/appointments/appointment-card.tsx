@@ -165,7 +165,7 @@ function PlaceOfAppointment(props: Props) {
   const { LocationIcon, LocationDarkGreyIcon } = Icons.Card.Active;
   return (
     <View style={styles.line}>
-      {isVirtual || !location ? (
+      {isVirtual ? (
         <FontAwesome
           name="info-circle"
           accessibilityLabel="Location"

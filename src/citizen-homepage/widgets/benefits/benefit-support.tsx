@@ -84,16 +84,17 @@ export const BenefitSupport = withComponentTracker()(function BenefitSupport() {
   );
 });
 
-/** Grows to the largest height that a card has told. */
-function useLargest() {
-  const [largest, setLargest] = useState<number>();
-  const tell = (height: number) => setLargest((known = 0) => Math.max(known, height));
-  return [largest, tell] as const;
+/** The largest of what the cards have told last: one that has other texts by now tells its height anew. */
+function useLargest(items: readonly BenefitSupportItem[]) {
+  const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
+  const largest = Math.max(...items.map(({ id }) => heights[id] ?? 0));
+  const tellFor = (id: string) => (height: number) => setHeights((known) => ({ ...known, [id]: height }));
+  return [largest, tellFor] as const;
 }
 
 function VoucherCards({ items }: { items: readonly BenefitSupportItem[] }) {
-  const [cardHeight, setMaxcardHeight] = useLargest();
-  const [titleHeight, setMaxTitleHeight] = useLargest();
+  const [cardHeight, tellCardHeight] = useLargest(items);
+  const [titleHeight, tellTitleHeight] = useLargest(items);
   const open = ({ id, navigateFn }: BenefitSupportItem, index: number) => {
     logPress(section, { content_type: contentType, item_id: id, item_index: String(index) });
     navigateFn();
@@ -111,8 +112,8 @@ function VoucherCards({ items }: { items: readonly BenefitSupportItem[] }) {
           onCardPress={() => open(item, index)}
           cardHeight={cardHeight}
           titleHeight={titleHeight}
-          setMaxcardHeight={setMaxcardHeight}
-          setMaxTitleHeight={setMaxTitleHeight}
+          setMaxcardHeight={tellCardHeight(item.id)}
+          setMaxTitleHeight={tellTitleHeight(item.id)}
           trackerConfig={{ isTracking: true, analyticsParams: { itemId: item.id, section, contentType } }}
         />
       ))}
