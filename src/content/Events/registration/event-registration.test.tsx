@@ -27,21 +27,21 @@ injectReducer({ events: UserBoundEventsReducer });
 const days = { a: 1, b: 8, c: 15 };
 type SessionId = keyof typeof days;
 
-const session = (sessionId: SessionId) =>
+const session = (sessionId: SessionId, year = 2034) =>
   new EventSessionApiDomain({
     sessionId,
     bookingType: 'QEL',
-    time: new EventTimeApiDomain({ startDate: LocalDate.of(2034, 5, days[sessionId]), startTime: LocalTime.of(9, 0) }),
+    time: new EventTimeApiDomain({ startDate: LocalDate.of(year, 5, days[sessionId]), startTime: LocalTime.of(9, 0) }),
     language: ['EN'],
   });
 
-const eventWith = (...sessionIds: SessionId[]): EventDetail => ({
+const eventWith = (...eventSessions: EventSessionApiDomain[]): EventDetail => ({
   id: 'fair',
   contentId: 'C1',
   type: 'Event',
   title: 'Fair',
   allowBulkBooking: true,
-  eventVenues: [{ venueName: 'Hall', eventSessions: sessionIds.map(session), dateLabel: '', timeLabel: '' }],
+  eventVenues: [{ venueName: 'Hall', eventSessions, dateLabel: '', timeLabel: '' }],
 });
 
 const maren = {
@@ -85,7 +85,6 @@ const sent = () =>
     .filter(({ path }) => path.endsWith('/book'))
     .map(({ body }) => (body as { sessionIds: string[] }).sessionIds);
 
-const now = vi.spyOn(Date, 'now');
 const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent');
 const failures = () =>
   logEvent.mock.calls.flatMap(([, more]) => (more?.content_type === 'event_reg_failed' ? more.item_id : []));
@@ -102,12 +101,11 @@ beforeEach(async () => {
   });
   requests.splice(0);
   logEvent.mockClear();
-  now.mockReset();
 });
 
 /** As the details page does. */
 async function openSelection(...sessionIds: SessionId[]) {
-  store.dispatch(Events.detail.set(eventWith(...sessionIds), 0));
+  store.dispatch(Events.detail.set(eventWith(...sessionIds.map((id) => session(id))), 0));
   store.dispatch(Events.userParticulars.set(await getPersonData(null)));
   store.dispatch(Events.sessionBookingStatus.set(places()));
   store.dispatch(Events.userBookingStatus.set(bookings()));
@@ -171,7 +169,7 @@ it.each<[string, SessionId[], () => void, string, string, number]>([
   [
     'one that has begun meanwhile',
     ['a'],
-    () => now.mockReturnValue(Date.parse('2034-05-01T01:00:00Z')),
+    () => store.dispatch(Events.detail.set(eventWith(session('a', 2024), session('b'), session('c')), 0)),
     'event_session_not_available',
     'Review your selection and try again.',
     0,
