@@ -3,28 +3,58 @@ import { ResumeConsent } from '../contracts/login';
 import { ADDRESS } from './address';
 import { onPhones, type Phone, startAs } from './journey';
 
+const openPage = async (phone: Phone, path: string) =>
+  phone.openLink(await phone.linkTo(`webViewPage?url=${encodeURIComponent(ADDRESS + path)}`));
+
 const openFamilyGrant = async (phone: Phone) => {
   await startAs(phone, 'parent');
   await phone.atHome();
-  phone.openLink(await phone.linkTo(`webViewPage?url=${ADDRESS}/services/family-grant`));
+  await openPage(phone, '/services/family-grant');
   return phone.page('Signed in as Maren Solvik');
 };
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+/** So long a double tap opens one page. */
+const DOUBLE_TAP_MS = 1000;
 
 onPhones('a page gets the position from the phone, and its links open other apps', async (phone) => {
   const page = await openFamilyGrant(phone);
   page.press('Use my position');
   await expect.poll(() => page.valueOf('centre')).toBe('Near 1.300, 103.800');
-  // A double tap opens one page.
-  await pause(1000);
-  phone.openLink(await phone.linkTo(`webViewPage?url=${ADDRESS}/services/open-day`));
+  await pause(DOUBLE_TAP_MS);
+  await openPage(phone, '/services/open-day');
   const openDay = await phone.page('Open day at the town hall');
   openDay.press('Call the town hall');
   await expect.poll(() => phone.device.log).toContainEqual(['link', 'tel:+35212345678']);
   openDay.run(`document.body.innerHTML = '<a href="tg://resolve?domain=kindora">Write to us</a>'`);
   openDay.press('Write to us');
   await expect.poll(() => phone.device.log).toContainEqual(['link', 'tg://resolve?domain=kindora']);
+});
+
+onPhones('a page leads to those of a partner, and back', async (phone) => {
+  await startAs(phone, 'parent');
+  await phone.atHome();
+  await openPage(phone, '/services/open-day');
+  (await phone.page('Open day at the town hall')).press('How to get there');
+  (await phone.page('Bus 12, every ten minutes')).press('Timetable');
+  (await phone.page('every twenty')).press('Back to the overview');
+  (await phone.page('Bus 12, every ten minutes')).press('Back to Kindora');
+  await phone.page('Open day at the town hall');
+});
+
+onPhones('an address that only leads elsewhere leaves no white page behind', async (phone) => {
+  await startAs(phone, 'parent');
+  await phone.atHome();
+  await openPage(phone, '/login/api/v1/web-sso?callback=/outside/transport');
+  (await phone.page('Bus 12, every ten minutes')).press('Back to Kindora');
+  await pause(DOUBLE_TAP_MS);
+  await openPage(phone, '/services/newest-leaflet');
+  await phone.find('Family leaflet');
+  await phone.press('Done');
+  await pause(DOUBLE_TAP_MS);
+  await openPage(phone, '/services/get-the-app');
+  await expect.poll(() => phone.device.log).toContainEqual(['link', expect.stringMatching(/^https:..play/)]);
+  await phone.atHome();
 });
 
 onPhones(

@@ -68,5 +68,5 @@ export const testSitesRouter = (state: BackendState) => {
     .get('/common/Kindora_Terms_of_Use.pdf', (context) =>
       context.body(leaflet(), 200, { 'content-type': 'application/pdf' }),
     )
-    .get('/auvent/', (context) => context.redirect('/login/api/v1/consent'));
+    .get('/outside/end-of-life-planning/auvent/', (context) => context.redirect('/login/api/v1/consent'));
 };

@@ -17,6 +17,8 @@ import { birthConsent, familyGrant, fullPage, openDay } from './own-pages';
 
 const LOGIN = '/auth-forwarder/api/auth-user/consent/v2?consentType=BASIC';
 
+const STORE_PAGE = 'https://play.google.com/store/apps/details?id=example.kindora';
+
 const originOf = (context: Context) => new URL(context.req.url).origin;
 
 /**
@@ -43,6 +45,8 @@ export function outsideRouter(state: BackendState) {
       )
       .get('/services/open-day', (context) => context.html(openDay(originOf(context))))
       .get('/services/leaflet.pdf', (context) => context.body(leaflet(), 200, { 'content-type': 'application/pdf' }))
+      .get('/services/newest-leaflet', (context) => context.redirect('/services/leaflet.pdf'))
+      .get('/services/get-the-app', (context) => context.redirect(STORE_PAGE))
       .get('/go/leaflet', (context) => context.redirect('/services/leaflet.pdf'))
       .get('/go/family-grant', (context) => context.redirect('/services/family-grant'))
       .get('/store/:system', (context) => context.html(storePage()))

@@ -63,8 +63,13 @@ export const prPrefillPassword = setting('prPrefillPassword');
 /** In seconds, as text. */
 export const configCatPollingInterval = setting('configCatPollingInterval');
 
+// Of other public bodies only these addresses are the same in tests and in production. The others are settings.
+
 /** Web hosts of the identity service's mobile app. The last one, under the service's own domain, opens its fallbacks. */
 export const AVM_TRIGGER_HOSTS = ['auventmobile.es', 'www.auventmobile.es', 'app.auvent.es'] as const;
+export const BIRTH_CERTIFICATE_DOWNLOAD = 'https://go.gov.example/zwx-download-ebc';
+/** The site of the younger senior package. */
+export const ZGP_SITE = 'https://www.zelmorageneration.gov.example/';
 
 function runTimeKey(name: string): Promise<string> {
   const key = checkEncryptedEnv(name);

@@ -42,23 +42,24 @@ export interface Settings {
   appFaqUrl: string;
   recordiaFaqUrl: string;
   vulnerabilityReportUrl: string;
-  /** The immigration authority's services, where people report a new address. */
+  /** The immigration authority's services, where people report a new address and download certificates. */
   immigrationServicesUrl: string;
   /** The retirement fund's services for its members. */
   rvzMemberPortalUrl: string;
+  /** The site of a partner with a login of its own, which works outside the app alone. */
+  endOfLifePlanningUrl: string;
   /** The help desk's e-mail address. */
   contactEmail: string;
   /** The health board's e-mail addresses: for questions about children, and for copies that complete their records. */
   childHealthEmail: string;
   childHealthRecordsEmail: string;
   /**
-   * What testers try web views with: the product's site under development, a page that asks for the camera, one with links
-   * into the identity service's app, and the site of a partner with a login of its own.
+   * What testers try web views with: the product's site under development, a page that asks for the camera, and one with
+   * links into the identity service's app.
    */
   developmentSiteUrl: string;
   mediaCaptureTestUrl: string;
   identityAppTestUrl: string;
-  endOfLifePlanningUrl: string;
   /** A registration for an event that testers can look at again. */
   sampleBookingId: string;
 }
@@ -69,13 +70,13 @@ export const helpPages = (host: string) => ({
   vulnerabilityReportUrl: `${host}/report_vulnerability`,
   immigrationServicesUrl: `${host}/outside/immigration`,
   rvzMemberPortalUrl: `${host}/outside/rvz/eSvc/Web/PortalServices/RvzMemberPortalServices`,
+  endOfLifePlanningUrl: `${host}/outside/end-of-life-planning`,
 });
 
 export const testPages = (host: string) => ({
   developmentSiteUrl: host,
   mediaCaptureTestUrl: `${host}/services/media-capture`,
   identityAppTestUrl: `${host}/outside/identity-app-links`,
-  endOfLifePlanningUrl: host,
 });
 
 /** The documents of the configuration host stand at fixed paths. */

@@ -27,13 +27,13 @@ const build: { [name in keyof Settings]: string | undefined } = {
   vulnerabilityReportUrl: process.env.EXPO_PUBLIC_VULNERABILITY_REPORT,
   immigrationServicesUrl: process.env.EXPO_PUBLIC_IMMIGRATION_SERVICES,
   rvzMemberPortalUrl: process.env.EXPO_PUBLIC_RVZ_MEMBER_PORTAL,
+  endOfLifePlanningUrl: process.env.EXPO_PUBLIC_END_OF_LIFE_PLANNING,
   contactEmail: process.env.EXPO_PUBLIC_CONTACT_EMAIL,
   childHealthEmail: process.env.EXPO_PUBLIC_CHILD_HEALTH_EMAIL,
   childHealthRecordsEmail: process.env.EXPO_PUBLIC_CHILD_HEALTH_RECORDS_EMAIL,
   developmentSiteUrl: process.env.EXPO_PUBLIC_DEVELOPMENT_SITE,
   mediaCaptureTestUrl: process.env.EXPO_PUBLIC_MEDIA_CAPTURE_TEST,
   identityAppTestUrl: process.env.EXPO_PUBLIC_IDENTITY_APP_TEST,
-  endOfLifePlanningUrl: process.env.EXPO_PUBLIC_END_OF_LIFE_PLANNING,
   sampleBookingId: process.env.EXPO_PUBLIC_SAMPLE_BOOKING,
 };
 

@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { setOs } from '@/platform/device.web';
+import { settings } from '@/platform/settings';
 import { intentFallback } from '@/shared/web-pages/addresses';
 import { openWebView } from '@/testing/web-view';
 
@@ -32,8 +33,15 @@ vi.mock('@/platform/links', async (original) => ({
 }));
 vi.mock('@/navigation/helpers/navigate-to-web-view', async (original) => ({
   ...(await original<object>()),
-  navigateToWebView: (title: string | undefined, url: string) => void left.push(['web view', title, url]),
+  navigateToWebView: Object.assign(
+    (title: string | undefined, url: string) => void left.push(['web view', title, url]),
+    {
+      cancel: () => {},
+    },
+  ),
 }));
+
+settings.endOfLifePlanningUrl = 'https://mylegacy.kindora.example';
 
 beforeEach(() => void left.splice(0));
 afterEach(() => setOs('android'));
@@ -49,8 +57,8 @@ interface Case {
   /** The identity service's app is there. */
   installed?: true;
   flags?: { AV_IAB_LOGIN?: boolean };
-  /** Where the web view stands; else on a page of another site. */
-  at?: string;
+  /** Where the web view stands; else on a page of another site. Null when it has shown none yet. */
+  at?: string | null;
   props?: Parameters<typeof openWebView>[0];
   loads?: true;
   leaves?: [string, ...unknown[]][];
@@ -136,6 +144,9 @@ const cases: Case[] = [
     at: 'https://kindora.es/x',
     leaves: [['web view', undefined, 'https://kindora.es/partners/1']],
   },
+  { address: 'https://kindora.es/partners/2', at: 'https://kindora.es/partners/1', loads: true },
+  { address: 'https://kindora.es/partners/1', at: null, loads: true },
+  { address: 'https://a.es/', at: null, loads: true },
   { address: 'https://friendly.example/', at: 'https://kindora.es/x', loads: true },
   { address: 'https://a.es/', at: 'https://b.es/', loads: true },
   {
@@ -150,7 +161,7 @@ it.each(cases)('$address', async ({ address, on, installed, flags, at = 'https:/
   if (on) setOs(on);
   isIdentityAppThere = Boolean(installed);
   const { visit, mayLoad, shown, scripts } = await openWebView({ url: START, ...props }, flags);
-  await visit(at);
+  if (at) await visit(at);
   const loads = await mayLoad(address);
   expect({ loads, left, shows: shown(), scripts }).toEqual({
     loads: Boolean(expected.loads),

@@ -222,11 +222,7 @@ class WebViewPageScreen extends ScreenComponent<WebViewPageProps, WebViewPageSta
         title={title ?? undefined}
         hideLeftButton={hideNavBar || hideLeftButton}
         leftButtonOnPress={this.goBack}
-        statusBar={
-          showTransparentStatusBar ? (
-            <FocusAwareStatusBar backgroundColor="transparent" barStyle="dark-content" />
-          ) : undefined
-        }
+        statusBar={showTransparentStatusBar ? <FocusAwareStatusBar barStyle="dark-content" /> : undefined}
         contentInsetY={contentInsetY}
         isShowMasthead={isShowMasthead}
         fixedMasthead={fixedMasthead}

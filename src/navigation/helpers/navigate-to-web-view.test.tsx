@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
 import { appConfigItem } from '@/base/preference-item';
 import { store } from '@/base/store';
+import { settings as buildSettings } from '@/platform/settings';
 import { shouldOpenInDeviceBrowser } from './device-browser';
 import { ExternalUrlRedirectionModal } from './external-url-redirection-modal';
 import { connectWebViews } from './web-view-connections';
@@ -42,6 +43,8 @@ const settings = {
     { urlPath: 'mylegacy.kindora.example/custom' },
   ],
 };
+buildSettings.immigrationServicesUrl = 'https://eservices.immigration.example';
+buildSettings.endOfLifePlanningUrl = 'https://mylegacy.kindora.example';
 const openInIab = vi.fn(async () => {});
 let answer: () => Promise<Partial<Response>>;
 
