@@ -11,7 +11,6 @@ import { AsyncAuth } from './async-auth';
 import { AuthLevel } from './auth-level';
 import { AuthResult, FailureType } from './auth-result';
 import { Authenticator } from './authenticator';
-import { UserAuthField, userAuthStorage } from './user-auth-field';
 
 const setToken = (value: string) => cookies.set({ domain: 'localhost', name: 'QELToken', value });
 const refuse = () => Promise.reject(AuthError.createUserNotAuthorizedError());
@@ -23,12 +22,12 @@ function create(level = AuthLevel.L2) {
   return authenticator;
 }
 
-/** The login page, as far as the operation sees it. */
+/** The login page, as far as the operation sees it. Signed in is A. */
 const playLogin = (authenticator: Authenticator, user: string | undefined) =>
   vi.spyOn(authenticator, 'authenticate').mockImplementation(async () => {
     if (!user) return AuthResult.createFailureResult(FailureType.FLOW_CANCELLED);
     await setToken(`token of ${user}`);
-    await userAuthStorage.saveField(UserAuthField.KTWX, user);
+    if (user !== 'A') authenticator.userGeneration += 1;
     authenticator.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L2);
     return AuthResult.createSuccessResult(await authenticator.tokenStorage.getToken());
   });
@@ -38,7 +37,6 @@ beforeEach(async () => {
   await cookies.clearAll();
   localStorage.clear();
   await setToken('first');
-  await userAuthStorage.saveField(UserAuthField.KTWX, 'A');
 });
 
 it.each([

@@ -2,7 +2,7 @@ import { AuventDomain, AuventDomainNew } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
-import { getCookie } from '@/platform/cookies';
+import * as cookies from '@/platform/cookies';
 import { type SecureStorage, SecureStorageKey, secureStorage } from '@/shared/storage/secure-storage';
 import { CONSTANTS } from '@/shared/widgets/kit-styles';
 
@@ -35,9 +35,18 @@ export const auventSessionStorage = new AuventSessionStorage();
 export const auventCookieDomain = (): string =>
   featureConfig.isNewAVAuthDomainEnabled ? AuventDomainNew : AuventDomain;
 
+const getSessionCookie = () => cookies.getCookie(auventCookieDomain(), CONSTANTS.AUVENT_SESSION_KEY);
+
 /** The id as the identity service's own cookie holds it, which the app shares with its web views. */
 export async function readAuventSessionCookie(): Promise<string | undefined> {
-  return (await getCookie(auventCookieDomain(), CONSTANTS.AUVENT_SESSION_KEY))?.value;
+  return (await getSessionCookie())?.value;
+}
+
+/** The session at the identity service is the latest login's. By all other cookies pages may know somebody else. */
+export async function clearOtherCookies(): Promise<void> {
+  const session = await getSessionCookie();
+  await cookies.clearAll();
+  if (session) await cookies.set(session);
 }
 
 /** Keeps the id of that cookie. Never fails. */

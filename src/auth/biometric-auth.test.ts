@@ -91,10 +91,15 @@ it('uses a success for two seconds, and nothing of a prompt that is still open',
   await gate.authenticate(callbacks);
   expect(calls).toEqual(['success', 'success']);
   expect(prompt).toHaveBeenCalledOnce();
-  await vi.advanceTimersByTimeAsync(1000);
-  void gate.authenticate(callbacks);
-  await vi.advanceTimersByTimeAsync(0);
-  expect(prompt).toHaveBeenCalledTimes(2);
+  const putClockBack = () => vi.setSystemTime(Date.now() - 3_600_000);
+  for (const pass of [() => vi.advanceTimersByTimeAsync(1000), putClockBack]) {
+    await pass();
+    const next = gate.authenticate(callbacks);
+    await vi.advanceTimersByTimeAsync(0);
+    confirm();
+    await next;
+  }
+  expect(prompt).toHaveBeenCalledTimes(3);
 });
 
 const success = (isSameUser?: boolean) => Object.assign(new AuthResult(), { isSuccessful: () => true, isSameUser });

@@ -5,7 +5,7 @@ import { store } from '@/base/store';
 import { maskRevealedValues } from '@/navigation/helpers/biometric-timeout';
 import { qelAppState } from '@/platform/app-state';
 import { os } from '@/platform/device';
-import { biometricAuth } from './biometric-auth';
+import { biometricAuth, isWithin } from './biometric-auth';
 import {
   appInactiveStartTimeMsSelector,
   isBioAuthValidSelector,
@@ -33,8 +33,7 @@ function endValidityAfterLongAbsence(): void {
   const state = store.getState();
   const leftAt = appInactiveStartTimeMsSelector(state);
   if (leftAt === null) return;
-  const isWithinLimit = Date.now() - leftAt <= biometricAuth.biometricInactiveTimeoutMs;
-  if (isBioAuthValidSelector(state) && !isWithinLimit) {
+  if (isBioAuthValidSelector(state) && !isWithin(biometricAuth.biometricInactiveTimeoutMs, leftAt)) {
     store.dispatch(setIsBioAuthValid(false));
     maskRevealedValues();
   }

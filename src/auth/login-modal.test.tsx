@@ -146,6 +146,7 @@ it.each([
   startClosing();
   if (when === 'has slid away') close();
   await settled();
+  expect(onLoginFailure).toHaveBeenCalledOnce();
   if (late === good) await cookies.set({ domain: 'localhost', name: 'QELToken', value: 'new' });
   answer(late);
   await settled();

@@ -67,14 +67,19 @@ it('reports a success once', async () => {
   expect(onClosed).not.toHaveBeenCalled();
 });
 
-it('counts a login that is being handled while its page closes', async () => {
+it.each(['before', 'while'])('counts a login whose page closes %s it is handled', async (moment) => {
   openPage((options) => ({ ...options }));
   connectAuthenticator({ sameUserLogin: async () => ({ isSameUser: true, person: undefined }) });
   const authenticator = new Authenticator({ authenticationProvider: new AuventAuthenticationProvider() });
   const outcome = authenticator.launchLoginFlow(undefined, true, false, true);
   await settled();
-  AuthEventManager.authSuccess({ authResult: result, qelUserId: 'user', withConsent: false });
+  const tell = () => AuthEventManager.authSuccess({ authResult: result, qelUserId: 'user', withConsent: false });
+  let know = () => {};
+  if (moment === 'while') tell();
+  else AuthEventManager.pageCheck(new Promise<void>((resolve) => (know = resolve)).then(tell));
   act(() => rootNavigation().goBack());
+  await settled();
+  know();
   expect((await outcome).authResult).toBe(result);
   expect(authenticator.currentAuthLevel).toBe(AuthLevel.L2);
 });

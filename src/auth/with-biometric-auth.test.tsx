@@ -41,7 +41,8 @@ afterEach(() => void vi.restoreAllMocks());
 it.each([
   [900_000, true],
   [900_001, false],
-])('after %i ms in the background the gate is still passed: %s', (stay, expected) => {
+  [-3_600_000, false],
+])('after %i ms by the clock in the background the gate is still passed: %s', (stay, expected) => {
   const now = vi.spyOn(Date, 'now').mockReturnValue(1_000_000);
   store.dispatch(setIsBioAuthValid(true));
   const { unmount } = render(<Root />);

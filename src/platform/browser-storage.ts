@@ -31,6 +31,13 @@ export function browserStorage(prefix: string) {
       attempt((storage) => storage.removeItem(prefix + key));
     },
 
+    /** Tells of changes that another tab, or a window, has made. */
+    onChangeElsewhere(key: string, listener: () => void): void {
+      window.addEventListener('storage', (change) => {
+        if (change.key === prefix + key) listener();
+      });
+    },
+
     async clear(): Promise<void> {
       inMemory.clear();
       attempt((storage) => {

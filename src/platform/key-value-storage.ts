@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { lenient } from './lenient-storage';
 
-export const getItem = (key: string): Promise<string | null> => AsyncStorage.getItem(key);
-export const setItem = (key: string, text: string): Promise<void> => AsyncStorage.setItem(key, text);
-export const removeItem = (key: string): Promise<void> => AsyncStorage.removeItem(key);
+export const { getItem, setItem, removeItem } = lenient(AsyncStorage);
 export const clear = (): Promise<void> => AsyncStorage.clear();
+/** Only a browser runs the app more than once. */
+export const onChangeElsewhere = (_key: string, _listener: () => void): void => {};

@@ -1,3 +1,3 @@
 import { browserStorage } from './browser-storage';
 
-export const { getItem, setItem, removeItem, clear } = browserStorage('kindora.');
+export const { getItem, setItem, removeItem, clear, onChangeElsewhere } = browserStorage('kindora.');

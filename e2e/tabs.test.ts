@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { atHome, phones, tab } from './journey';
+import { logIn } from './signed-in';
+
+const phone = phones();
+
+test('another user who logs in in one tab of the browser is the user of the others, too', async () => {
+  const { page, address } = await phone({ as: 'parent' });
+  await atHome(page);
+  const other = await page.context().newPage();
+  await other.goto(`${address}?phone`);
+  await tab(other, 'Account').click();
+  await other.getByRole('button', { name: 'Log out' }).click();
+  await other.getByRole('button', { name: 'Yes' }).click();
+  await other.getByText("Let's get started").click();
+  await page.getByText("Let's get started").waitFor();
+  await logIn(other, 'Dario Lindqvale');
+  for (const each of [other, page]) {
+    await atHome(each);
+    await each.getByText('Welcome').locator('..').getByText(/Dario/i).waitFor();
+    expect(await each.getByText(/Maren|Solvik/i).count()).toBe(0);
+  }
+});
