@@ -15,9 +15,9 @@ async function start(): Promise<void> {
   injectReducer(dynamicReducers);
   // Its read of the flag is issued before the flag is written below.
   const cleanUp = removeAuthStateIfAppIsReInstalled().catch(logFailure('Cleaning up after a reinstall'));
-  setFirstInstalledDate().catch(logFailure('Storing the first start'));
+  void setFirstInstalledDate();
   await Promise.all([restoreStore(), cleanUp]);
-  await appPreviouslyLaunched.save(true).catch(logFailure('Storing the first launch'));
+  await appPreviouslyLaunched.save(true);
   onUncaughtError(globalJsErrorHandler);
 }
 

@@ -12,10 +12,12 @@ vi.mock('@/platform/key-value-storage', () => ({
 interface Notes {
   notes: string[];
   secret: string;
+  author: string | null;
+  shown: { count: number; month: number | null };
 }
-const initial: Notes = { notes: [], secret: 'none' };
+const initial: Notes = { notes: [], secret: 'none', author: null, shown: { count: 0, month: null } };
 const notesReducer: Reducer<Notes> = createReducer(initial, (builder) => {
-  builder.addCase('note', (state) => ({ notes: [...state.notes, 'new'], secret: 'told' }));
+  builder.addCase('note', (state) => ({ ...state, notes: [...state.notes, 'new'], secret: 'told' }));
 });
 
 declare module '@/base/store' {
@@ -25,8 +27,10 @@ declare module '@/base/store' {
   }
 }
 
-const entry = (notes: string[]) =>
-  JSON.stringify({ notes: JSON.stringify(notes), _persist: JSON.stringify({ version: -1, rehydrated: true }) });
+function entry(notes: unknown, others: object = {}): string {
+  const members = Object.entries({ notes, ...others, _persist: { version: -1, rehydrated: true } });
+  return JSON.stringify(Object.fromEntries(members.map(([name, value]) => [name, JSON.stringify(value)])));
+}
 
 /** A fresh store, as a new start of the app makes it. */
 async function start() {
@@ -63,6 +67,25 @@ describe('restoreStore', () => {
     await restoreStore();
     expect(store.getState().firstNotes).toMatchObject({ notes: ['kept'], secret: 'none' });
     expect(store.getState().secondNotes).toMatchObject(initial);
+  });
+
+  it.each([
+    [{ notes: 'a note' }, {}],
+    [{ notes: { first: 'a note' } }, {}],
+    [{ notes: [null, 'a note'] }, { notes: ['a note'] }],
+    [{ secret: null }, { secret: null }],
+    [{ author: { name: 'Ada' } }, {}],
+    [{ author: 'Ada' }, { author: 'Ada' }],
+    [{ shown: 3 }, {}],
+    [{ shown: { month: 12 } }, {}],
+    [{ shown: { count: 3, month: 12 } }, { shown: { count: 3, month: 12 } }],
+  ])('makes of %j what today can be made of it', async (members, expected) => {
+    stored.set('persist:APP', entry(['kept'], members));
+    const { store, restoreStore, inject } = await start();
+    inject();
+    await restoreStore();
+    const notes = 'notes' in members ? [] : ['kept'];
+    expect(store.getState().secondNotes).toMatchObject({ ...initial, notes, ...expected });
   });
 
   it('ends when the storage fails, and when it never answers', async () => {

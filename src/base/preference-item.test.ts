@@ -1,5 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { PreferenceItem } from './preference-item';
+import {
+  appFirstInstalledItem,
+  lastSavedPushToken,
+  onboardedKindoraItem,
+  PreferenceItem,
+  redirectedInboxRefId,
+} from './preference-item';
 
 const stored = new Map<string, string>();
 const getItem = vi.fn(async (key: string) => stored.get(key) ?? null);
@@ -38,4 +44,16 @@ it('keeps its value when a write fails, and loses it when cleared', async () => 
   expect(await item.load()).toBe('first');
   await item.clear();
   expect(await item.load()).toBeUndefined();
+});
+
+it.each([
+  [onboardedKindoraItem, 'yes', true],
+  [lastSavedPushToken, { token: 'a' }, 'a'],
+  [appFirstInstalledItem, 'long ago', '2024-05-01T08:00:00.000Z'],
+  [redirectedInboxRefId, { 'A/1': true }, ['A/1']],
+])('%j holds what this version stores, and nothing else', async (item, others, own) => {
+  stored.set(item.key, JSON.stringify(others));
+  expect(await item.load()).toBeUndefined();
+  stored.set(item.key, JSON.stringify(own));
+  expect(await item.load()).toEqual(own);
 });

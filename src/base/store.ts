@@ -1,10 +1,17 @@
-import { combineReducers, configureStore, type Reducer, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+import {
+  combineReducers,
+  configureStore,
+  freeze,
+  type Reducer,
+  type ThunkAction,
+  type UnknownAction,
+} from '@reduxjs/toolkit';
 import { setAutoFreeze } from 'immer';
 import { BottomNavReducer } from './bottom-nav-slice';
 import { CommonReducer } from './common-slice';
 import { ConfigCatKeysReducer } from './config-cat-slice';
 
-// Callers complete records that they read from the store, and global modals hold refs: neither survives being frozen.
+// A release spends no time on what development does below.
 setAutoFreeze(false);
 
 /**
@@ -26,7 +33,9 @@ let injectedReducers: SliceReducers = {};
 
 function createReducer(): Reducer<AppState> {
   // The combination's own type makes a member of every slice, also of those that nobody has injected yet.
-  return combineReducers({ ...injectedReducers, ...staticReducers }) as Reducer<AppState>;
+  const reduce = combineReducers({ ...injectedReducers, ...staticReducers }) as Reducer<AppState>;
+  // Whoever changes a record of the store fails where they do it. What is frozen already costs nothing.
+  return __DEV__ ? (state, action) => freeze(reduce(state, action), true) : reduce;
 }
 
 export const rootReducer = createReducer();

@@ -92,9 +92,7 @@ function complete(document: unknown): AppConfig {
   return { settings: { ...builtIn.settings, ...settings }, hospitalCollectionInfo };
 }
 
-const save = (document: unknown) => {
-  appConfigItem.save(document).catch((error) => Logger.warn('The app configuration was not stored:', reasonOf(error)));
-};
+const save = (document: unknown) => void appConfigItem.save(document);
 
 /** Never fails. What is no configuration, such as an error page answered as a success, leaves the stored one alone. */
 async function loadAppConfig(): Promise<void> {

@@ -97,11 +97,7 @@ async function offerUpgrade(result: UpgradeResult): Promise<void> {
     isPromptOpen = false;
   });
   if (answer === AlertEvent.POSITIVE) openStore(result.url);
-  else {
-    doNotRemindVersionItem
-      .save(result.latest)
-      .catch((error) => Logger.warn('The declined version was not stored:', reasonOf(error)));
-  }
+  else await doNotRemindVersionItem.save(result.latest);
 }
 
 /** Never completes: this version can't be used any more, so the alert comes back after every tap. */

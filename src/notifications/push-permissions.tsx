@@ -45,7 +45,7 @@ export const PushNotificationPermissionsModalManager = {
   /** Presses of either button on this installation. */
   async incrementClickCountAndGet(): Promise<number> {
     const count = ((await pushNotificationPermissionClickCount.load()) ?? 0) + 1;
-    await attempt('Counting the answers', () => pushNotificationPermissionClickCount.save(count));
+    await pushNotificationPermissionClickCount.save(count);
     return count;
   },
 };
@@ -54,7 +54,7 @@ async function isFirstVisitToHome(): Promise<boolean> {
   const before = await isFirstVisitToHomeAfterFreshInstall.load();
   if (before === false) return false;
   const isFirst = before === undefined;
-  await attempt('Noting the visit', () => isFirstVisitToHomeAfterFreshInstall.save(isFirst));
+  await isFirstVisitToHomeAfterFreshInstall.save(isFirst);
   return isFirst;
 }
 
@@ -67,7 +67,7 @@ export async function pushNotificationPermissionsHandler(): Promise<void> {
 
 export async function postponePushNotificationPermissions(): Promise<void> {
   const today = startOfDay(new Date()).toISOString();
-  await attempt('Noting the day', () => pushNotificationPermissionSeenDate.save(today));
+  await pushNotificationPermissionSeenDate.save(today);
   store.dispatch(dismissNotificationPermissionsModalAction());
 }
 

@@ -57,7 +57,7 @@ export function LanguageSelectionPage({ route }: RouteScreenProps<'languageSelec
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <SafeAreaView edges={['top']} style={[styles.page, { backgroundColor: Background }]}>
-      <FocusAwareStatusBar backgroundColor="transparent" barStyle="dark-content" />
+      <FocusAwareStatusBar barStyle="dark-content" />
       <Scrollview theme={theme} contentContainerStyle={styles.content}>
         <View>
           <Text.H1 theme={theme} accessibilityRole="header" style={styles.title}>

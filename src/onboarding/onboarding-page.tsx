@@ -97,7 +97,7 @@ class Onboarding extends ScreenComponent<OnboardingPageProps & { theme: Theme },
     const { Light_5 } = ThemeSelector.getThemeAttributes(theme).colors.ColorGroup;
     return (
       <View style={[styles.page, { backgroundColor: Light_5 }]}>
-        <FocusAwareStatusBar backgroundColor="transparent" barStyle="dark-content" />
+        <FocusAwareStatusBar barStyle="dark-content" />
         <View style={styles.backdrop}>
           <Image source={background} style={styles.background} />
         </View>

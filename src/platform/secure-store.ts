@@ -1,10 +1,15 @@
 import * as SecureStore from 'expo-secure-store';
+import { lenient } from './lenient-storage';
 
 const options = { keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY };
 
-export const set = (key: string, text: string): Promise<void> => SecureStore.setItemAsync(key, text, options);
-
-/** Null when nothing is stored under the key. */
-export const get = (key: string): Promise<string | null> => SecureStore.getItemAsync(key, options);
-
-export const remove = (key: string): Promise<void> => SecureStore.deleteItemAsync(key, options);
+/** `get` gives null when nothing is stored under the key. */
+export const {
+  getItem: get,
+  setItem: set,
+  removeItem: remove,
+} = lenient({
+  getItem: (key) => SecureStore.getItemAsync(key, options),
+  setItem: (key, text) => SecureStore.setItemAsync(key, text, options),
+  removeItem: (key) => SecureStore.deleteItemAsync(key, options),
+});

@@ -33,8 +33,6 @@ it('stores taps on and sightings of service bundles and e-services only', () => 
   events.logEvent('webview', { content_type: 'eservices', item_id: 'd' });
   AnalyticsLogger.logEvent('select_content', { content_type: 'eservices', item_id: 'from a test' });
   expect(held()).toEqual([['a'], ['c']]);
-  // Callers may complete what they read from the store.
-  expect(Object.isFrozen(store.getState().analyticsEvents?.clicks[0])).toBe(false);
 
   store.dispatch(login(true));
   expect(held()).toEqual([['a'], ['c']]);

@@ -33,7 +33,7 @@ export class CampaignConfig {
   }
 
   async reset(): Promise<void> {
-    await campaignConfigItem.clear().catch(() => {});
+    await campaignConfigItem.clear();
   }
 
   private async fetchAndStore(): Promise<void> {

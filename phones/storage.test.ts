@@ -1,0 +1,60 @@
+import { expect } from 'vitest';
+import { onPhones, type Phone, startAs } from './journey';
+import { until } from './phone';
+
+async function logIn(phone: Phone, name: string): Promise<void> {
+  await phone.press("Let's get started");
+  const page = await phone.page('Who are you?');
+  page.press(name);
+  page.press('Log in');
+  (await phone.page('Share your data')).press('Agree');
+  await phone.atHome();
+}
+
+/** Nobody presses anything below it, nor does a logout lead anywhere before. */
+const splashHasGone = (phone: Phone) =>
+  until(
+    () => !phone.views?.all().some(({ name }) => name === 'LottieAnimationView'),
+    () => 'The splash is still there',
+  );
+
+onPhones('a phone whose storage is full lets one person in after the other', async (phone) => {
+  phone.device.hasFullStorage = true;
+  phone.start();
+  await logIn(phone, 'Maren Solvik');
+  await phone.find('Maren');
+  await splashHasGone(phone);
+  await phone.press(/^Account/, { role: 'tab' });
+  await phone.press('Log out');
+  await phone.press('Yes');
+  await logIn(phone, 'Dario Lindqvale');
+  await phone.find(/^Dario/i);
+});
+
+onPhones('a phone whose key store is broken starts, and knows its user', async (phone) => {
+  phone.device.hasBrokenKeyStore = true;
+  phone.start();
+  await logIn(phone, 'Maren Solvik');
+  phone.start();
+  await phone.atHome();
+  await phone.find('Maren');
+});
+
+onPhones('the home page bears what another version has stored', async (phone) => {
+  await startAs(phone, 'parent');
+  await phone.atHome();
+  phone.end();
+  const { storage } = phone.device;
+  const replace = (slice: string, members: object) =>
+    storage.set(
+      `persist:${slice}`,
+      JSON.stringify(Object.fromEntries(Object.entries(members).map(([name, value]) => [name, JSON.stringify(value)]))),
+    );
+  replace('ANNOUNCEMENT_VIEW_TRACKER', { tracked: { trees: 1 } });
+  replace('BENEFITS_HISTORY', { history: 'ZGP', unansweredPayments: {} });
+  replace('USER_ANALYTICS_EVENTS', { clicks: {}, impressions: [null] });
+  replace('NOTIFICATION_INBOX', { userNotifications: {}, generalNotifications: null });
+  phone.start();
+  await phone.find(/Your to-dos/);
+  expect(phone.sees(/went wrong/)).toBe(false);
+});
