@@ -37,7 +37,7 @@ export function App() {
     <GestureRoot style={{ flex: 1 }}>
       <SafeAreaProvider>
         <Provider store={store}>
-          <StatusBar translucent backgroundColor={NavBarStyle.statusBarColor} barStyle="dark-content" />
+          <StatusBar barStyle="dark-content" />
           <NavigationContainer
             ref={navigationRef}
             theme={theme}

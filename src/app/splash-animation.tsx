@@ -45,7 +45,7 @@ export function LottieSplashAnimation() {
   if (isSkipped) return null;
   return (
     <View style={[StyleSheet.absoluteFill, { pointerEvents: isUncovered ? 'none' : 'auto' }]} aria-hidden>
-      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      <StatusBar barStyle="light-content" />
       <VectorAnimation source={splash} progress={progress} resizeMode="cover" style={StyleSheet.absoluteFill} />
     </View>
   );

@@ -42,7 +42,7 @@ export function BasicModal({ navigation, route: { params } }: RouteScreenProps<'
   }, [navigation, params, contents]);
   return (
     <>
-      <FocusAwareStatusBar barStyle="dark-content" backgroundColor="transparent" />
+      <FocusAwareStatusBar barStyle="dark-content" />
       {contents && cloneElement(contents, { navigation })}
     </>
   );

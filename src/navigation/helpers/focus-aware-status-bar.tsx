@@ -3,5 +3,5 @@ import { StatusBar, type StatusBarProps } from 'react-native';
 
 /** Screens below stay mounted, and must not keep their status bar in force. */
 export function FocusAwareStatusBar(props: StatusBarProps) {
-  return useIsFocused() ? <StatusBar translucent {...props} /> : null;
+  return useIsFocused() ? <StatusBar {...props} /> : null;
 }

@@ -6,7 +6,6 @@ import { getTheme } from '@/base/profile-state';
 import { navigateBack } from '@/base/root-routes';
 import { getDisableAccessibilityProps, ThemeSelector } from '@/design-system';
 import { DeviceInfoUtil } from '@/platform/device';
-import { NavBarStyle } from '@/shared/widgets/nav-bar-style';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { type IconButtonRecord, NavBarButton, NavBarLeft, type TextProps } from '@/shared/widgets/nav-bar-widgets';
 import { FocusAwareStatusBar } from './focus-aware-status-bar';
@@ -94,7 +93,7 @@ export function NavBarBase({
         testID="statusBarWhite"
         style={{ height: top, backgroundColor: card.Background, opacity: animateOpacity }}
       >
-        {statusBar ?? <FocusAwareStatusBar backgroundColor={NavBarStyle.statusBarColor} barStyle="dark-content" />}
+        {statusBar ?? <FocusAwareStatusBar barStyle="dark-content" />}
       </Animated.View>
       <View
         style={[

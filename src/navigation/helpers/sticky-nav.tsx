@@ -190,7 +190,7 @@ export const withStickyNav = <P extends object>(Component: ComponentType<P>) =>
           testID="statusBarWhite"
           style={{ height: insets.top, backgroundColor: NavBarStyle.navBarBackgroundColor }}
         >
-          <FocusAwareStatusBar backgroundColor={NavBarStyle.statusBarColor} barStyle="dark-content" />
+          <FocusAwareStatusBar barStyle="dark-content" />
         </View>
         <View style={styles.content}>
           <Animated.View
