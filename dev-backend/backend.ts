@@ -21,7 +21,7 @@ import { testSitesRouter } from './dev-menu/test-sites';
 import { createLinks, dynamicLinkRouter } from './dynamic-links';
 import { feedbackRouter } from './feedback/feedback';
 import { healthcareRouter } from './healthcare/healthcare';
-import { identityRouter } from './identity/identity';
+import { identityRouter, type LoginHosts } from './identity/identity';
 import { mapsRouter } from './maps/maps';
 import { estateNoticesRouter } from './notification/estate-notices-router';
 import { createInbox } from './notification/inbox';
@@ -61,11 +61,17 @@ function createState() {
 
 export type BackendState = ReturnType<typeof createState>;
 
+interface BackendOptions {
+  appFolder?: string;
+  bundlerPort?: number;
+  hosts?: LoginHosts;
+}
+
 /**
  * A stand-in for every host that the app talks to. The app itself comes from the folder of the built browser app, or
  * from the bundler while somebody works on it.
  */
-export function createBackend({ appFolder, bundlerPort }: { appFolder?: string; bundlerPort?: number } = {}) {
+export function createBackend({ appFolder, bundlerPort, hosts }: BackendOptions = {}) {
   const state = createState();
   const app = new Hono();
 
@@ -86,7 +92,7 @@ export function createBackend({ appFolder, bundlerPort }: { appFolder?: string; 
   app.route('/', pushRouter(state));
   app.route('/', testPushRouter(state));
   app.route('/', personDataRouter(state));
-  app.route('/', identityRouter(state));
+  app.route('/', identityRouter(state, hosts));
   app.route('/', outsideRouter(state));
   app.route('/', announcementsRouter(state));
   app.route('/', segmentationRouter(state));

@@ -1,3 +1,13 @@
-/** Where the app finds everything: the phones' network leads there without leaving the test. */
-export const HOST = 'localhost:3008';
-export const ADDRESS = `http://${HOST}`;
+import { readFileSync } from 'node:fs';
+import { parseEnv } from 'node:util';
+
+/** What the phones' bundles are made with. In the phones' network every host below ".example" is the local backend. */
+const settings = parseEnv(readFileSync('.env.example', 'utf8'));
+const setting = (name: string) => settings[`EXPO_PUBLIC_${name}`] ?? '';
+
+export const ADDRESS = setting('QEL_DOMAIN');
+export const COOKIE_DOMAIN = setting('QEL_COOKIE_DOMAIN');
+export const LOGIN_HOSTS = {
+  identity: `https://${setting('AUVENT_DOMAIN')}`,
+  consent: `https://${setting('RECORDIA_CONSENT_DOMAIN')}`,
+};

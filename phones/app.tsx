@@ -1,5 +1,4 @@
 // The app as it is, and below it what journeys need while no page of the app offers it. What a feature shows goes from here.
-import './settings';
 import '../index';
 import { Text } from 'react-native';
 import { authenticator } from '@/auth/authenticator';

@@ -3,12 +3,14 @@ import { chmodSync, existsSync, mkdirSync, renameSync, writeFileSync } from 'nod
 import { join } from 'node:path';
 import { hasStamp, offline, oneAtATime, root, run, setStamp, stateOfApp } from '../scripts/project.mjs';
 
+/** The phones run what a release made with these settings would be. */
+const SETTINGS = '.env.example';
 const folder = join(root, '.cache', 'phones');
 const bundle = (system) => join(folder, `${system}.js`);
 
 /**
  * A native build translates the bundle into the phones' own code at last. A compiler that only copies leaves it readable,
- * and everything before it as it is: what the bundler keeps serves this build, `npm run bundle:…` and native builds alike.
+ * and everything before it as it is.
  */
 function copyingCompiler() {
   const programs = join(folder, 'build', 'bin');
@@ -23,11 +25,12 @@ function copyingCompiler() {
 /** Makes the bundle for a system, unless the last one still holds. False while somebody's file is unfinished. */
 export const makeBundle = (system) =>
   oneAtATime('phones', () => {
-    const state = stateOfApp('phones/app.tsx', 'phones/settings.ts', 'phones/address.ts');
+    const state = stateOfApp('phones/app.tsx', SETTINGS);
     if (hasStamp(`phones-${system}`, state) && existsSync(bundle(system))) return true;
     const made = join(folder, 'made.js');
     const target = ['--platform', system, '--bundle-output', made, '--assets-dest', join(folder, system)];
-    const command = ['node_modules/expo/bin/cli', 'export:embed', '--entry-file', 'phones/app.tsx', ...target];
+    const expo = [`--env-file=${SETTINGS}`, 'node_modules/expo/bin/cli'];
+    const command = [...expo, 'export:embed', '--entry-file', 'phones/app.tsx', ...target];
     const environment = { ...offline, NODE_ENV: 'production', ...copyingCompiler() };
     if (!run(process.execPath, [...command, '--dev', 'false', '--bytecode'], environment)) return false;
     // In one step: somebody may be about to read the last one.

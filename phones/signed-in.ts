@@ -1,4 +1,4 @@
-import { ADDRESS } from './address';
+import { ADDRESS, COOKIE_DOMAIN } from './address';
 import { type Launch, Phone, until } from './phone';
 import type { Device } from './system/device';
 
@@ -61,7 +61,7 @@ export async function startAs(phone: Phone, person: string, { language, ...launc
   const owner = backend.state.sessions.person(person);
   if (owner) {
     const { token } = backend.state.sessions.start(owner);
-    device.cookies.keep(ADDRESS, `QELToken=${token}; Max-Age=86400`);
+    device.cookies.keep(ADDRESS, `QELToken=${token}; Max-Age=86400; Domain=${COOKIE_DOMAIN}`);
   }
   phone.start(launch);
 }

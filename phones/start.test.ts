@@ -73,7 +73,7 @@ onPhones(
       phone.pressBack();
       return phone.device.log;
     };
-    await expect.poll(pressAgain, { interval: 500, timeout: 5000 }).toContainEqual(['exit']);
+    await expect.poll(pressAgain, { interval: 500 }).toContainEqual(['exit']);
     await phone.atHome();
   },
   ['android'],

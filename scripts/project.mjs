@@ -25,6 +25,8 @@ export const offline = {
   EXPO_NO_GIT_STATUS: '1',
   EXPO_NO_TYPESCRIPT_SETUP: '1',
 };
+/** The settings of a release, in `.env`, are not for the app on its local backend. */
+export const withoutReleaseSettings = { EXPO_NO_DOTENV: '1' };
 
 const stamp = (name) => join(cache, name);
 export const hasStamp = (name, value) => existsSync(stamp(name)) && readFileSync(stamp(name), 'utf8') === value;
@@ -91,19 +93,7 @@ export function install() {
   setStamp('installed', wanted);
 }
 
-const sources = [
-  'src',
-  'contracts',
-  'index.ts',
-  'app.json',
-  'babel.config.js',
-  'metro.config.js',
-  'package-lock.json',
-  '.env',
-  '.env.local',
-  '.env.production',
-  '.env.production.local',
-];
+const sources = ['src', 'contracts', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
 
 function describe(path) {
   if (!existsSync(path)) return [];
@@ -190,7 +180,7 @@ async function exportWeb() {
   try {
     const child = spawn(process.execPath, ['scripts/bundle.mjs', 'web', '--out', made], {
       cwd: root,
-      env: { ...process.env, FORCE_COLOR: '0', TELL_PROGRESS: '1' },
+      env: { ...process.env, ...withoutReleaseSettings, FORCE_COLOR: '0', TELL_PROGRESS: '1' },
       stdio: ['ignore', 'pipe', 'pipe'],
     });
     const output = [];

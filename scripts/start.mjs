@@ -2,7 +2,7 @@
 // npm run dev: the same with fast refresh.
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
-import { bin, buildWeb, install, offline, root, run } from './project.mjs';
+import { bin, buildWeb, install, offline, root, run, withoutReleaseSettings } from './project.mjs';
 
 const options = process.argv.slice(2);
 const fastRefresh = options.includes('--dev');
@@ -44,7 +44,7 @@ if (fastRefresh) {
   run(bin('tsx'), ['scripts/assets.ts']);
   start(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', bundler], {
     stdio: ['ignore', 'inherit', 'inherit'],
-    env: { ...process.env, ...offline },
+    env: { ...process.env, ...offline, ...withoutReleaseSettings },
   });
 } else {
   await buildWeb();

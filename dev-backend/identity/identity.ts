@@ -33,8 +33,15 @@ const tokenOf = (context: Context) => context.req.header('authorization')?.repla
 const keepCookie = (context: Context, name: string, value: string, maxAge = YEAR_SECONDS) =>
   setCookie(context, name, value, { path: '/', maxAge, sameSite: 'Lax' });
 
+/** The addresses of the hosts that show the pages of a login; empty: the product's own. */
+export interface LoginHosts {
+  identity: string;
+  consent: string;
+}
+const NO_OTHERS: LoginHosts = { identity: '', consent: '' };
+
 /** The national identity service with its pages, and the backend's side of a login and of its session. */
-export function identityRouter(state: BackendState) {
+export function identityRouter(state: BackendState, hosts = NO_OTHERS) {
   const { sessions } = state;
   const logins = new Map<string, Login>();
   /** Good for one use. */
@@ -43,7 +50,7 @@ export function identityRouter(state: BackendState) {
   const begin = (context: Context, login: Login) => {
     const id = randomUUID();
     logins.set(id, login);
-    return context.redirect(`/identity/login?state=${id}`);
+    return context.redirect(`${hosts.identity}/identity/login?state=${id}`);
   };
 
   const openSession = (context: Context, person: Person): string => {
@@ -75,7 +82,7 @@ export function identityRouter(state: BackendState) {
     keepCookie(context, 'PD-S-SESSION-ID', randomUUID(), 1800);
     const code = randomUUID();
     codes.set(code, { ...login, person, isConcurrent: context.req.query('concurrent') !== undefined });
-    const callback = (query: string) => `/${RedirectUser.route}?${query}&state=${id}`;
+    const callback = (query: string) => `${new URL(context.req.url).origin}/${RedirectUser.route}?${query}&state=${id}`;
     const agreed = context.req.query('fails') === undefined ? `code=${code}` : 'error=server_error';
     return context.html(consentPage(person, login.isFull, callback(agreed), callback('error=access_denied')));
   };
@@ -95,7 +102,7 @@ export function identityRouter(state: BackendState) {
       const id = context.req.query('state') ?? '';
       const isFull = logins.get(id)?.isFull;
       const known = sessions.findKnown(getCookie(context, 'QELToken') ?? '')?.person;
-      return context.html(loginPage(sessions.people(), known, id, isFull ? FULL_CONSENT : CONSENT));
+      return context.html(loginPage(sessions.people(), known, id, isFull ? hosts.consent + FULL_CONSENT : CONSENT));
     })
     .get(CONSENT, showConsent)
     .get(FULL_CONSENT, showConsent)

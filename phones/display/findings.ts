@@ -2,6 +2,7 @@
 import { scrolls } from '../system/views';
 import type { Shown } from './drawing';
 import type { Box } from './layout';
+import { isField } from './texts';
 
 /** How far the content of a view can still be scrolled up. */
 export function roomIn(box: Box): number {
@@ -29,13 +30,13 @@ function coveredButton(element: HTMLElement, box: Box, bar: number): string | un
   return `below the system's bar: "${name}", ${covered} of ${Math.round(height)} points`;
 }
 
-/** What can be pressed, but a screen reader doesn't say so, or has no word for it. */
+/** What can be pressed, but a screen reader doesn't say so, or has no word for it. Fields speak for themselves. */
 function untoldButton(element: HTMLElement, { view }: Box): string | undefined {
   const { onClick, accessible, accessibilityLabel, accessibilityState, testID } = view.props;
   const role = view.props.role ?? view.props.accessibilityRole;
   const isDisabled = (accessibilityState as { disabled?: boolean } | undefined)?.disabled;
   const name = String(accessibilityLabel ?? element.textContent).trim();
-  if (!onClick || !accessible || isDisabled || (role && name) || !isShown(element)) return undefined;
+  if (!onClick || !accessible || isField(view) || isDisabled || (role && name) || !isShown(element)) return undefined;
   return `a button without ${name ? 'a role' : 'a name'}: "${name.slice(0, 40) || testID}"`;
 }
 

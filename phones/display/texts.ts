@@ -2,7 +2,8 @@
 import { type MeasureFunction, MeasureMode } from 'yoga-layout/load';
 import type { Drawn, Props } from './layout';
 
-export const isText = ({ name }: Drawn) => name === 'RCTText' || name.includes('TextInput');
+export const isField = ({ name }: Drawn) => name.includes('TextInput');
+export const isText = (view: Drawn) => view.name === 'RCTText' || isField(view);
 
 export const px = (value: unknown) => (typeof value === 'number' ? `${value}px` : String(value));
 

@@ -1,5 +1,5 @@
 import { type Backend, createBackend } from '../../dev-backend/backend';
-import { HOST } from '../address';
+import { ADDRESS, COOKIE_DOMAIN, LOGIN_HOSTS } from '../address';
 import { CookieJar, type CookieJar as Jar } from './cookie-jar';
 
 export type System = 'android' | 'ios';
@@ -30,9 +30,6 @@ interface Sent {
   body?: string | Uint8Array<ArrayBuffer>;
 }
 
-/** The second name is foreign to the app. */
-const BACKEND_HOSTS = [HOST, HOST.replace('localhost', '127.0.0.1')];
-
 export interface CalendarEntry {
   id: string;
   calendarId: string;
@@ -45,7 +42,7 @@ export interface CalendarEntry {
 
 /** The phone itself, with what outlives a start of the app, and the backend that it reaches. */
 export class Device {
-  readonly backend: Backend = createBackend();
+  readonly backend: Backend = createBackend({ hosts: LOGIN_HOSTS });
   readonly storage = new Map<string, string>();
   readonly keychain = new Map<string, string>();
   /** The cookies of the app's requests. */
@@ -59,6 +56,9 @@ export class Device {
   isValidated = true;
   /** An Android web view that can't tell where a cookie comes from. */
   hasOldWebView = false;
+  hasFullStorage = false;
+  /** A key store that neither takes nor tells anything, as after some repairs and restores. */
+  hasBrokenKeyStore = false;
   /** How far the phone's clock is ahead of this machine's, in milliseconds. */
   ahead = 0;
   /** What the user has decided. The rest is refused until the app asks, and allowed then. */
@@ -108,15 +108,22 @@ export class Device {
     cookies = this.cookies,
     follows: (url: string) => boolean | Promise<boolean> = () => true,
   ): Promise<Answer> {
-    const { host } = new URL(url);
+    const { origin, host, pathname, search } = new URL(url);
     // An answer never comes at once.
     await new Promise((resolve) => setTimeout(resolve, 1));
-    if (!this.isOnline || !BACKEND_HOSTS.includes(host)) throw new Error(`Unable to resolve host "${host}"`);
+    if (!this.isOnline || !host.endsWith('.example')) throw new Error(`Unable to resolve host "${host}"`);
     const cookie = cookies.header(url);
+    // One backend has all the names. It knows itself by the product's, and so do the cookies that it sets there.
     const answer = await this.backend.fetch(
-      new Request(url, { method, headers: { ...headers, ...(cookie && { cookie }) }, body, redirect: 'manual' }),
+      new Request(ADDRESS + pathname + search, {
+        method,
+        headers: { ...headers, ...(cookie && { cookie }) },
+        body,
+        redirect: 'manual',
+      }),
     );
-    for (const line of answer.headers.getSetCookie()) cookies.keep(url, line);
+    const domain = origin === ADDRESS ? `; Domain=${COOKIE_DOMAIN}` : '';
+    for (const line of answer.headers.getSetCookie()) cookies.keep(url, line + domain);
     const location = answer.headers.get('location');
     if (answer.status >= 300 && answer.status < 400 && location) {
       const next = new URL(location, url).href;

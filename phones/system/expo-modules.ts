@@ -153,7 +153,12 @@ export function expoModules(
     permission('calendar'),
     permission('notifications'),
   ];
-  const keep = (value: string, key: string) => void keychain.set(key, value);
+  const keyStore = () => {
+    if (device.hasBrokenKeyStore) throw nativeError('ERR_KEY_CHAIN', 'The key store can’t be used');
+    return keychain;
+  };
+  const keep = (value: string, key: string) => void keyStore().set(key, value);
+  const tell = (key: string) => keyStore().get(key) ?? null;
   const { SharedObject } = classes;
 
   return {
@@ -197,9 +202,9 @@ export function expoModules(
       WHEN_UNLOCKED_THIS_DEVICE_ONLY: 6,
       setValueWithKeyAsync: async (value: string, key: string) => keep(value, key),
       setValueWithKeySync: keep,
-      getValueWithKeyAsync: async (key: string) => keychain.get(key) ?? null,
-      getValueWithKeySync: (key: string) => keychain.get(key) ?? null,
-      deleteValueWithKeyAsync: async (key: string) => void keychain.delete(key),
+      getValueWithKeyAsync: async (key: string) => tell(key),
+      getValueWithKeySync: tell,
+      deleteValueWithKeyAsync: async (key: string) => void keyStore().delete(key),
     },
     ExpoLocalAuthentication: {
       getEnrolledLevelAsync: async () => 3,

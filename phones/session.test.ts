@@ -1,0 +1,27 @@
+import { expect } from 'vitest';
+import { RefreshToken } from '../contracts/auth';
+import { ADDRESS, COOKIE_DOMAIN } from './address';
+import { onPhones, type Phone, startAs } from './journey';
+
+/** From here on each refresh of the session brings a new token. */
+function renewTokens({ backend }: Phone) {
+  const { fetch, state } = backend;
+  backend.fetch = async (request) => {
+    const [session] = state.sessions.all();
+    if (!session || !request.url.includes(RefreshToken.route)) return fetch(request);
+    const { token } = state.sessions.start(session.person);
+    return Response.json({ data: token }, { headers: { 'set-cookie': `QELToken=${token}; Max-Age=86400` } });
+  };
+}
+
+onPhones('a session goes on with the token of a refresh, on the pages of partners too', async (phone) => {
+  renewTokens(phone);
+  await startAs(phone, 'parent');
+  const token = () => phone.device.cookies.at(ADDRESS).find(({ name }) => name === 'QELToken')?.value;
+  const first = token() ?? '';
+  await phone.atHome();
+  await expect.poll(token).not.toBe(first);
+  phone.backend.state.sessions.end(first);
+  phone.openLink(await phone.linkTo(`webViewPage?url=https://partner${COOKIE_DOMAIN}/services/family-grant`));
+  await phone.page('Signed in as Maren Solvik');
+});

@@ -1,0 +1,1 @@
+export function checkReleaseSettings(environment: NodeJS.Dict<string>): void;
