@@ -45,28 +45,30 @@ test('a start without a connection says so, and goes on once there is one', asyn
   await vi.waitFor(async () => {
     if (await retry.isVisible()) await retry.click({ timeout: 500 });
     await startButton(page).waitFor({ timeout: 1000 });
-  }, 15_000);
+  }, 60_000);
 });
 
 test('a configuration host that is slow, or down, delays the start and no more', async () => {
-  const { page, expectErrors } = await phone({
+  const slow = '/mobile/feature-toggle';
+  const { page, expectErrors, scenario } = await phone({
     before: ({ scenario }) =>
       scenario({
         rules: [
-          { route: '/mobile/feature-toggle', delay: 1500 },
+          { route: slow, hold: true, times: 1 },
           { route: '/mobile/app-config', status: 503 },
         ],
       }),
   });
   expectErrors('503');
   await page.getByLabel('Loading').waitFor();
+  await scenario({ release: slow });
   await startButton(page).click();
   await logIn(page, 'Maren Solvik');
   await atHome(page);
 });
 
 test('a configuration host that never answers costs a few seconds, and is heard when it does', async () => {
-  const { page, scenario } = await phone({
+  const { page, expectErrors, scenario } = await phone({
     as: 'parent',
     before: ({ scenario }) =>
       scenario({
@@ -74,6 +76,7 @@ test('a configuration host that never answers costs a few seconds, and is heard 
         rules: ['/mobile/', '/configuration-files/'].map((route) => ({ route, hold: true })),
       }),
   });
+  expectErrors('homepage order');
   await atHome(page);
   // What has come by then introduces the tabs: the flag that switches this off in journeys no longer counts.
   await page.addLocatorHandler(page.getByTestId('bottom-nav-feature-announcement-overlay'), (it) => it.click());

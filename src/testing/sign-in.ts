@@ -1,7 +1,6 @@
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { userAuthStorage } from '@/auth/user-auth-field';
-import { QELCookieDomain } from '@/base/environment';
 import { logout } from '@/base/global-actions';
 import { injectReducer, store } from '@/base/store';
 import * as cookies from '@/platform/cookies';
@@ -10,7 +9,7 @@ import { userAuthManager } from '@/profile/person-data/user-auth-manager';
 import { maskKtwx } from '@/profile/profile-helpers';
 import { ProfileReducer } from '@/profile/profile-slice';
 import { INITIAL_STATE, userProfileActions } from '@/profile/user-profile-slice';
-import { Token } from '@/shared/storage/token-storage';
+import { Token, tokenStorage } from '@/shared/storage/token-storage';
 import { people } from '../../dev-backend/data/people';
 import { personAttributes } from '../../dev-backend/person-data/person-records';
 import { setAnswersForFrame } from './answer-requests';
@@ -26,12 +25,13 @@ function setLevel(level: AuthLevel): void {
 export async function signOut(): Promise<void> {
   // What was asked for before belongs to somebody else.
   authenticator.userGeneration += 1;
+  // First of all, or a refresh of the session that begins meanwhile finds none and takes it for expired.
+  setLevel(AuthLevel.L0);
   await cookies.clearAll();
   await userAuthStorage.clearAll();
   injectReducer({ profile: ProfileReducer });
   store.dispatch(logout());
   store.dispatch(userProfileActions.updateProfileWithSideEffects(INITIAL_STATE));
-  setLevel(AuthLevel.L0);
 }
 
 /**
@@ -44,7 +44,7 @@ export async function signInAs(key: string, level = AuthLevel.L2): Promise<Token
   await signOut();
   sessions += 1;
   const token = new Token(`${key}-${sessions}`);
-  await cookies.set({ domain: QELCookieDomain, name: 'QELToken', value: token.value });
+  await tokenStorage.saveToken(token);
   const attributes = personAttributes(person);
   const { name, sex, dob } = (await userAuthManager.sameUserLoginFull({ data: attributes })).person;
   store.dispatch(
