@@ -52,7 +52,7 @@ test.for([
   await button('Profile').click();
   await button(card).click();
   await button('Confirm').click();
-  await page.getByText(detail).first().waitFor();
+  await page.getByText(detail).filter({ visible: true }).first().waitFor();
 
   await open('jxqImmunisation');
   await page.getByText(health).waitFor();
