@@ -77,7 +77,8 @@ describe('restoreStore', () => {
     [{ author: { name: 'Ada' } }, {}],
     [{ author: 'Ada' }, { author: 'Ada' }],
     [{ shown: 3 }, {}],
-    [{ shown: { month: 12 } }, {}],
+    [{ shown: { count: null, month: {} } }, {}],
+    [{ shown: { month: 12 } }, { shown: { count: 0, month: 12 } }],
     [{ shown: { count: 3, month: 12 } }, { shown: { count: 3, month: 12 } }],
   ])('makes of %j what today can be made of it', async (members, expected) => {
     stored.set('persist:APP', entry(['kept'], members));

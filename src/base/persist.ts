@@ -40,8 +40,10 @@ const asToday = <S extends object>(initial: S) =>
     null,
     (stored, name) => {
       const own = ownMember(initial, String(name));
-      if (!isOfKind(stored, own)) return own;
-      return Array.isArray(stored) ? stored.filter((element) => element !== null) : stored;
+      // A record may have got further members since.
+      const member = isRecord(stored) && isRecord(own) ? { ...own, ...stored } : stored;
+      if (!isOfKind(member, own)) return own;
+      return Array.isArray(member) ? member.filter((element) => element !== null) : member;
     },
     { whitelist: Object.keys(initial) },
   );
