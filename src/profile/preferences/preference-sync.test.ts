@@ -251,6 +251,17 @@ describe('fetching the preferences', () => {
     expect(profile()).toMatchObject({ name: 'Maren', expecting: true, expectedDeliveryDate: '2099-01-02' });
   });
 
+  it('takes what another device has sent after the latest choice of this one, though an earlier read has failed', async () => {
+    answerPreferences(() => ({ status: 500 }));
+    await fetchAndUpdatePreferences();
+    answerPreferences(() => ({ data: {} }));
+    update({ name: 'Maren S.' });
+    await updatePreferences();
+    answerPreferences(() => ({ data: stored }));
+    await fetchAndUpdatePreferences();
+    expect(profile().name).toBe('Maren');
+  });
+
   it('is made up for before anything is sent when it has failed after a login', async () => {
     await isUserProfileSynced.clear();
     update({ name: 'MAREN SOLVIK' });

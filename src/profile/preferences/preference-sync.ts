@@ -178,7 +178,10 @@ async function sendPreferences(): Promise<void> {
     // A later send that has failed must stay on record, and the next user's preferences are still to be read.
     if (latestSend !== own) return;
     latestSend = undefined;
-    if (isSent && generation === authenticator.userGeneration) await isUserProfileSynced.save(true);
+    if (!isSent || generation !== authenticator.userGeneration) return;
+    // What the next read brings is newer than what has been sent.
+    unread = undefined;
+    await isUserProfileSynced.save(true);
   });
   const own: Send = { body, generation, end };
   latestSend = own;
@@ -229,7 +232,7 @@ function applyPreferences({ displayName, ageGroup, ...preferences }: Preferences
     parentingMoments: parentingMoments ?? now.parentingMoments,
     name: displayName || now.name,
     language: QELLanguage.fn.toEnumValue(language) ?? now.language,
-    // One that can't be read would keep everything from being sent.
+    // One that can't be read counts as none: it would keep everything from being sent.
     expectedDeliveryDate: parseDate(expectedDeliveryDate) && expectedDeliveryDate,
     ...Object.fromEntries(chosenSince),
   });
