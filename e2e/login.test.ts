@@ -66,20 +66,6 @@ test('a session that expires is renewed by a login where it is needed, and the p
   await webPage(page).getByText('Thank you, Maren Solvik').waitFor();
 });
 
-test('a page that a link opens over a login gets a login of its own', async () => {
-  const journey = await phone({ as: 'parent' });
-  const { page } = journey;
-  await atHome(page);
-  await endSession(journey);
-  await openProtectedPage(journey);
-  await identityPages(page).getByText('Who are you?').waitFor();
-  const login = await page.locator('iframe').elementHandle();
-  await openLink(page, await linkTo(journey, 'inboxListingPage_New'));
-  await login?.waitForElementState('hidden');
-  await logIn(page, 'Maren Solvik');
-  await page.getByText('View by Type').waitFor();
-});
-
 test('a login with full consent on a web page signs the app in', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, address } = journey;
@@ -92,6 +78,8 @@ test('a login with full consent on a web page signs the app in', async () => {
   await identityPages(page).getByText('Family and children').waitFor();
   await identityPages(page).getByRole('button', { name: 'Agree' }).click();
   await webPage(page).getByText('You are logged in').waitFor();
+  // Two web pages within a second count as a double tap.
+  await page.waitForTimeout(1000);
   await openProtectedPage(journey);
   await webPage(page).getByText('Thank you, Maren Solvik').waitFor();
 });

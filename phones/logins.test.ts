@@ -1,6 +1,27 @@
 import { expect } from 'vitest';
 import { ADDRESS } from './address';
-import { onPhones, startAs } from './journey';
+import { onPhones, type Phone, startAs } from './journey';
+
+async function logIn(phone: Phone, name: string) {
+  const page = await phone.page('Who are you?');
+  page.press(name);
+  page.press('Log in');
+  (await phone.page('Share your data')).press('Agree');
+}
+
+onPhones('a link opens its page though the home page has asked for a login already', async (phone) => {
+  await startAs(phone, 'parent', { link: await phone.linkTo('jxqImmunisation') });
+  await phone.scenario({ endSessions: true });
+  const logins: unknown[] = [];
+  // The page asks for one of its own, which takes the place of the first.
+  const staysOpen = async () => {
+    logins.push(await phone.page('Who are you?'));
+    return logins.at(-1) === logins.at(-2);
+  };
+  await expect.poll(staysOpen, { interval: 1000 }).toBe(true);
+  await logIn(phone, 'Maren Solvik');
+  await phone.find(/^Measles/);
+});
 
 onPhones('another user who logs in is taken for nobody else, by the phone nor by any page', async (phone) => {
   await startAs(phone, 'parent');
@@ -13,12 +34,8 @@ onPhones('another user who logs in is taken for nobody else, by the phone nor by
   // The app trusts an answer about the session for two seconds.
   await new Promise((resolve) => setTimeout(resolve, 2000));
   await phone.scenario({ endSessions: true });
-
   phone.openLink(await phone.linkTo('inboxListingPage_New'));
-  const login = await phone.page('Who are you?');
-  login.press('Dario Lindqvale');
-  login.press('Log in');
-  (await phone.page('Share your data')).press('Agree');
+  await logIn(phone, 'Dario Lindqvale');
   await phone.answerDialog('Alert', 'OK');
   await phone.atHome();
   await phone.find(/^Dario/i);

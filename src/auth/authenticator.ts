@@ -85,6 +85,11 @@ export class Authenticator extends AuthSession {
     }
   }
 
+  /** The user leaves the page of the login. Whoever needs one from here on, such as the next page, gets one of their own. */
+  leaveLogin(): void {
+    this.openLogin = undefined;
+  }
+
   /** Asks for full consent to the person data, also of a user who is signed in. */
   async authenticateWithConsent(
     failureMessages: AuthFailureMessages = DefaultAuthFailureMessages,
@@ -226,9 +231,7 @@ export class Authenticator extends AuthSession {
         false,
         isInWebView,
       );
-      // Its page has gone: who needs a login from here on gets one of their own.
-      if (!authResult.isSuccessful()) this.openLogin = undefined;
-      else if (!isInWebView) await this.finishLogin(authResult, qelUserId, false);
+      if (!isInWebView && authResult.isSuccessful()) await this.finishLogin(authResult, qelUserId, false);
       return authResult;
     } finally {
       await endQuestion();
