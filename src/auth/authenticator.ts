@@ -45,6 +45,7 @@ const showUserDataAlert = () =>
 export class Authenticator extends AuthSession {
   /** The login that has not reached its level yet. Whoever else needs a login meanwhile gets its result. */
   private openLogin?: Promise<AuthResult>;
+  private isLoginLeft = false;
   private runningLogins = 0;
   private restTimer?: ReturnType<typeof setTimeout>;
   /** The handling of a login that a web view has reported; gives nothing when it failed. */
@@ -69,7 +70,11 @@ export class Authenticator extends AuthSession {
     failureMessages: AuthFailureMessages = DefaultAuthFailureMessages,
     consentRequired = true,
   ): Promise<AuthResult> {
-    if (this.openLogin) return this.openLogin;
+    if (this.openLogin) {
+      const { isLoginLeft } = this;
+      const result = await this.openLogin;
+      return isLoginLeft && !result.isSuccessful() ? this.authenticate(failureMessages, consentRequired) : result;
+    }
     if (this.currentAuthLevel === AuthLevel.L2) {
       const result = AuthResult.createSuccessResult(await this.tokenStorage.getToken());
       result.setIsSameUser(true);
@@ -77,6 +82,7 @@ export class Authenticator extends AuthSession {
     }
     const login = this.runLogin(failureMessages, consentRequired);
     this.openLogin = login;
+    this.isLoginLeft = false;
     try {
       return await login;
     } finally {
@@ -85,9 +91,12 @@ export class Authenticator extends AuthSession {
     }
   }
 
-  /** The user leaves the page of the login. Whoever needs one from here on, such as the next page, gets one of their own. */
+  /**
+   * The page of the login goes. Whoever needs one from here on, such as the next page, gets one of their own, unless this one
+   * has succeeded all the same.
+   */
   leaveLogin(): void {
-    this.openLogin = undefined;
+    this.isLoginLeft = true;
   }
 
   /** Asks for full consent to the person data, also of a user who is signed in. */
@@ -124,7 +133,10 @@ export class Authenticator extends AuthSession {
               ? { authResult: result }
               : { authResult: AuthResult.createSuccessResult(result, concurrentLogin, personData), qelUserId },
           ),
-        (failureType) => resolve({ authResult: AuthResult.createFailureResult(failureType) }),
+        (failureType) => {
+          this.leaveLogin();
+          resolve({ authResult: AuthResult.createFailureResult(failureType) });
+        },
         failureMessages,
         consentRequired,
         withConsent,
