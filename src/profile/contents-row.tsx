@@ -86,7 +86,7 @@ export default function ContentsRow({ theme, contents, styles: style, testID = '
           ),
         styles.labels,
       )}
-      {line((column) => !!column.value && <Value theme={theme} column={column} />)}
+      {line((column) => !!column.value && <Value theme={theme} column={column} />, styles.values)}
       {line(({ subValue }) => !!subValue && <Text.XSmall theme={theme}>{subValue}</Text.XSmall>)}
       {line(
         ({ statusPillText, statusPillType }) =>
@@ -111,6 +111,7 @@ const styles = StyleSheet.create({
   cell: { flex: 1 },
   // A short label stands by its value, also beside one of several lines.
   labels: { alignItems: 'flex-end' },
+  values: { alignItems: 'flex-start' },
   label: { flexShrink: 1 },
   value: { flex: 1 },
   pills: { height: 28 },
