@@ -243,6 +243,24 @@ it('opens one login for everybody who asks while it is open', async () => {
   expect(second).toBe(first);
 });
 
+it.each([
+  ['comes to nothing', 'another one', () => fail(FailureType.FLOW_CANCELLED), 2],
+  ['succeeds all the same', 'its result', () => succeed(new Token('token'), 'user'), 1],
+])('when a login whose page goes %s, whoever asks from then on gets %s', async (_, __, end, logins) => {
+  const authenticator = create(AuthLevel.L1);
+  const earlier = [authenticator.authenticate(), authenticator.authenticate()];
+  await passTime();
+  authenticator.leaveLogin();
+  const later = authenticator.authenticate();
+  end();
+  const [first, second] = await Promise.all(earlier);
+  expect(second).toBe(first);
+  await passTime();
+  expect(provider.launchLoginFlow).toHaveBeenCalledTimes(logins);
+  succeed(new Token('token'), 'user');
+  expect((await later).isSuccessful()).toBe(true);
+});
+
 it('lets the handling of a login ask for another login without waiting for itself', async () => {
   const authenticator = create(AuthLevel.L1);
   connectAuthenticator({

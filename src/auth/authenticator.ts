@@ -50,7 +50,7 @@ export class Authenticator extends AuthSession {
   private restTimer?: ReturnType<typeof setTimeout>;
   /** The handling of a login that a web view has reported; gives nothing when it failed. */
   private webLogin?: Promise<AuthResult | undefined>;
-  private pageChecks: Promise<unknown> = Promise.resolve();
+  private pageChecks = Promise.resolve();
 
   constructor(options?: AuthenticatorOptions) {
     super(options);
@@ -61,7 +61,7 @@ export class Authenticator extends AuthSession {
       if (!this.isUserInQuestion) void this.logoutLocally();
     });
     eventEmitter.addListener(AuthEvent.PageCheck, (check) => {
-      this.pageChecks = Promise.all([this.pageChecks, check]);
+      this.pageChecks = this.pageChecks.then(() => check);
     });
   }
 
