@@ -1,13 +1,6 @@
 import { expect } from 'vitest';
 import { ADDRESS } from './address';
-import { onPhones, type Phone, startAs } from './journey';
-
-async function logIn(phone: Phone, name: string) {
-  const page = await phone.page('Who are you?');
-  page.press(name);
-  page.press('Log in');
-  (await phone.page('Share your data')).press('Agree');
-}
+import { logIn, onPhones, startAs } from './journey';
 
 onPhones('a link opens its page though the home page has asked for a login already', async (phone) => {
   await startAs(phone, 'parent', { link: await phone.linkTo('jxqImmunisation') });

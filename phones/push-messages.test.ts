@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { onPhones, startAs } from './journey';
+import { logIn, onPhones, startAs } from './journey';
 
 const about = (route: string) => ({ title: 'News', body: 'Have a look', data: { route } });
 
@@ -15,8 +15,7 @@ onPhones('a pressed message leads to its page, whether or not the app runs', asy
 onPhones('a message that starts the app of somebody unknown waits for the login', async (phone) => {
   phone.start({ message: about('dsButtonsPage') });
   await phone.press("Let's get started");
-  (await phone.page('Who are you?')).press('Log in');
-  (await phone.page('Share your data')).press('Agree');
+  await logIn(phone);
   await phone.find('Tertiary');
   await expect.poll(() => [...phone.backend.state.push.owners]).toEqual([['a-push-token', 'parent']]);
 });

@@ -2,16 +2,22 @@ import { ADDRESS, COOKIE_DOMAIN } from './address';
 import { type Launch, Phone, until } from './phone';
 import type { Device } from './system/device';
 
-async function logIn(phone: Phone, person: string): Promise<Device> {
+/** On the identity service's pages: as this one, or as whom they offer. */
+export async function logIn(phone: Phone, name?: string): Promise<void> {
+  const page = await phone.page('Who are you?');
+  if (name) page.press(name);
+  page.press('Log in');
+  (await phone.page('Share your data')).press('Agree');
+}
+
+/** Logs a person in by hand, and gives the phone with what the app has stored of them. */
+async function signIn(phone: Phone, person: string): Promise<Device> {
   const name = phone.backend.state.sessions.person(person)?.name;
   if (!name) throw new Error(`Nobody has the key "${person}"`);
   try {
     phone.start();
     await phone.press("Let's get started");
-    const page = await phone.page('Who are you?');
-    page.press(name);
-    page.press('Log in');
-    (await phone.page('Share your data')).press('Agree');
+    await logIn(phone, name);
     // Seniors choose their language first.
     await until(
       () => phone.sees('Next') || phone.sees(/^Home/, { role: 'tab' }),
@@ -52,7 +58,7 @@ interface Start extends Launch {
 export async function startAs(phone: Phone, person: string, { language, ...launch }: Start = {}): Promise<void> {
   const { device, backend, system } = phone;
   const key = `${system} ${person}`;
-  const login = loggedIn.get(key) ?? logIn(new Phone(system), person);
+  const login = loggedIn.get(key) ?? signIn(new Phone(system), person);
   loggedIn.set(key, login);
   const before = await login;
   for (const [name, value] of before.storage)

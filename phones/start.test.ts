@@ -1,13 +1,12 @@
 import { expect } from 'vitest';
-import { onPhones, startAs } from './journey';
+import { logIn, onPhones, startAs } from './journey';
 
 onPhones(
   'a first start leads through onboarding and a login to the tabs, the next one straight to them',
   async (phone) => {
     phone.start();
     await phone.press("Let's get started");
-    (await phone.page('Who are you?')).press('Log in');
-    (await phone.page('Share your data')).press('Agree');
+    await logIn(phone);
     for (const name of [/^Services/, /^Explore/, /^Account/, /^Home/]) {
       await phone.press(name, { role: 'tab' });
       await phone.find(name, { role: 'tab', selected: true });

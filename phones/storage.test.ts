@@ -1,13 +1,10 @@
 import { expect } from 'vitest';
-import { onPhones, type Phone, startAs } from './journey';
+import { logIn, onPhones, type Phone, startAs } from './journey';
 import { until } from './phone';
 
-async function logIn(phone: Phone, name: string): Promise<void> {
+async function enter(phone: Phone, name: string): Promise<void> {
   await phone.press("Let's get started");
-  const page = await phone.page('Who are you?');
-  page.press(name);
-  page.press('Log in');
-  (await phone.page('Share your data')).press('Agree');
+  await logIn(phone, name);
   await phone.atHome();
 }
 
@@ -21,20 +18,20 @@ const splashHasGone = (phone: Phone) =>
 onPhones('a phone whose storage is full lets one person in after the other', async (phone) => {
   phone.device.hasFullStorage = true;
   phone.start();
-  await logIn(phone, 'Maren Solvik');
+  await enter(phone, 'Maren Solvik');
   await phone.find('Maren');
   await splashHasGone(phone);
   await phone.press(/^Account/, { role: 'tab' });
   await phone.press('Log out');
   await phone.press('Yes');
-  await logIn(phone, 'Dario Lindqvale');
+  await enter(phone, 'Dario Lindqvale');
   await phone.find(/^Dario/i);
 });
 
 onPhones('a phone whose key store is broken starts, and knows its user', async (phone) => {
   phone.device.hasBrokenKeyStore = true;
   phone.start();
-  await logIn(phone, 'Maren Solvik');
+  await enter(phone, 'Maren Solvik');
   phone.start();
   await phone.atHome();
   await phone.find('Maren');

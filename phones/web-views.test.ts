@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { ResumeConsent } from '../contracts/login';
 import { ADDRESS } from './address';
-import { onPhones, type Phone, startAs } from './journey';
+import { logIn, onPhones, type Phone, startAs } from './journey';
 
 const openPage = async (phone: Phone, path: string) =>
   phone.openLink(await phone.linkTo(`webViewPage?url=${encodeURIComponent(ADDRESS + path)}`));
@@ -86,8 +86,7 @@ onPhones('an open page does not bring an ended session back', async (phone) => {
   // The app trusts an answer about the session for two seconds.
   await pause(2000);
   const login = phone.extras.logIn();
-  (await phone.page('Who are you?')).press('Log in');
-  (await phone.page('Share your data')).press('Agree');
+  await logIn(phone);
   await login;
   page.run("document.cookie = 'seen=1'");
   // It wants an open session, and asks for a login when there is none.
@@ -101,8 +100,7 @@ onPhones('a login that is closed before it is complete leaves no session', async
   await phone.scenario({ rules: [{ route: `/${ResumeConsent.route}`, hold: true }] });
   phone.start();
   await phone.press("Let's get started");
-  (await phone.page('Who are you?')).press('Log in');
-  (await phone.page('Share your data')).press('Agree');
+  await logIn(phone);
   await expect.poll(() => phone.backend.state.scenario.waiting).toHaveLength(1);
   await phone.press('Done');
   // The page slides away first.
