@@ -6,13 +6,12 @@ import icAppointment from '@/assets/profile/announcement-appointment.png';
 import icBiometrics from '@/assets/profile/announcement-biometrics.png';
 import heroPicture from '@/assets/profile/announcement-hero.png';
 import icInbox from '@/assets/profile/announcement-inbox.png';
-import { useAppSelector } from '@/base/hooks';
+import { useAppSelector, useFlag } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
 import { getTheme } from '@/base/profile-state';
 import { navigateBack, resetToMainBottomTabs } from '@/base/root-routes';
 import { reasonOf } from '@/base/unknown-values';
-import { featureConfig } from '@/config/feature-config';
 import { Scrollview, Text, type Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { FeatureAnnouncementKeys as Keys } from '@/i18n/translation-keys';
@@ -60,6 +59,7 @@ export function ProfileAnnouncementModal() {
   const theme = useAppSelector(getTheme);
   const isFocused = useIsFocused();
   const { top } = useSafeAreaInsets();
+  const hasInboxOnHomePage = useFlag('CHP_INBOX_TOGGLE');
 
   useEffect(() => {
     if (!isFocused) return undefined;
@@ -90,7 +90,7 @@ export function ProfileAnnouncementModal() {
         <Text.Body theme={theme}>{useTranslation(Keys.descProfileAnnouncement)}</Text.Body>
         <Section
           theme={theme}
-          icons={featureConfig.isChpInboxEnabled ? [icAppointment] : [icAppointment, icInbox]}
+          icons={hasInboxOnHomePage ? [icAppointment] : [icAppointment, icInbox]}
           title={useTranslation(Keys.sectionOneTitleProfileAnnouncement)}
           lines={inboxLines}
         />

@@ -2,8 +2,8 @@ import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/v
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import icInbox from '@/assets/profile/ic-inbox.png';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { useFlag } from '@/base/hooks';
 import { navigateToRoute } from '@/base/root-routes';
-import { featureConfig } from '@/config/feature-config';
 import type { Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
@@ -26,10 +26,11 @@ function openInbox() {
 /** The title, and a way into the inbox unless that has moved to the home page. */
 export function ProfileSummaryHeader({ theme, title, hasUnreadInbox = false }: ProfileSummaryHeaderProps) {
   const inbox = useTranslation(NotificationsKeys.titleInbox);
+  const hasInboxOnHomePage = useFlag('CHP_INBOX_TOGGLE');
   return (
     <View>
       <ProfileHeader theme={theme} title={title} withShadow />
-      {!featureConfig.isChpInboxEnabled && (
+      {!hasInboxOnHomePage && (
         <TouchableOpacity
           testID="profile-inbox-button"
           accessibilityRole="button"

@@ -34,7 +34,7 @@ export function ServiceCatalog() {
   const description = useTranslation(ServicesKeys.description);
   const hasLandingPage = useFlag('ENABLE_DIGITAL_SERVICES_V2');
   const isSearchEnabled = useFlag('ESERVICE_SEARCH_TOGGLE');
-  const hasFeedbackBox = !hasLandingPage && featureDecisions().ESERVICE_FEEDBACK_ALERT() === FeatureStatus.SHOW;
+  const isFeedbackWanted = useAppSelector(() => featureDecisions().ESERVICE_FEEDBACK_ALERT() === FeatureStatus.SHOW);
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <StickyScrollView
@@ -67,7 +67,7 @@ export function ServiceCatalog() {
           />
         </View>
       )}
-      {hasFeedbackBox && <FeedbackAlertBox theme={theme} />}
+      {isFeedbackWanted && !hasLandingPage && <FeedbackAlertBox theme={theme} />}
     </StickyScrollView>
   );
 }
