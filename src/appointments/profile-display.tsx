@@ -1,6 +1,7 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
+import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppSelector } from '@/base/hooks';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { featureConfig } from '@/config/feature-config';
@@ -16,8 +17,9 @@ interface Props {
 
 /** Tells whose appointments are shown, and offers those of somebody else. The level is read when it draws. */
 export function ProfileDisplay({ isLoading, onPressChangeProfile, theme, name }: Props) {
-  const isWanted = useAppSelector(() => featureConfig.isAppointmentChildEnabled);
-  if (!isWanted) return null;
+  // The answer is worked out when the flags change: at each change of the store it would fill the log.
+  useAppSelector(configCatSelector.getConfigCatKeys);
+  if (!featureConfig.isAppointmentChildEnabled) return null;
   const { ViewColors, ComponentColors, TextColors, TextStyles } = ThemeSelector.getThemeStyle(theme);
   const colors = {
     backgroundColor: ViewColors.Section.Primary.Background,
