@@ -105,7 +105,7 @@ const keptModules = { fsModuleCache: true, fsModuleCachePath: here('.cache/vites
 const newModules = { fsModuleCache: false };
 
 /** What a journey waits for may take a while on a busy machine. */
-const expect = { poll: { timeout: 60_000 } };
+const expect = { poll: { timeout: 30_000 } };
 
 /** Whole journeys through the built app in Chromium, each on a local backend of its own. */
 const journeys = defineProject({
@@ -117,8 +117,8 @@ const journeys = defineProject({
     experimental: newModules,
     include: ['e2e/**/*.test.ts'],
     globalSetup: ['e2e/browser-server.ts'],
-    testTimeout: 300_000,
-    hookTimeout: 120_000,
+    testTimeout: 120_000,
+    hookTimeout: 60_000,
     // A machine that is busy with something else must not hold a change back.
     retry: process.env.CI ? 1 : 0,
     expect,
@@ -135,7 +135,7 @@ const phones = defineProject({
     experimental: newModules,
     include: ['phones/**/*.test.ts'],
     globalSetup: ['phones/bundles.mjs'],
-    testTimeout: 180_000,
+    testTimeout: 120_000,
     retry: process.env.CI ? 1 : 0,
     expect,
   },

@@ -7,7 +7,7 @@ import type { OwnerAnswer, Stage } from './system/react-native-modules';
 import type { Placed, Views } from './system/views';
 import { type WebPage, WebPages } from './system/web-pages';
 
-const LONGEST_WAIT_MS = 60_000;
+const LONGEST_WAIT_MS = 30_000;
 
 export async function until<T>(look: () => T | undefined | false, what: () => string, pauseMs = 10): Promise<T> {
   const end = Date.now() + LONGEST_WAIT_MS;

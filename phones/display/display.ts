@@ -7,7 +7,7 @@ import { isDetached, scrolls, type View } from '../system/views';
 
 /** Longer than a transition between pages. */
 const QUIET_MS = 700;
-const PATIENCE_MS = 60_000;
+const PATIENCE_MS = 30_000;
 const LONGEST = 6000;
 
 const pause = (milliseconds: number) => new Promise((ready) => setTimeout(ready, milliseconds));
