@@ -2,7 +2,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 import { isValidElement } from 'react';
 import { Logger } from '@/base/logger';
 import { navigationRef } from '@/base/navigation-ref';
-import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { _navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import type { AuthResult } from './auth-result';
 
 type AnyState = NavigationState | PartialState<NavigationState>;
@@ -49,7 +49,7 @@ export async function openWebLogin(
   };
 
   try {
-    await navigateToWebView(undefined, address, { onLoginSuccess, fixedMasthead: true });
+    await _navigateToWebView(undefined, address, { onLoginSuccess, fixedMasthead: true });
   } catch {
     // The error may quote the address of the login, which no log should hold.
     Logger.warn('The login page could not be opened');

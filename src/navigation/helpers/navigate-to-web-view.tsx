@@ -119,7 +119,8 @@ function openInAppBrowserAfterNotice(url: string, isWanted: () => boolean): void
   });
 }
 
-async function _navigateToWebView(
+/** For what nobody taps, such as a login that takes the place of one that has just gone. */
+export async function _navigateToWebView(
   givenTitle: string | null | undefined,
   url: string,
   options: WebViewOptions = {},
