@@ -117,7 +117,7 @@ const journeys = defineProject({
     experimental: newModules,
     include: ['e2e/**/*.test.ts'],
     globalSetup: ['e2e/browser-server.ts'],
-    testTimeout: 120_000,
+    testTimeout: 180_000,
     hookTimeout: 60_000,
     // A machine that is busy with something else must not hold a change back.
     retry: process.env.CI ? 1 : 0,

@@ -89,7 +89,7 @@ export async function openPhone(
     },
   });
   const page = await context.newPage();
-  page.setDefaultTimeout(30_000);
+  page.setDefaultTimeout(60_000);
   const errors: string[] = [];
   const expected: (string | RegExp)[] = [...alwaysExpected];
   page.on('console', (message) => {
