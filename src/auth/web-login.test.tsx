@@ -14,9 +14,11 @@ import { connectAuthenticator } from './authenticator-connections';
 import { AuventAuthenticationProvider } from './auvent-authentication-provider';
 import { openWebLogin } from './web-login';
 
-vi.mock('@/navigation/helpers/navigate-to-web-view', () => ({ _navigateToWebView: vi.fn() }));
+vi.mock('@/navigation/helpers/navigate-to-web-view', () => ({
+  navigateToWebView: Object.assign(vi.fn(), { cancel: vi.fn() }),
+}));
 
-type Options = Parameters<typeof webViews._navigateToWebView>[2];
+type Options = Parameters<typeof webViews.navigateToWebView>[2];
 const onSuccess = vi.fn();
 const onClosed = vi.fn();
 const result = AuthResult.createSuccessResult(new Token('token'));
@@ -24,7 +26,7 @@ const result = AuthResult.createSuccessResult(new Token('token'));
 let reportLogin: (authResult: AuthResult) => unknown;
 
 const openPage = (params: (options: Options) => object) =>
-  vi.mocked(webViews._navigateToWebView).mockImplementation(async (_title, _url, options) => {
+  vi.mocked(webViews.navigateToWebView).mockImplementation(async (_title, _url, options) => {
     reportLogin = options?.onLoginSuccess ?? (() => {});
     // Any screen of the test's navigator will do for a page.
     act(() => rootNavigation().navigate('genericErrorPage', params(options)));
@@ -52,7 +54,7 @@ it.each([
 });
 
 it('ends at once when no page opens', async () => {
-  vi.mocked(webViews._navigateToWebView).mockResolvedValue(undefined);
+  vi.mocked(webViews.navigateToWebView).mockResolvedValue(undefined);
   await openWebLogin('https://a.es', onSuccess, onClosed);
   expect(onClosed).toHaveBeenCalledOnce();
 });

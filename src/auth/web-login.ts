@@ -2,7 +2,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 import { isValidElement } from 'react';
 import { Logger } from '@/base/logger';
 import { navigationRef } from '@/base/navigation-ref';
-import { _navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
+import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import type { AuthResult } from './auth-result';
 
 type AnyState = NavigationState | PartialState<NavigationState>;
@@ -49,7 +49,9 @@ export async function openWebLogin(
   };
 
   try {
-    await _navigateToWebView(undefined, address, { onLoginSuccess, fixedMasthead: true });
+    // Nobody taps for it: it may take the place of one that has just gone.
+    navigateToWebView.cancel();
+    await navigateToWebView(undefined, address, { onLoginSuccess, fixedMasthead: true });
   } catch {
     // The error may quote the address of the login, which no log should hold.
     Logger.warn('The login page could not be opened');

@@ -119,8 +119,7 @@ function openInAppBrowserAfterNotice(url: string, isWanted: () => boolean): void
   });
 }
 
-/** For what nobody taps, such as a login that takes the place of one that has just gone. */
-export async function _navigateToWebView(
+async function _navigateToWebView(
   givenTitle: string | null | undefined,
   url: string,
   options: WebViewOptions = {},
