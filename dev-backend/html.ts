@@ -1,3 +1,10 @@
+/** Web views offer pages a function for messages. A browser's frame of another origin has only the window around it. */
+export const toAppScript = `
+  const toApp = (text) => window.ReactNativeWebView
+    ? window.ReactNativeWebView.postMessage(text)
+    : window.parent.postMessage(text, '*');
+`;
+
 export const escaped = (text: string) => text.replace(/[&"<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const common = `

@@ -7,7 +7,7 @@ import { answer, forSignedIn, refuse, signedIn, unauthorised } from '../answers'
 import type { BackendState } from '../backend';
 import type { Person } from '../data/people';
 import { personAttributes, sensitiveAttributes } from '../person-data/person-records';
-import { consentPage, endPage, loginPage } from './pages';
+import { consentPage, endPage, loggedInPage, loginPage } from './pages';
 
 /** A login on its way through the identity service's pages. */
 type Login = {
@@ -116,7 +116,7 @@ export function identityRouter(state: BackendState, hosts = NO_OTHERS) {
       keepCookie(context, 'with-consent', String(login.isFull), 60);
       return context.redirect(login.returnTo);
     })
-    .get(MOBILE_CALLBACK, (context) => context.html(endPage('You are logged in', 'Kindora opens in a moment.')))
+    .get(MOBILE_CALLBACK, (context) => context.html(loggedInPage()))
 
     .post(`/${ResumeConsent.route}`, async (context) => {
       const { authCode } = await context.req.json();

@@ -1,5 +1,5 @@
 import type { Person } from '../data/people';
-import { escaped, htmlPage } from '../html';
+import { escaped, htmlPage, toAppScript } from '../html';
 
 const styles = `
   body { background: #f4f6fa; }
@@ -14,8 +14,8 @@ const styles = `
   details label { margin-top: 8px; }
 `;
 
-const page = (title: string, service: string, body: string) =>
-  htmlPage(service, { title, body, styles, colour: '#2f3a6b' });
+const page = (title: string, service: string, body: string, script = '') =>
+  htmlPage(service, { title, body, styles, script, colour: '#2f3a6b' });
 
 const choice = ({ key, name, about }: Person, isChosen: boolean) => `
   <label><input type="radio" name="person" value="${escaped(key)}"${isChosen ? ' checked' : ''}>
@@ -53,5 +53,9 @@ export const consentPage = (person: Person, isFull: boolean, agreeAddress: strin
     <a class="button quiet" role="button" href="${escaped(cancelAddress)}">Cancel</a>`,
   );
 
-export const endPage = (title: string, text: string) =>
-  page(title, 'Kindora', `<h1>${escaped(title)}</h1><p>${escaped(text)}</p>`);
+export const endPage = (title: string, text: string, script = '') =>
+  page(title, 'Kindora', `<h1>${escaped(title)}</h1><p>${escaped(text)}</p>`, script);
+
+/** Ends a login in the app's web view, which closes at the page's wish. */
+export const loggedInPage = () =>
+  endPage('You are logged in', 'Kindora opens in a moment.', `${toAppScript} toApp('dismissWebview');`);

@@ -1,4 +1,4 @@
-import { escaped, htmlPage } from '../html';
+import { escaped, htmlPage, toAppScript } from '../html';
 
 const styles = `
   h2 { margin: 28px 0 8px; font-size: 17px; }
@@ -9,11 +9,8 @@ const styles = `
   output { display: block; min-height: 24px; overflow-wrap: anywhere; }
 `;
 
-/** Web views offer pages a function for messages. A browser's frame of another origin has only the window around it. */
 const messages = `
-  const toApp = (text) => window.ReactNativeWebView
-    ? window.ReactNativeWebView.postMessage(text)
-    : window.parent.postMessage(text, '*');
+  ${toAppScript}
   document.addEventListener('click', ({ target }) => {
     const message = target.closest('[data-message]')?.dataset.message;
     if (message !== undefined) toApp(message);
