@@ -2,19 +2,22 @@ import { expect } from 'vitest';
 import { ADDRESS } from './address';
 import { logIn, onPhones, startAs } from './journey';
 
-onPhones('a link opens its page though the home page has asked for a login already', async (phone) => {
-  await startAs(phone, 'parent', { link: await phone.linkTo('jxqImmunisation') });
-  await phone.scenario({ endSessions: true });
-  const logins: unknown[] = [];
-  // The page asks for one of its own, which takes the place of the first.
-  const staysOpen = async () => {
-    logins.push(await phone.page('Who are you?'));
-    return logins.at(-1) === logins.at(-2);
-  };
-  await expect.poll(staysOpen, { interval: 1000 }).toBe(true);
-  await logIn(phone, 'Maren Solvik');
-  await phone.find(/^Measles/);
-});
+for (const [place, isOnWebPage] of Object.entries({ 'in the login modal': false, 'on a web page': true })) {
+  onPhones(`a link opens its page though the home page has asked for a login already, ${place}`, async (phone) => {
+    await phone.scenario({ flags: { NEW_CUSTOM_WEBVIEW_LOGIN: isOnWebPage } });
+    await startAs(phone, 'parent', { link: await phone.linkTo('jxqImmunisation') });
+    await phone.scenario({ endSessions: true });
+    const logins: unknown[] = [];
+    // The page asks for one of its own, which takes the place of the first.
+    const staysOpen = async () => {
+      logins.push(await phone.page('Who are you?'));
+      return logins.at(-1) === logins.at(-2);
+    };
+    await expect.poll(staysOpen, { interval: 1000 }).toBe(true);
+    await logIn(phone, 'Maren Solvik');
+    await phone.find(/^Measles/);
+  });
+}
 
 onPhones('another user who logs in is taken for nobody else, by the phone nor by any page', async (phone) => {
   await startAs(phone, 'parent');

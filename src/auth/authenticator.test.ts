@@ -250,6 +250,8 @@ it.each([
   const authenticator = create(AuthLevel.L1);
   const earlier = [authenticator.authenticate(), authenticator.authenticate()];
   await passTime();
+  // A page that opens in its place asks just before the login knows that it is gone.
+  const inItsPlace = authenticator.authenticate();
   authenticator.leaveLogin();
   const later = authenticator.authenticate();
   end();
@@ -259,6 +261,7 @@ it.each([
   expect(provider.launchLoginFlow).toHaveBeenCalledTimes(logins);
   succeed(new Token('token'), 'user');
   expect((await later).isSuccessful()).toBe(true);
+  expect((await inItsPlace).isSuccessful()).toBe(true);
 });
 
 it('lets the handling of a login ask for another login without waiting for itself', async () => {

@@ -71,8 +71,11 @@ export class Authenticator extends AuthSession {
     consentRequired = true,
   ): Promise<AuthResult> {
     if (this.openLogin) {
+      const { openLogin } = this;
+      // A page that opens in place of the login asks just before the login hears that its own page is gone.
+      await Promise.resolve();
       const { isLoginLeft } = this;
-      const result = await this.openLogin;
+      const result = await openLogin;
       return isLoginLeft && !result.isSuccessful() ? this.authenticate(failureMessages, consentRequired) : result;
     }
     if (this.currentAuthLevel === AuthLevel.L2) {

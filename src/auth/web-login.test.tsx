@@ -4,7 +4,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { rootNavigation } from '@/base/navigation-ref';
 import * as webViews from '@/navigation/helpers/navigate-to-web-view';
 import { Token } from '@/shared/storage/token-storage';
-import { renderScreen } from '@/testing/render-screen';
+import { openRoutes, renderScreen } from '@/testing/render-screen';
 import { settled } from '@/testing/settled';
 import { AuthEventManager } from './auth-events';
 import { AuthLevel } from './auth-level';
@@ -51,6 +51,22 @@ it.each([
   expect(onClosed).toHaveBeenCalledOnce();
   reportLogin(result);
   expect(onSuccess).not.toHaveBeenCalled();
+});
+
+it('gives way to a page of the app that opens above it, but not to a web page', async () => {
+  vi.mocked(webViews.navigateToWebView).mockImplementation(async (_title, url, options) => {
+    act(() => rootNavigation().navigate('CommonStack', { screen: 'webViewPage', params: { ...options, url } }));
+  });
+  await openWebLogin('https://a.es', onSuccess, onClosed);
+  act(() => rootNavigation().push('webViewPage', { url: 'https://a.es/help' }));
+  await settled();
+  expect(onClosed).not.toHaveBeenCalled();
+  act(() =>
+    rootNavigation().navigate('CommonStack', { screen: 'jxqImmunisation', params: { title: 'Immunisations' } }),
+  );
+  await settled();
+  expect(onClosed).toHaveBeenCalledOnce();
+  expect(openRoutes()).toEqual(['webViewPage', 'jxqImmunisation']);
 });
 
 it('ends at once when no page opens', async () => {

@@ -1,4 +1,4 @@
-import type { NavigationState, PartialState } from '@react-navigation/native';
+import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
 import { isValidElement } from 'react';
 import { Logger } from '@/base/logger';
 import { navigationRef } from '@/base/navigation-ref';
@@ -6,6 +6,11 @@ import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import type { AuthResult } from './auth-result';
 
 type AnyState = NavigationState | PartialState<NavigationState>;
+
+interface Place {
+  stack: AnyState;
+  index: number;
+}
 
 interface WebPageParams {
   onLoginSuccess?: unknown;
@@ -19,10 +24,28 @@ function isPageWith(onLoginSuccess: unknown, params: WebPageParams = {}): boolea
   return params.onLoginSuccess === onLoginSuccess || contents?.onLoginSuccess === onLoginSuccess;
 }
 
-const isOpen = (onLoginSuccess: unknown, state: AnyState | undefined): boolean =>
-  state?.routes.some(
-    ({ params, state: inner }) => isPageWith(onLoginSuccess, params) || isOpen(onLoginSuccess, inner),
-  ) ?? false;
+function findPage(onLoginSuccess: unknown, stack: AnyState | undefined): Place | undefined {
+  if (!stack) return undefined;
+  const index = stack.routes.findIndex(({ params }) => isPageWith(onLoginSuccess, params));
+  if (index >= 0) return { stack, index };
+  for (const { state } of stack.routes) {
+    const place = findPage(onLoginSuccess, state);
+    if (place) return place;
+  }
+  return undefined;
+}
+
+/** A page of the app has opened above the login, as by a link: it may need a login of its own. Web pages belong to this one. */
+const isCovered = ({ stack: { routes }, index }: Place) =>
+  routes[index]?.name === 'webViewPage' && routes.slice(index + 1).some(({ name }) => name !== 'webViewPage');
+
+function removePage({ stack, index }: Place): void {
+  // One that has not been drawn yet.
+  if (stack.stale !== false) return;
+  const routes = stack.routes.filter((_, place) => place !== index);
+  const action = CommonActions.reset({ ...stack, routes, index: routes.length - 1 });
+  navigationRef.dispatch({ ...action, target: stack.key });
+}
 
 /**
  * Opens a login page in the app's web view. The web view reports nothing but a success, so this watches whether the page
@@ -45,7 +68,10 @@ export async function openWebLogin(
     if (authResult) end(() => onSuccess(authResult));
   };
   const check = () => {
-    if (!isOpen(onLoginSuccess, navigationRef.isReady() ? navigationRef.getRootState() : undefined)) end(onClosed);
+    const place = findPage(onLoginSuccess, navigationRef.isReady() ? navigationRef.getRootState() : undefined);
+    if (place && !isCovered(place)) return;
+    end(onClosed);
+    if (place) removePage(place);
   };
 
   try {

@@ -148,6 +148,14 @@ it.each([
   expect(navigation.open).not.toHaveBeenCalled();
 });
 
+it('opens a login wherever the user has gone meanwhile: the next page may be waiting for it', async () => {
+  void navigateToWebView(undefined, 'https://www.kindora.example/login', { onLoginSuccess: () => {} });
+  await Promise.resolve();
+  navigation.ref.key = 'elsewhere';
+  await vi.advanceTimersByTimeAsync(0);
+  expect(opened().name).toBe('basicModal');
+});
+
 it('opens one page for a burst of taps', async () => {
   for (const pause of [0, 300, 800, 1000]) {
     await vi.advanceTimersByTimeAsync(pause);

@@ -124,7 +124,8 @@ async function _navigateToWebView(
   url: string,
   options: WebViewOptions = {},
 ): Promise<void> {
-  const isWanted = rememberPage();
+  // Whichever page the user has gone to meanwhile may be waiting for the same login.
+  const isWanted = options.onLoginSuccess ? () => true : rememberPage();
   const { settings, target } = await prepare(url, isWanted);
   if (!isWanted()) return;
   // The lists are asked about the page that will open, however its address is written.
