@@ -262,6 +262,18 @@ describe('fetching the preferences', () => {
     expect(profile().name).toBe('Maren');
   });
 
+  it('is made up for before a change is sent, which would undo what another device has chosen', async () => {
+    store.dispatch(updateUserSelectedInterest(['HEALTH']));
+    update({ name: 'Maren S.', interests: ['HEALTH'] });
+    answerPreferences(() => ({ status: 500 }));
+    await fetchAndUpdatePreferences();
+    store.dispatch(userProfileActions.makeNotDirty());
+    answerPreferences(() => ({ data: { ...stored, ageGroup: AgeGroup.OTHERS, interests: ['HOUSING'] } }));
+    update({ language: 'ZH' });
+    await updatePreferences();
+    expect(sent()).toMatchObject([{ preferences: { displayName: 'Maren', language: 'ZH', interests: ['HOUSING'] } }]);
+  });
+
   it('is made up for before anything is sent when it has failed after a login', async () => {
     await isUserProfileSynced.clear();
     update({ name: 'MAREN SOLVIK' });

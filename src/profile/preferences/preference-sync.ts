@@ -98,6 +98,11 @@ async function refreshExperiments(): Promise<void> {
   }
 }
 
+function hasChanges(): boolean {
+  const { isDirty, interests, parentingMoments } = userProfileSelectors.getUserProfile(store.getState());
+  return isDirty || isInterestUpdated(interests) || isParentingMomentUpdated(parentingMoments);
+}
+
 /** The profile gets the lists that the user has chosen. False when it held them already. */
 function takeChosenLists(profile: UserProfile): boolean {
   const state = store.getState();
@@ -282,7 +287,11 @@ export async function updatePreferences(): Promise<void> {
     if (!authenticator.isUserInQuestion) takeChosenLists(userProfileSelectors.getUserProfile(store.getState()));
     return;
   }
+  const isSynced = await isUserProfileSynced.load();
   // Until they have been read once after a login, the profile would wipe out what the service has.
-  const isReadFirst = (await isUserProfileSynced.load()) === undefined;
-  await (isReadFirst ? fetchAndUpdatePreferences() : sendPreferences());
+  if (isSynced === undefined) return fetchAndUpdatePreferences();
+  // All go at once, and with them what another device has changed since.
+  const isUnread = isSynced && unread?.generation === authenticator.userGeneration;
+  if (isUnread && hasChanges()) await readPreferences(false).catch(report);
+  await sendPreferences();
 }
