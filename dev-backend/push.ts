@@ -39,12 +39,13 @@ export const pushRouter = (state: BackendState) => {
     .get('/dev/push', (context) =>
       streamSSE(context, async (stream) => {
         const listener = (data: string) => void stream.writeSSE({ data });
+        const tellAlive = () => void stream.writeSSE({ event: 'alive', data: '' });
         push.listeners.add(listener);
-        stream.onAbort(() => void push.listeners.delete(listener));
-        while (!stream.aborted) {
-          await stream.writeSSE({ event: 'alive', data: '' });
-          await stream.sleep(20_000);
-        }
+        tellAlive();
+        const pulse = setInterval(tellAlive, 20_000);
+        await new Promise<void>((end) => stream.onAbort(end));
+        clearInterval(pulse);
+        push.listeners.delete(listener);
       }),
     )
     .post(UpdateToken.route, async (context) => {
