@@ -1,6 +1,12 @@
 import { expect } from 'vitest';
 import { ADDRESS } from './address';
-import { logIn, onPhones, startAs } from './journey';
+import { logIn, onPhones, type Phone, startAs } from './journey';
+
+/** The app trusts an answer about the session for two seconds. */
+async function endSession(phone: Phone) {
+  await new Promise((resolve) => setTimeout(resolve, 2000));
+  await phone.scenario({ endSessions: true });
+}
 
 for (const [place, isOnWebPage] of Object.entries({ 'in the login modal': false, 'on a web page': true })) {
   onPhones(`a link opens its page though the home page has asked for a login already, ${place}`, async (phone) => {
@@ -19,6 +25,16 @@ for (const [place, isOnWebPage] of Object.entries({ 'in the login modal': false,
   });
 }
 
+onPhones('a quick login on a web page leads on to the web page that has asked for it', async (phone) => {
+  await phone.scenario({ flags: { NEW_CUSTOM_WEBVIEW_LOGIN: true } });
+  await startAs(phone, 'parent');
+  await phone.atHome();
+  await endSession(phone);
+  phone.openLink(await phone.linkTo('birthRegistration?useSSO=true&applicationId=A-17'));
+  await logIn(phone, 'Maren Solvik');
+  await phone.page('Thank you, Maren Solvik');
+});
+
 onPhones('another user who logs in is taken for nobody else, by the phone nor by any page', async (phone) => {
   await startAs(phone, 'parent');
   await phone.atHome();
@@ -27,9 +43,7 @@ onPhones('another user who logs in is taken for nobody else, by the phone nor by
   page.run("document.cookie = 'visitor=Maren'");
   // As a phone does whose key store has broken.
   phone.device.keychain.clear();
-  // The app trusts an answer about the session for two seconds.
-  await new Promise((resolve) => setTimeout(resolve, 2000));
-  await phone.scenario({ endSessions: true });
+  await endSession(phone);
   phone.openLink(await phone.linkTo('inboxListingPage_New'));
   await logIn(phone, 'Dario Lindqvale');
   await phone.answerDialog('Alert', 'OK');

@@ -55,7 +55,8 @@ it.each([
 
 it('gives way to a page of the app that opens above it, but not to a web page', async () => {
   vi.mocked(webViews.navigateToWebView).mockImplementation(async (_title, url, options) => {
-    act(() => rootNavigation().navigate('CommonStack', { screen: 'webViewPage', params: { ...options, url } }));
+    const params = { ...options, url };
+    act(() => rootNavigation().navigate('CommonStack', { screen: 'webViewPage', params, initial: false }));
   });
   await openWebLogin('https://a.es', onSuccess, onClosed);
   act(() => rootNavigation().push('webViewPage', { url: 'https://a.es/help' }));
@@ -66,7 +67,7 @@ it('gives way to a page of the app that opens above it, but not to a web page', 
   );
   await settled();
   expect(onClosed).toHaveBeenCalledOnce();
-  expect(openRoutes()).toEqual(['webViewPage', 'jxqImmunisation']);
+  expect(openRoutes()).toEqual(['onboardingPage', 'webViewPage', 'jxqImmunisation']);
 });
 
 it('ends at once when no page opens', async () => {
@@ -75,12 +76,12 @@ it('ends at once when no page opens', async () => {
   expect(onClosed).toHaveBeenCalledOnce();
 });
 
-it('reports a success once', async () => {
+it('closes its page after a success, and reports that once', async () => {
   openPage((options) => ({ ...options }));
   await openWebLogin('https://a.es', onSuccess, onClosed);
-  reportLogin(result);
-  act(() => rootNavigation().goBack());
+  act(() => void reportLogin(result));
   await settled();
+  expect(openRoutes()).toEqual(['appStart']);
   expect(onSuccess).toHaveBeenCalledExactlyOnceWith(result);
   expect(onClosed).not.toHaveBeenCalled();
 });

@@ -1,4 +1,4 @@
-import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
+import { type NavigationState, type PartialState, StackActions } from '@react-navigation/native';
 import { isValidElement } from 'react';
 import { Logger } from '@/base/logger';
 import { navigationRef } from '@/base/navigation-ref';
@@ -39,17 +39,16 @@ function findPage(onLoginSuccess: unknown, stack: AnyState | undefined): Place |
 const isCovered = ({ stack: { routes }, index }: Place) =>
   routes[index]?.name === 'webViewPage' && routes.slice(index + 1).some(({ name }) => name !== 'webViewPage');
 
-function removePage({ stack, index }: Place): void {
+/** Leaves open what lies above it. */
+function closePage({ stack, index }: Place): void {
   // One that has not been drawn yet.
   if (stack.stale !== false) return;
-  const routes = stack.routes.filter((_, place) => place !== index);
-  const action = CommonActions.reset({ ...stack, routes, index: routes.length - 1 });
-  navigationRef.dispatch({ ...action, target: stack.key });
+  navigationRef.dispatch({ ...StackActions.pop(), source: stack.routes[index]?.key, target: stack.key });
 }
 
 /**
- * Opens a login page in the app's web view. The web view reports nothing but a success, so this watches whether the page
- * is still there: exactly one of the callbacks runs, also when the page never opens.
+ * Opens a login page in the app's web view, and closes it when the login is over. The web view reports nothing but a success,
+ * so this watches whether the page is still there: exactly one of the callbacks runs, also when the page never opens.
  */
 export async function openWebLogin(
   address: string,
@@ -58,26 +57,28 @@ export async function openWebLogin(
 ): Promise<void> {
   let isOver = false;
   let stopWatching = () => {};
+  const find = () => findPage(onLoginSuccess, navigationRef.isReady() ? navigationRef.getRootState() : undefined);
   const end = (report: () => void) => {
     if (isOver) return;
     isOver = true;
     stopWatching();
+    const place = find();
+    if (place) closePage(place);
     report();
   };
   const onLoginSuccess = (authResult?: AuthResult) => {
     if (authResult) end(() => onSuccess(authResult));
   };
   const check = () => {
-    const place = findPage(onLoginSuccess, navigationRef.isReady() ? navigationRef.getRootState() : undefined);
-    if (place && !isCovered(place)) return;
-    end(onClosed);
-    if (place) removePage(place);
+    const place = find();
+    if (!place || isCovered(place)) end(onClosed);
   };
 
   try {
-    // Nobody taps for it: it may take the place of one that has just gone.
+    // Nobody taps for it: it may take the place of one that has just gone, and a quick login lead on to a web page.
     navigateToWebView.cancel();
     await navigateToWebView(undefined, address, { onLoginSuccess, fixedMasthead: true });
+    navigateToWebView.cancel();
   } catch {
     // The error may quote the address of the login, which no log should hold.
     Logger.warn('The login page could not be opened');
