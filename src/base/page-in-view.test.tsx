@@ -35,7 +35,7 @@ it.each([
   ['a modal', () => rootNavigation().push('basicModal', modal), navigateBack, false],
   ['another tab', () => navigateToRoute('explorePage'), () => navigateToRoute('citizenHomepage'), false],
   ['its error page', () => navigateToRoute('genericErrorPage'), navigateBack, true],
-  ['a web page to log in on', () => navigateToRoute('webViewPage', webLogin), navigateBack, true],
+  ['a web page to log in on', () => navigateToRoute('webViewPage', webLogin), navigateBack, false],
 ])('knows a page that opens, and whether it is left for %s', async (_, leave, comeBack, isStillThere) => {
   expect(await go(resetToMainBottomTabs)).toBe(true);
   expect(await go(leave)).toBe(isStillThere);
