@@ -77,7 +77,7 @@ test('a login with full consent on a web page signs the app in', async () => {
   await page.getByText('Consent required').waitFor();
   await identityPages(page).getByText('Family and children').waitFor();
   await identityPages(page).getByRole('button', { name: 'Agree' }).click();
-  await webPage(page).getByText('You are logged in').waitFor();
+  await page.locator('iframe').waitFor({ state: 'detached' });
   // Two web pages within a second count as a double tap.
   await page.waitForTimeout(1000);
   await openProtectedPage(journey);

@@ -20,7 +20,10 @@ it('takes a person through login, time-out and logout', async () => {
   const loginPage = (await get('/login/api/v1/consent/?device=d')).headers.get('location') ?? '';
   const state = new URL(loginPage, 'http://localhost').searchParams.get('state');
   const consent = await (await get(`/identity/consent?state=${state}&person=parent`)).text();
-  expect(linkIn(consent, 'Cancel')).toContain('error=access_denied');
+  // The app's login modal looks at the address, its web view at the page.
+  const cancelled = linkIn(consent, 'Cancel');
+  expect(cancelled).toContain('error=access_denied');
+  expect(await (await get(cancelled)).text()).toContain("toApp('dismissWebview')");
   const authCode = new URL(linkIn(consent, 'Agree'), 'http://localhost').searchParams.get('code');
   const answer = await post('/login/api/v1/resume-consent', { authCode, deviceId: 'd' });
   const { encryptedQELToken: token } = (await answer.json()).data;

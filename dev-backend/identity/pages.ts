@@ -53,9 +53,11 @@ export const consentPage = (person: Person, isFull: boolean, agreeAddress: strin
     <a class="button quiet" role="button" href="${escaped(cancelAddress)}">Cancel</a>`,
   );
 
-export const endPage = (title: string, text: string, script = '') =>
-  page(title, 'Kindora', `<h1>${escaped(title)}</h1><p>${escaped(text)}</p>`, script);
-
-/** Ends a login in the app's web view, which closes at the page's wish. */
-export const loggedInPage = () =>
-  endPage('You are logged in', 'Kindora opens in a moment.', `${toAppScript} toApp('dismissWebview');`);
+/** `closesItself`: the app's web view closes at the page's wish. */
+export const endPage = (title: string, text: string, closesItself = false) =>
+  page(
+    title,
+    'Kindora',
+    `<h1>${escaped(title)}</h1><p>${escaped(text)}</p>`,
+    closesItself ? `${toAppScript} toApp('dismissWebview');` : '',
+  );
