@@ -94,6 +94,16 @@ it('passes over pages that show nothing, as the list could not report its end ag
   expect([now(getNextPage), waiting()]).toEqual([3, []]);
 });
 
+it('goes on by itself after a first page that shows nothing', async () => {
+  const { answer, waiting } = heldRequests();
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await answer('v1', { data: items(0, 8, 'ESTATE_NOTICE') });
+  await answer('v1?limit=8&offset=8', { data: items(8) });
+  await answer('count', { data: { total: 3 } });
+  expect([now(getNextPage), waiting()]).toEqual([2, []]);
+});
+
 it('drops the pages of a list that has started over', async () => {
   const { answer } = heldRequests();
   void store.dispatch(refreshInboxItemRequest());

@@ -105,6 +105,8 @@ function belongsToList(list: InboxList, page: number, order: number, state: AppS
   return !isOvertaken(list, order) && (page === 0 || page === nextPage);
 }
 
+const countShown = (items: readonly InboxItem[] = []) => shownItems(items, featureConfig.isEstateNoticesEnabled).length;
+
 const isFull = (items: readonly unknown[] | undefined, limit: number) => items !== undefined && items.length >= limit;
 
 /** The first page, asked for again, only adds what is new. */
@@ -134,9 +136,13 @@ export const refreshInboxItemRequest =
   ({ limit = PAGE_SIZE, inBackground }: RefreshOptions = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const load = askForPage({ page: 0, limit, inBackground }, getState);
-    await whileLoading(dispatch, load, ({ order, value }) => {
+    const items = await whileLoading(dispatch, load, ({ order, value }) => {
       if (takes('inboxItems', order)) dispatch(refreshInboxListAction(value));
     });
+    // A list without rows never reports its end.
+    if (isFull(items, limit) && countShown(inboxSelectors.getInboxItems(getState())) === 0) {
+      await dispatch(continueInboxRequest());
+    }
   };
 
 /** The category that was opened last. Answers for others come too late. */
@@ -181,7 +187,7 @@ const continueList =
     load: (page: number) => AppThunk<Promise<unknown>>,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const shown = () => shownItems(listOf(getState()) ?? [], featureConfig.isEstateNoticesEnabled).length;
+    const shown = () => countShown(listOf(getState()));
     const before = shown();
     let asked: number | null = null;
     for (let page = nextPageOf(getState()); page !== null && page !== asked && shown() === before; ) {

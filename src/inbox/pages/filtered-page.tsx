@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { useAppDispatch, useAppSelector, useFlag } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { store } from '@/base/store';
@@ -10,7 +10,7 @@ import { ThemeSelector } from '@/design-system';
 import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { onMessage } from '@/platform/push-messaging';
 import { continueFilteredInboxRequest, refreshFilteredInboxItemRequest } from '../inbox-loading';
-import { type InboxTypeFilter, inboxItemTypeToFilter, isInboxTypeFilter } from '../inbox-rules';
+import { InboxTypeFilter, inboxItemTypeToFilter, isInboxTypeFilter } from '../inbox-rules';
 import { inboxSelectors, refreshFilteredInboxListAction } from '../inbox-slice';
 import { InboxItemList } from './inbox-item-list';
 import { useMaintenanceBanner } from './maintenance-banner';
@@ -26,7 +26,9 @@ type PageProps = RouteScreenProps<'inboxFilteredPage'>;
 /** The items of one category. */
 export function FilteredPage({ navigation, route }: PageProps) {
   const type = route.params?.type;
-  usePageInstead(navigation, !isInboxTypeFilter(type), 'inboxListingPage_New');
+  const areNoticesEnabled = useFlag('ENABLE_ESTATE_NOTICES');
+  const isSwitchedOff = type === InboxTypeFilter.ESTATE_NOTICES && !areNoticesEnabled;
+  usePageInstead(navigation, isSwitchedOff || !isInboxTypeFilter(type), 'inboxListingPage_New');
   if (!isInboxTypeFilter(type)) return null;
   return <Category key={type} category={type} opening={route.params} />;
 }

@@ -12,6 +12,7 @@ import { UndoDeleteSnackbar } from '@/inbox/undo-delete-snackbar';
 import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
 import { InboxTypeFilter } from '../inbox-rules';
 import { inboxSelectors } from '../inbox-slice';
+import { shownItems } from '../shown-items';
 import { EstateNoticesView } from './estate-notices-view';
 import { InboxSwipeList } from './inbox-swipe-list';
 import { undoDeletion } from './item-actions';
@@ -67,8 +68,12 @@ export function InboxItemList({ list, onLoadMore, onRefresh, category }: Props) 
     deleted.current = item;
     snackbar.current?.show();
   }, []);
+  const shown = list && shownItems(list, areNoticesEnabled);
+  const isEmpty = shown?.length === 0;
+  // The first ones may all be switched off.
+  const isGoingOn = isEmpty && isLoading && list?.length !== 0;
   // The items may take longer than what the app's overlay waits for.
-  if (!list) return isLoading && !isCovered ? <LoadingIndicator backgroundColor="transparent" /> : null;
+  if (!shown || isGoingOn) return isLoading && !isCovered ? <LoadingIndicator backgroundColor="transparent" /> : null;
 
   async function refresh() {
     setRefreshing(true);
@@ -92,12 +97,10 @@ export function InboxItemList({ list, onLoadMore, onRefresh, category }: Props) 
     onScroll: ({ nativeEvent }) => setFarDown(nativeEvent.contentOffset.y > 0.75 * height),
     onLoadMoreData: onLoadMore,
   };
-  const isEmpty = list.length === 0;
-  const isEstate = category === InboxTypeFilter.ESTATE_NOTICES;
   return (
     <View style={[styles.page, { backgroundColor: Background }]}>
-      {isEstate && (isEmpty || areNoticesEnabled) ? (
-        <EstateNoticesView {...frame} list={list} />
+      {category === InboxTypeFilter.ESTATE_NOTICES ? (
+        <EstateNoticesView {...frame} list={shown} />
       ) : isEmpty ? (
         <ErrorPageDisplay
           theme={theme}
@@ -107,7 +110,7 @@ export function InboxItemList({ list, onLoadMore, onRefresh, category }: Props) 
           {...(category ? emptyTexts[category] : emptyInbox)}
         />
       ) : (
-        <InboxSwipeList {...frame} list={list} category={category} showSnackbar={showSnackbar} />
+        <InboxSwipeList {...frame} list={shown} category={category} showSnackbar={showSnackbar} />
       )}
       {!isEmpty && <SlidingScrollToTopBtn showButton={isFarDown} onPress={scrollToTop} />}
       <UndoDeleteSnackbar ref={snackbar} theme={theme} testID="undo-delete-snackbar" undoDelete={() => void undo()} />

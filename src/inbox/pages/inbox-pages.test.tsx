@@ -220,10 +220,13 @@ it('goes on to a category once', async () => {
   expect(currentPage()).toBe('inboxFilteredPage');
 });
 
-it('goes back to the inbox that lies below when a link names no category', async () => {
+it.each([
+  ['no category', {}],
+  ['one that is switched off', { type: 'WKZ estate notices' }],
+])('goes back to the inbox that lies below when a link names %s', async (_, params) => {
   await openInbox();
   await press('Others');
-  act(() => navigateFromOutside('inboxFilteredPage', {}));
+  act(() => navigateFromOutside('inboxFilteredPage', params));
   await settled();
   expect(openRoutes()).toEqual(['MainBottomTab', 'inboxListingPage_New']);
 });

@@ -1,9 +1,7 @@
 import type { InboxItem } from '@contracts/notification/inbox-items';
 import { View } from 'react-native';
-import { useFlag } from '@/base/hooks';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import type { InboxTypeFilter } from '../inbox-rules';
-import { shownItems } from '../shown-items';
 import { useSwipeRows } from '../swipe-rows';
 import { InboxFilterSection } from './inbox-filter-section';
 import { InboxRow } from './inbox-row';
@@ -20,13 +18,12 @@ interface Props extends ListFrame {
 export function InboxSwipeList({ list, category, showSnackbar, ...frame }: Props) {
   const { theme } = frame;
   const { rows, isSwiping } = useSwipeRows();
-  const areNoticesEnabled = useFlag('ENABLE_ESTATE_NOTICES');
   return (
     <ItemList
       {...frame}
       rows={rows}
       isSwiping={isSwiping}
-      data={shownItems(list, areNoticesEnabled)}
+      data={list}
       keyExtractor={({ id }) => `inbox-${id}`}
       ListHeaderComponent={
         category ? null : (
