@@ -71,6 +71,16 @@ it('opens a group', async () => {
   expect(currentPage()).toBe('digitalServiceListingPage');
 });
 
+it.each([
+  ['leads back from above the tabs', servicePageScreens, 'digitalServiceCatalogPage', 1],
+  ['leads nowhere back on a tab', serviceKeyScreens, 'digitalServiceLandingPage', 0],
+] as const)('%s without a landing page', async (_, screens, route, buttons) => {
+  answerRequests(() => groups('Travel'));
+  await renderScreen(screens, route);
+  screen.getByText('Travel');
+  expect(screen.queryAllByRole('button', { name: 'back' })).toHaveLength(buttons);
+});
+
 it('gives way to the landing page when the flag for that comes late', async () => {
   answerRequests(() => groups('Travel'));
   await renderScreen(serviceKeyScreens, 'digitalServiceLandingPage');

@@ -26,8 +26,8 @@ const searchButton = {
   action: () => navigateToRoute('digitalServiceSearchPage'),
 } as const;
 
-/** All groups of services. Where the directory has no landing page yet, this takes its place. */
-export function ServiceCatalog() {
+/** All groups of services. Where the directory has no landing page yet, this takes its place on the tab. */
+export function ServiceCatalog({ isOnTab = false }: { isOnTab?: boolean }) {
   const theme = useAppSelector(getTheme);
   const { bottom } = useSafeAreaInsets();
   const { eserviceGroups, hasLoaded, hasFailed, isRefreshing, refresh } = useServiceCatalog();
@@ -39,7 +39,7 @@ export function ServiceCatalog() {
   return (
     <StickyScrollView
       theme={theme}
-      showBackButton={hasLandingPage}
+      showBackButton={!isOnTab}
       customLeftButtonProp={isSearchEnabled && !hasLandingPage ? searchButton : undefined}
       hideYOffset={10}
       refreshControl={
