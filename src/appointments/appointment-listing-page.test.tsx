@@ -11,7 +11,7 @@ import { getAppointmentListRequest } from './appointments-loading';
 import { AppointmentReducer, appointmentsSelectors, INITIAL_STATE } from './appointments-slice';
 
 injectReducer({ appointment: AppointmentReducer });
-store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, APPOINTMENTS_TOGGLE: true }));
+const setFlags = (flags: object) => store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, ...flags }));
 
 const OSKAR = 'T2300002';
 
@@ -31,6 +31,7 @@ const requests = answerRequests(async ({ address }) => {
 
 beforeEach(async () => {
   troubles = {};
+  setFlags({ APPOINTMENTS_TOGGLE: true });
   await signInAs('parent');
 });
 
@@ -99,6 +100,17 @@ it('keeps the chosen child for a user who leaves while the session is looked at'
   await settled();
   await goBack();
   expect(shown()).toEqual([`${OSKAR} 0`]);
+});
+
+it('opens with the user’s own appointments once those of children are off', async () => {
+  await open();
+  await choose('OSKAR');
+  await goBack();
+  const downtime = '2024-01-01T00:00:00Z,2999-01-01T00:00:00Z';
+  setFlags({ APPOINTMENTS_TOGGLE: true, APPOINTMENTS_CHILD_DOWNTIME: downtime });
+  act(() => navigateToRoute('appointmentListingPage'));
+  await settled();
+  expect(shown()).toEqual(['own 0']);
 });
 
 const nothing = async () => {};

@@ -1,13 +1,18 @@
 import { AuthLevel } from '@/auth/auth-level';
+import { featureConfig } from '@/config/feature-config';
 import { type AppointmentProfile, type OwnProfile, ProfileType } from './appointment-profiles';
 
 /** A child's appointments are shown only to a parent who is fully signed in. */
 export const isChildAtL1 = (profile: AppointmentProfile, level: AuthLevel): boolean =>
   profile.type === ProfileType.CHILD && level === AuthLevel.L1;
 
+/** While the children's appointments are off, nothing on the page would tell whose they are, or lead to one's own. */
+const isOffered = ({ type }: AppointmentProfile) =>
+  type === ProfileType.SELF || featureConfig.isAppointmentChildEnabled;
+
 /** The selected profile, unless there is none yet or it can't be shown. */
 export const profileToShow = (selected: AppointmentProfile, own: OwnProfile, level: AuthLevel): AppointmentProfile =>
-  selected.name && !isChildAtL1(selected, level) ? selected : own;
+  selected.name && !isChildAtL1(selected, level) && isOffered(selected) ? selected : own;
 
 /** "….upcoming" for the user's own, "….childUpcoming" for those of a child. */
 export const listingScreenName = (route: string, tabTitle: string, { type }: AppointmentProfile): string =>
