@@ -72,7 +72,7 @@ export class WebPage {
     if (this.isLost) return;
     if (name === 'injectJavaScript') this.run(String(value));
     else if (name === 'loadUrl') void this.visit(String(value), 'other', false);
-    else if (name === 'reload') void this.visit(this.url, 'reload', this.device.system === 'ios');
+    else if (name === 'reload') void this.visit(this.url || this.source, 'reload', this.device.system === 'ios');
     else if (name === 'goBack' && this.history.length > 1) {
       this.history.pop();
       void this.visit(this.history.pop() ?? '', 'backforward', this.device.system === 'ios');
@@ -92,6 +92,8 @@ export class WebPage {
   }
 
   private async visit(address: string, kind: Kind, asksFirst: boolean, headers: Record<string, string> = {}) {
+    // The app goes on with what it was doing before it hears of anything.
+    await Promise.resolve();
     if (asksFirst && !(await this.mayLoad(address, kind))) return;
     const { device } = this;
     this.isLoading = true;
@@ -124,7 +126,8 @@ export class WebPage {
   private show({ url, body, headers }: Answer): void {
     this.window?.happyDOM.close();
     this.url = url;
-    this.history.push(url);
+    // Loaded again it stays one step.
+    if (this.history.at(-1) !== url) this.history.push(url);
     const window = new Window({
       url,
       settings: { enableJavaScriptEvaluation: true, suppressInsecureJavaScriptEnvironmentWarning: true },
