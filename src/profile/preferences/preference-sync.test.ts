@@ -10,6 +10,7 @@ import { injectReducer, store } from '@/base/store';
 import * as cookies from '@/platform/cookies';
 import { getItem } from '@/platform/key-value-storage';
 import { answerRequests, type TestAnswer, type TestRequest } from '@/testing/answer-requests';
+import { settled } from '@/testing/settled';
 import { updateUserState } from '../person-data/recordia-util';
 import { ProfileReducer } from '../profile-slice';
 import { INITIAL_STATE, userProfileActions, userProfileSelectors } from '../user-profile-slice';
@@ -272,6 +273,27 @@ describe('fetching the preferences', () => {
     update({ language: 'ZH' });
     await updatePreferences();
     expect(sent()).toMatchObject([{ preferences: { displayName: 'Maren', language: 'ZH', interests: ['HOUSING'] } }]);
+  });
+
+  it('may take long: changes wait for it, and outlast the end of the app', async () => {
+    let end = () => {};
+    const answer = new Promise<TestAnswer>((resolve) => {
+      end = () => resolve({ data: { ...stored, ageGroup: AgeGroup.OTHERS } });
+    });
+    answerPreferences(() => answer);
+    const start = fetchAndUpdatePreferences();
+    await vi.waitFor(() => expect(requests).not.toEqual([]));
+    update({ language: 'ZH' });
+    const change = updatePreferences();
+    await vi.waitFor(async () => expect(await isUserProfileSynced.load()).toBe(false), { timeout: 2000 });
+    update({ expecting: true });
+    const nextChange = updatePreferences();
+    await settled();
+    expect(sent()).toEqual([]);
+    end();
+    await Promise.all([start, change, nextChange]);
+    const all = { displayName: 'Maren', language: 'ZH', expecting: true, interests: ['HEALTH'] };
+    expect([await isUserProfileSynced.load(), sent()]).toMatchObject([true, [{ preferences: all }]]);
   });
 
   it('is made up for before anything is sent when it has failed after a login', async () => {

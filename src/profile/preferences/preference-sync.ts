@@ -247,11 +247,10 @@ function applyPreferences({ displayName, ageGroup, ...preferences }: Preferences
 
 const report = (error: unknown) => Logger.debug(`Preferences Fetch and Update failed with ${reasonOf(error)}`);
 
-/** Fails when it stays open what the service has. */
-async function readPreferences(isFirst: boolean): Promise<void> {
+async function read(isFirst: boolean): Promise<void> {
   const before = profileBeforeRead();
-  const read = AsyncAuth.create(fetchPreferences).executeInBackground();
-  const preferences = await read.catch((error: unknown) => {
+  const answer = AsyncAuth.create(fetchPreferences).executeInBackground();
+  const preferences = await answer.catch((error: unknown) => {
     report(error);
     if (!isWithoutPreferences(error)) throw error;
   });
@@ -262,6 +261,20 @@ async function readPreferences(isFirst: boolean): Promise<void> {
   } else {
     await isUserProfileSynced.save(false);
   }
+}
+
+let latestRead: { generation: number; end: Promise<void> } | undefined;
+
+/** Fails when it stays open what the service has. One read is good for all who wait: a second would cancel it. */
+function readPreferences(isFirst: boolean): Promise<void> {
+  const generation = authenticator.userGeneration;
+  if (latestRead?.generation === generation) return latestRead.end;
+  const end = read(isFirst).finally(() => {
+    if (latestRead === own) latestRead = undefined;
+  });
+  const own = { generation, end };
+  latestRead = own;
+  return end;
 }
 
 /** Brings the stored preferences into the profile, and sends back what the service doesn't have. */
@@ -290,8 +303,15 @@ export async function updatePreferences(): Promise<void> {
   const isSynced = await isUserProfileSynced.load();
   // Until they have been read once after a login, the profile would wipe out what the service has.
   if (isSynced === undefined) return fetchAndUpdatePreferences();
-  // All go at once, and with them what another device has changed since.
-  const isUnread = isSynced && unread?.generation === authenticator.userGeneration;
-  if (isUnread && hasChanges()) await readPreferences(false).catch(report);
+  const isUnread = () => unread?.generation === authenticator.userGeneration;
+  if (isUnread() && (!isSynced || hasChanges())) {
+    await flushStore();
+    // All go at once, and would undo what another device has changed since.
+    if (isUnread()) {
+      // The app may end before the answer comes: the next start must not take it for newer than the change.
+      await isUserProfileSynced.save(false);
+      await readPreferences(false).catch(report);
+    }
+  }
   await sendPreferences();
 }
