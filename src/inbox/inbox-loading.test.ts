@@ -1,8 +1,18 @@
+import { act } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { navigateBack } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
-import { answerRequests, currentPage, renderScreen, settled, signInAs, signOut, type TestAnswer } from '@/testing';
+import {
+  answerRequests,
+  currentPage,
+  errorPageParams,
+  renderScreen,
+  settled,
+  signInAs,
+  signOut,
+  type TestAnswer,
+} from '@/testing';
 import { fetchUnreadInboxCountV2WithAsyncAuth, markInboxItemAsReadOrUnreadWithAsyncAuth } from './inbox-client';
 import {
   continueInboxRequest,
@@ -102,6 +112,22 @@ it('goes on by itself after a first page that shows nothing', async () => {
   await answer('v1?limit=8&offset=8', { data: items(8) });
   await answer('count', { data: { total: 3 } });
   expect([now(getNextPage), waiting()]).toEqual([2, []]);
+});
+
+it.each([
+  ['inboxListingPage_New', 'nobody has asked for the load', true],
+  ['genericErrorPage', 'the user has opened the inbox', false],
+])('leads to %s when the page after such a first one fails and %s', async (page, _, inBackground) => {
+  const { answer } = heldRequests();
+  void store.dispatch(refreshInboxItemRequest({ inBackground }));
+  await settled();
+  await answer('v1', { data: items(0, 8, 'ESTATE_NOTICE') });
+  await answer('count', { data: { total: 3 } });
+  await answer('v1?limit=8&offset=8', { status: 400 });
+  expect(currentPage()).toBe(page);
+  if (!inBackground) act(() => void errorPageParams().onBackCallback?.());
+  // Never to an inbox that looks empty.
+  expect(currentPage()).toBe(inBackground ? page : 'citizenHomepage');
 });
 
 it('drops the pages of a list that has started over', async () => {

@@ -40,6 +40,8 @@ const inbox = [
   item('MESSAGE', 'Grant', 5, 'benefitsList'),
   item('BIRTH_REGISTRATION', 'Birth', 4, 'benefitsList'),
   item('CIVLANE', 'Lamp', 3, 'inboxFilteredPage'),
+  // Switched off.
+  item('ESTATE_NOTICE', 'Lift repairs', 2, 'inboxFilteredPage'),
 ];
 
 /** The status with which paths that hold this text are answered. */
@@ -65,7 +67,7 @@ beforeEach(async () => {
 });
 
 const openInbox = () => renderScreen(inboxPageScreens_New, 'inboxListingPage_New');
-const titles = () => screen.queryAllByText(/^(Grant|Birth|Lamp)$/).map(({ textContent }) => textContent);
+const titles = () => screen.queryAllByText(/^(Grant|Birth|Lamp|Lift repairs)$/).map(({ textContent }) => textContent);
 
 async function leaveErrorPage() {
   act(() => void errorPageParams().onBackCallback?.());
