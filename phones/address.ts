@@ -9,5 +9,6 @@ export const ADDRESS = setting('QEL_DOMAIN');
 export const COOKIE_DOMAIN = setting('QEL_COOKIE_DOMAIN');
 export const LOGIN_HOSTS = {
   identity: `https://${setting('AUVENT_DOMAIN')}`,
+  newIdentity: `https://${setting('AUVENT_DOMAIN_NEW')}`,
   consent: `https://${setting('RECORDIA_CONSENT_DOMAIN')}`,
 };

@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import { ADDRESS } from './address';
 import { logIn, onPhones, type Phone, startAs } from './journey';
+import { CookieJar } from './system/cookie-jar';
 
 /** The app trusts an answer about the session for two seconds. */
 async function endSession(phone: Phone) {
@@ -33,6 +34,33 @@ onPhones('a quick login on a web page leads on to the web page that has asked fo
   phone.openLink(await phone.linkTo('birthRegistration?useSSO=true&applicationId=A-17'));
   await logIn(phone, 'Maren Solvik');
   await phone.page('Thank you, Maren Solvik');
+});
+
+/** In the system's browser, which has cookies of its own. Gives the link that leads back to the app. */
+async function logInInBrowser({ device }: Phone): Promise<string> {
+  const opened = () => device.log.findLast(([what]) => what === 'browser')?.[1];
+  await expect.poll(opened).toBeDefined();
+  const cookies = new CookieJar();
+  let link = '';
+  const visit = (address: string) =>
+    device.request(address, {}, cookies, (next) => {
+      link = next;
+      return next.startsWith('https:');
+    });
+  const page = await visit(`${String(opened()).replace('/login?', '/consent?')}&person=parent`);
+  const agree = /href="([^"]+)">Agree</.exec(page.body.toString())?.[1] ?? '';
+  await visit(agree.replaceAll('&#38;', '&'));
+  return link;
+}
+
+onPhones('a login in the in-app browser leads on to the page that has asked for it', async (phone) => {
+  await phone.scenario({ flags: { NEW_CUSTOM_WEBVIEW_LOGIN: true, NEW_AV_AUTH_DOMAIN: true, AV_IAB_LOGIN: true } });
+  await startAs(phone, 'parent');
+  await phone.atHome();
+  await endSession(phone);
+  phone.openLink(await phone.linkTo('jxqImmunisation'));
+  phone.openLink(await logInInBrowser(phone));
+  await phone.find(/^Measles/);
 });
 
 onPhones('another user who logs in is taken for nobody else, by the phone nor by any page', async (phone) => {
