@@ -15,6 +15,7 @@ import { RemoteImage } from '@/platform/ui/remote-image';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import {
   AnnouncementScreenNames,
+  dismissAnnouncement,
   featureAnnouncementRequests,
   featureAnnouncementSelectors,
 } from './feature-announcements-slice';
@@ -41,15 +42,17 @@ async function loadPicture(language: string): Promise<Picture | null> {
   return { ...image, aspectRatio: width / height };
 }
 
-/** The picture in the user's language; none while it is loading or can't be had. */
+/** The picture in the user's language; undefined while it is loading, null when it can't be had. */
 function usePicture(language: string) {
-  const [picture, setPicture] = useState<Picture | null>(null);
+  const [picture, setPicture] = useState<Picture | null>();
   useEffect(() => {
     let isCurrent = true;
-    loadPicture(language).then(
-      (loaded) => isCurrent && setPicture(loaded),
-      (error) => Logger.warn(`The announcement's picture could not be loaded: ${reasonOf(error)}`),
-    );
+    loadPicture(language)
+      .catch((error: unknown) => {
+        Logger.warn(`The announcement's picture could not be loaded: ${reasonOf(error)}`);
+        return null;
+      })
+      .then((loaded) => isCurrent && setPicture(loaded));
     return () => {
       isCurrent = false;
     };
@@ -129,6 +132,13 @@ export function BottomNavAnnouncementOverlay() {
   const { picture, dropPicture } = usePicture(useAppSelector(getLanguage));
   const isBlocked = useIsBlocked();
   const tabBarHeight = BOTTOM_TAB_HEIGHT + useSafeAreaInsets().bottom;
+
+  // Whatever else the home page has to say waits for this announcement. The backend still lists it at the next start.
+  const isWithoutPicture = shouldShow && picture === null;
+  useEffect(() => {
+    if (isWithoutPicture) dispatch(dismissAnnouncement(ANNOUNCEMENT_NAME));
+  }, [dispatch, isWithoutPicture]);
+
   if (!shouldShow || !isLoginFinished || !picture || !isTabBarShown || isBlocked) return null;
 
   const handlePress = () => {

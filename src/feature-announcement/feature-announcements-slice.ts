@@ -40,13 +40,16 @@ export const setFeatureAnnouncementsAction = createAction(
   ActionTypes.SET,
   (hasErrorLoading: boolean, announcements: string[]) => ({ payload: { hasErrorLoading, announcements } }),
 );
-const announcementShown = createAction(ActionTypes.SHOWN, (announcement: string) => ({ payload: { announcement } }));
+/** For this run of the app. */
+export const dismissAnnouncement = createAction(ActionTypes.SHOWN, (announcement: string) => ({
+  payload: { announcement },
+}));
 const fetchComplete = createAction(ActionTypes.FETCH_COMPLETE);
 
 export const FeatureAnnouncementsReducer = createReducer(INITIAL_STATE, (builder) => {
   builder
     .addCase(setFeatureAnnouncementsAction, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(announcementShown, (state, { payload: { announcement } }) => ({
+    .addCase(dismissAnnouncement, (state, { payload: { announcement } }) => ({
       ...state,
       announcements: state.announcements.filter((name) => name !== announcement),
       dismissedAnnouncements: [...state.dismissedAnnouncements, announcement],
@@ -84,7 +87,7 @@ const getFeatureAnnouncementsRequest = (): AppThunk<Promise<void>> => async (dis
 const setFeatureAnnouncementShownRequest =
   (name: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch(announcementShown(name));
+    dispatch(dismissAnnouncement(name));
     await setFeatureAnnouncementShown(name);
   };
 

@@ -92,14 +92,26 @@ it.each([
   expect((await translatedImage('key', 'TA'))?.uris).toEqual(uris);
 });
 
-it.each([[{}], ['<html>'], [{ imageTranslations: { other: { EN: 'e.png' } } }]])(
-  'has no picture in %j',
-  async (given) => {
-    document = given;
-    expect(await translatedImage('toString', 'EN')).toBeNull();
-    expect(Logger.warn).toHaveBeenCalledWith('Missing image translation for key toString');
-  },
-);
+it.each([
+  [{}],
+  ['<html>'],
+  [{ imageTranslations: { other: { EN: 'e.png' } } }],
+  [{ imageTranslations: { toString: { EN: [] } } }],
+])('has no picture in %j', async (given) => {
+  document = given;
+  expect(await translatedImage('toString', 'EN')).toBeNull();
+  expect(Logger.warn).toHaveBeenCalledWith('Missing image translation for key toString');
+});
+
+it('is no longer due without its picture: others wait for it', async () => {
+  document = {};
+  await store.dispatch(getFeatureAnnouncementsRequest());
+  expect(due()).toEqual(['BOTTOM_NAV']);
+  render(<BottomNavAnnouncementOverlay />, { wrapper: TestFrame });
+  await settled();
+  expect(due()).toEqual([]);
+  expect(requests.filter(({ path }) => path.includes('shown'))).toEqual([]);
+});
 
 it('covers the page until it is pressed, but no web view', async () => {
   document = { imageTranslations: { bottom_nav_bubble: { EN: 'e.png', baseWidth: 375, baseHeight: 260 } } };

@@ -36,9 +36,9 @@ export async function translatedImage(imageKey: string, language?: string | null
   const baseWidth = numberOf(ownMember(entry, 'baseWidth'));
   const baseHeight = numberOf(ownMember(entry, 'baseHeight'));
 
-  if (Array.isArray(uris)) {
-    const variants = uris.filter(isVariant).map((variant) => completed(variant, baseWidth, baseHeight));
-    return { baseWidth, baseHeight, uris: variants };
+  const variants = Array.isArray(uris) ? uris.filter(isVariant) : [];
+  if (variants.length > 0) {
+    return { baseWidth, baseHeight, uris: variants.map((variant) => completed(variant, baseWidth, baseHeight)) };
   }
   if (isVariant(uris)) return { baseWidth, baseHeight, uris };
   Logger.warn(`Missing image translation for key ${imageKey}`);
