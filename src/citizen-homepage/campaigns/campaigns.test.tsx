@@ -101,6 +101,27 @@ it('opens the page of the campaign that it has shown, whatever the list says by 
   expect(isPromoted()).toBe(false);
 });
 
+it('leaves no gap for a picture that does not load', async () => {
+  const isTitleFirst = () => screen.getByTestId('campaign-promotion-title').previousSibling === null;
+  const pictures: { onerror?: () => void }[] = [];
+  vi.stubGlobal(
+    'Image',
+    class {
+      constructor() {
+        pictures.push(this);
+      }
+    },
+  );
+  answers.summary = { ...summary, heroImageUrl: 'https://a.example/trees.png' };
+  await openHome();
+  expect(isTitleFirst()).toBe(false);
+  act(() => {
+    for (const { onerror } of pictures) onerror?.();
+  });
+  vi.unstubAllGlobals();
+  expect(isTitleFirst()).toBe(true);
+});
+
 it('stays away while the user is on another page', async () => {
   await openHome();
   act(() => navigateToRoute('articles'));
