@@ -275,7 +275,7 @@ describe('fetching the preferences', () => {
     expect(sent()).toMatchObject([{ preferences: { displayName: 'Maren', language: 'ZH', interests: ['HOUSING'] } }]);
   });
 
-  it('may take long: changes wait for it, and outlast the end of the app', async () => {
+  async function beginSlowRead() {
     let end = () => {};
     const answer = new Promise<TestAnswer>((resolve) => {
       end = () => resolve({ data: { ...stored, ageGroup: AgeGroup.OTHERS } });
@@ -283,6 +283,11 @@ describe('fetching the preferences', () => {
     answerPreferences(() => answer);
     const start = fetchAndUpdatePreferences();
     await vi.waitFor(() => expect(requests).not.toEqual([]));
+    return { start, end };
+  }
+
+  it('may take long: changes wait for it, and outlast the end of the app', async () => {
+    const { start, end } = await beginSlowRead();
     update({ language: 'ZH' });
     const change = updatePreferences();
     await vi.waitFor(async () => expect(await isUserProfileSynced.load()).toBe(false), { timeout: 2000 });
@@ -294,6 +299,17 @@ describe('fetching the preferences', () => {
     await Promise.all([start, change, nextChange]);
     const all = { displayName: 'Maren', language: 'ZH', expecting: true, interests: ['HEALTH'] };
     expect([await isUserProfileSynced.load(), sent()]).toMatchObject([true, [{ preferences: all }]]);
+  });
+
+  it('undoes no change when it ends while that is being marked as unsent', async () => {
+    const { start, end } = await beginSlowRead();
+    update({ language: 'ZH' });
+    vi.spyOn(isUserProfileSynced, 'save').mockImplementationOnce(async () => {
+      end();
+      await settled();
+    });
+    await Promise.all([start, updatePreferences()]);
+    expect([profile().language, sent().at(-1)]).toMatchObject(['ZH', { preferences: { language: 'ZH' } }]);
   });
 
   it('is made up for before anything is sent when it has failed after a login', async () => {

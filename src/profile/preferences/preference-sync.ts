@@ -196,16 +196,8 @@ async function sendPreferences(): Promise<void> {
 /** What users choose in the profile itself; their interests and moments have slices of their own. */
 const CHOSEN = ['name', 'language', 'expecting', 'expectedDeliveryDate'] as const;
 
-/** The profile as it was when a read began that has had no answer yet, nor has any after it. */
-let unread: { generation: number; profile: UserProfile } | undefined;
-
-function profileBeforeRead(): UserProfile {
-  const generation = authenticator.userGeneration;
-  if (unread?.generation !== generation) {
-    unread = { generation, profile: userProfileSelectors.getUserProfile(store.getState()) };
-  }
-  return unread.profile;
-}
+/** Reads that have had no answer yet: the profile as it was when the first began, and the end of the one under way. */
+let unread: { generation: number; before: UserProfile; end?: Promise<void> } | undefined;
 
 /**
  * Lists take what has been chosen on another device, unless they have changed on this one since they were sent. After a login
@@ -247,8 +239,7 @@ function applyPreferences({ displayName, ageGroup, ...preferences }: Preferences
 
 const report = (error: unknown) => Logger.debug(`Preferences Fetch and Update failed with ${reasonOf(error)}`);
 
-async function read(isFirst: boolean): Promise<void> {
-  const before = profileBeforeRead();
+async function read(before: UserProfile, isFirst: boolean): Promise<void> {
   const answer = AsyncAuth.create(fetchPreferences).executeInBackground();
   const preferences = await answer.catch((error: unknown) => {
     report(error);
@@ -263,18 +254,17 @@ async function read(isFirst: boolean): Promise<void> {
   }
 }
 
-let latestRead: { generation: number; end: Promise<void> } | undefined;
-
 /** Fails when it stays open what the service has. One read is good for all who wait: a second would cancel it. */
 function readPreferences(isFirst: boolean): Promise<void> {
   const generation = authenticator.userGeneration;
-  if (latestRead?.generation === generation) return latestRead.end;
-  const end = read(isFirst).finally(() => {
-    if (latestRead === own) latestRead = undefined;
+  if (unread?.generation !== generation) {
+    unread = { generation, before: userProfileSelectors.getUserProfile(store.getState()) };
+  }
+  const own = unread;
+  own.end ??= read(own.before, isFirst).finally(() => {
+    own.end = undefined;
   });
-  const own = { generation, end };
-  latestRead = own;
-  return end;
+  return own.end;
 }
 
 /** Brings the stored preferences into the profile, and sends back what the service doesn't have. */
@@ -303,15 +293,13 @@ export async function updatePreferences(): Promise<void> {
   const isSynced = await isUserProfileSynced.load();
   // Until they have been read once after a login, the profile would wipe out what the service has.
   if (isSynced === undefined) return fetchAndUpdatePreferences();
-  const isUnread = () => unread?.generation === authenticator.userGeneration;
-  if (isUnread() && (!isSynced || hasChanges())) {
-    await flushStore();
+  await flushStore();
+  if (unread?.generation === authenticator.userGeneration && (!isSynced || hasChanges())) {
     // All go at once, and would undo what another device has changed since.
-    if (isUnread()) {
-      // The app may end before the answer comes: the next start must not take it for newer than the change.
-      await isUserProfileSynced.save(false);
-      await readPreferences(false).catch(report);
-    }
+    const reading = readPreferences(false).catch(report);
+    // The app may end before the answer comes: the next start must not take it for newer than the change.
+    await isUserProfileSynced.save(false);
+    await reading;
   }
   await sendPreferences();
 }
