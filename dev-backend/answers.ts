@@ -1,5 +1,7 @@
 import type { Context } from 'hono';
+import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { validateRecord } from '../contracts/core';
 import type { BackendState } from './backend';
 import type { Session } from './sessions';
 
@@ -10,6 +12,21 @@ export const answer = (context: Context, data: unknown, status: ContentfulStatus
 /** The envelope of every refusal. */
 export const refuse = (context: Context, status: ContentfulStatusCode, errorCode: string, errorMessage = errorCode) =>
   context.json({ errorCode, errorMessage }, status);
+
+/** A request that breaks the rules of its contract ends here: the developer who has sent it is told which ones. */
+export async function valid<T extends object>(context: Context, request: T): Promise<T> {
+  const failures = await validateRecord(request);
+  if (failures.length === 0) return request;
+  throw new HTTPException(400, { res: refuse(context, 400, 'SYS_INVALID_PARAM', JSON.stringify(failures)) });
+}
+
+/** The body of the request, as the contract reads it. */
+export const validBody = async <T extends object>(context: Context, read: (body: unknown) => T): Promise<T> =>
+  valid(context, read(await context.req.json()));
+
+/** The query of the request, as the contract reads it. */
+export const validQuery = <T extends object>(context: Context, read: (query: object) => T): Promise<T> =>
+  valid(context, read(context.req.query()));
 
 /** By the session header, or by the session cookie where a page asks. */
 function tokenOf(context: Context): string {

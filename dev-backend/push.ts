@@ -1,9 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
-import { assertValidations } from '../contracts/core';
 import { AssociateUser, UpdateToken } from '../contracts/notification/push';
-import { answer, forSignedIn } from './answers';
+import { answer, forSignedIn, validBody } from './answers';
 import type { BackendState } from './backend';
 
 export type PushMessage = {
@@ -49,8 +48,7 @@ export const pushRouter = (state: BackendState) => {
       }),
     )
     .post(UpdateToken.route, async (context) => {
-      const request = UpdateToken.Transformer.transformUpdateTokenRequestApiDtoToDomain(await context.req.json());
-      await assertValidations(request);
+      const request = await validBody(context, UpdateToken.Transformer.transformUpdateTokenRequestApiDtoToDomain);
       const owner = push.owners.get(request.oldToken ?? '');
       if (request.oldToken) push.owners.delete(request.oldToken);
       push.owners.set(request.newToken, owner);
@@ -59,8 +57,7 @@ export const pushRouter = (state: BackendState) => {
     .post(
       AssociateUser.route,
       forSignedIn(state, async (context, { person }) => {
-        const request = AssociateUser.Transformer.transformAssociateUserRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, AssociateUser.Transformer.transformAssociateUserRequestApiDtoToDomain);
         if (request.pushToken) push.owners.set(request.pushToken, person.key);
         return answer(context, {});
       }),

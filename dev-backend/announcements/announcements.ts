@@ -1,13 +1,13 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { Hono } from 'hono';
-import { assertValidations, toDomain } from '../../contracts/core';
+import { toDomain } from '../../contracts/core';
 import {
   AddUserShownFeatureAnnouncementRequestBodyApiDomain,
   addUserShownFeatureAnnouncementServiceApi,
   getFeatureAnnouncementServiceApi,
 } from '../../contracts/person-data';
-import { answer, forSignedIn, refuse } from '../answers';
+import { answer, forSignedIn, validBody } from '../answers';
 import type { BackendState } from '../backend';
 
 const ANNOUNCEMENTS = ['BOTTOM_NAV', 'PROFILE'];
@@ -46,13 +46,8 @@ export function announcementsRouter(state: BackendState) {
     .post(
       addUserShownFeatureAnnouncementServiceApi.path,
       forSignedIn(state, async (context, { person }) => {
-        const request = readRequest(await context.req.json());
-        try {
-          await assertValidations(request);
-        } catch (error) {
-          return refuse(context, 400, 'SYS_INVALID_PARAM', String(error));
-        }
-        shown.set(person.key, new Set([...(shown.get(person.key) ?? []), request.featureName]));
+        const { featureName } = await validBody(context, readRequest);
+        shown.set(person.key, new Set([...(shown.get(person.key) ?? []), featureName]));
         return answer(context, {});
       }),
     )

@@ -7,8 +7,7 @@ import {
   GetUnreadAppointmentCount,
   UpdateAppointmentReadAt,
 } from '../../contracts/appointment/citizen-appointments';
-import { assertValidations } from '../../contracts/core';
-import { answer, forSignedIn, page, refuse } from '../answers';
+import { answer, forSignedIn, page, refuse, valid, validBody, validQuery } from '../answers';
 import type { BackendState } from '../backend';
 import { childrenOf } from '../person-data/person-records';
 import { agencyLogo } from './agency-logos';
@@ -47,8 +46,10 @@ export function appointmentsRouter(state: BackendState) {
       GetUnreadAppointmentCount.route,
       forSignedIn(state, async (context, { person }) => {
         const { Transformers, Domain } = GetUnreadAppointmentCount;
-        const query = Transformers.transformGetUnreadAppointmentCountRequestQueryApiDtoToDomain(context.req.query());
-        await assertValidations(query);
+        const query = await validQuery(
+          context,
+          Transformers.transformGetUnreadAppointmentCountRequestQueryApiDtoToDomain,
+        );
         const count = ofType(of(person.key), query.type).filter(({ isUnread }) => isUnread).length;
         const data = new Domain.GetUnreadAppointmentCountResponseDataApiDomain({ count });
         return answer(context, Transformers.transformResponseDataApiDomainToDto(data));
@@ -58,8 +59,10 @@ export function appointmentsRouter(state: BackendState) {
       GetAppointmentList.route,
       forSignedIn(state, async (context, { person }) => {
         const { Transformers, Domain } = GetAppointmentList;
-        const query = Transformers.transformGetAppointmentListRequestQueryApiDtoToDomain(readQuery(context));
-        await assertValidations(query);
+        const query = await valid(
+          context,
+          Transformers.transformGetAppointmentListRequestQueryApiDtoToDomain(readQuery(context)),
+        );
         const listed = ofType(of(person.key), query.type).filter((it) => query.includeCancelled || !it.isCancelled);
         const appointmentList = page(listed, query.page + 1, query.pageSize).map((it) => asSent(context, it));
         const data = new Domain.GetAppointmentListResponseDataApiDomain({ appointmentList });
@@ -70,8 +73,10 @@ export function appointmentsRouter(state: BackendState) {
       GetExternalAppointmentList.route,
       forSignedIn(state, async (context, { person }) => {
         const { Transformers, Domain } = GetExternalAppointmentList;
-        const query = Transformers.transformGetExternalAppointmentListRequestQueryApiDtoToDomain(readQuery(context));
-        await assertValidations(query);
+        const query = await valid(
+          context,
+          Transformers.transformGetExternalAppointmentListRequestQueryApiDtoToDomain(readQuery(context)),
+        );
         if (!childrenOf(person).some((child) => child.birthCertificateNumber === query.dependantJwdxqb)) {
           return refuse(context, 403, 'SYS_UNAUTHORISED', 'Not a child of this person');
         }
@@ -85,8 +90,7 @@ export function appointmentsRouter(state: BackendState) {
       UpdateAppointmentReadAt.route,
       forSignedIn(state, async (context, { person }) => {
         const { Transformers } = UpdateAppointmentReadAt;
-        const request = Transformers.transformUpdateAppointmentReadAtRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, Transformers.transformUpdateAppointmentReadAtRequestApiDtoToDomain);
         const read = ofType(of(person.key), AppointmentType.ALL).find(({ id }) => id === request.id);
         if (!read) return refuse(context, 404, 'SYS_NOT_FOUND', 'No such appointment');
         read.isUnread = false;

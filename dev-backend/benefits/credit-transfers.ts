@@ -11,8 +11,7 @@ import {
   PursavoErrorCode,
 } from '../../contracts/benefits/credit-transfers';
 import { PursavoTransactionType } from '../../contracts/benefits/transaction-history';
-import { assertValidations } from '../../contracts/core';
-import { answer, forSignedIn } from '../answers';
+import { answer, forSignedIn, validBody, validQuery } from '../answers';
 import type { BackendState } from '../backend';
 import type { Person } from '../data/people';
 import type { Wallets } from './benefits';
@@ -52,11 +51,8 @@ export function creditTransfersRouter(state: BackendState, wallets: Wallets) {
       GeneratePursavoCreditTransfer.route,
       forSignedIn(state, async (context, { person }) => {
         const { Domain, Transformers } = GeneratePursavoCreditTransfer;
-        const request = Transformers.transformGeneratePursavoCreditTransferRequestApiDtoToDomain(
-          await context.req.json(),
-        );
-        await assertValidations(request);
-        const { campaign, amount } = request;
+        const read = Transformers.transformGeneratePursavoCreditTransferRequestApiDtoToDomain;
+        const { campaign, amount } = await validBody(context, read);
         const wallet = walletOf(person, campaign);
         if (openOf(person, campaign)) return refuseWith(context, PursavoErrorCode.TRANSFER_PROCESSING);
         if (!wallet || amount <= 0 || toCents(amount) > balanceOf(wallet)) {
@@ -81,11 +77,8 @@ export function creditTransfersRouter(state: BackendState, wallets: Wallets) {
       GetPursavoCreditTransferByUid.route,
       forSignedIn(state, async (context, { person }) => {
         const { Domain, Transformers } = GetPursavoCreditTransferByUid;
-        const query = Transformers.transformGetPursavoCreditTransferByUidRequestQueryApiDtoToDomain(
-          context.req.query(),
-        );
-        await assertValidations(query);
-        const open = openOf(person, query.campaign);
+        const read = Transformers.transformGetPursavoCreditTransferByUidRequestQueryApiDtoToDomain;
+        const open = openOf(person, (await validQuery(context, read)).campaign);
         if (!open) return answer(context, null);
         const data = new Domain.GetPursavoCreditTransferByUidResponseDataApiDomain(toLink(open));
         return answer(context, Transformers.transformGetPursavoCreditTransferByUidResponseDataApiDomainToDto(data));

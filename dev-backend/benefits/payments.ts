@@ -10,8 +10,8 @@ import {
   type PaynowPayload,
   PursavoTransactionApiDomain,
 } from '../../contracts/benefits/wallet-payments';
-import { assertValidations, type ErrorCodeV2 } from '../../contracts/core';
-import { answer, forSignedIn, refuse } from '../answers';
+import type { ErrorCodeV2 } from '../../contracts/core';
+import { answer, forSignedIn, refuse, validBody, validQuery } from '../answers';
 import type { BackendState } from '../backend';
 import type { Person } from '../data/people';
 import { personAttributes } from '../person-data/person-records';
@@ -87,8 +87,7 @@ export function paymentsRouter(state: BackendState, wallets: Wallets) {
       ValidateZkQzqr.route,
       forSignedIn(state, async (context) => {
         const { Transformers } = ValidateZkQzqr;
-        const request = Transformers.transformValidateZkQzqrRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, Transformers.transformValidateZkQzqrRequestApiDtoToDomain);
         const payee = payeeOf(request.payload);
         const refusal = refusalOf(state, request.campaign, payee);
         if (refusal) return refuseWith(context, refusal);
@@ -100,8 +99,7 @@ export function paymentsRouter(state: BackendState, wallets: Wallets) {
       MakeZkPayment.route,
       forSignedIn(state, async (context, { person }) => {
         const { Domain, Transformers } = MakeZkPayment;
-        const request = Transformers.transformMakePursavoPaymentRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, Transformers.transformMakePursavoPaymentRequestApiDtoToDomain);
         const booking = `${person.key} ${request.payload.key}`;
         const wallet = walletOf(person, request.campaign);
         if (!wallet) return refuse(context, 403, 'SYS_INVALID_AUTHORIZATION', 'Not a wallet of this person');
@@ -116,8 +114,10 @@ export function paymentsRouter(state: BackendState, wallets: Wallets) {
       GetZkTransactionHistory.route,
       forSignedIn(state, async (context, { person }) => {
         const { Domain, Transformers } = GetZkTransactionHistory;
-        const query = Transformers.transformGetPursavoTransactionHistoryRequestQueryApiDtoToDomain(context.req.query());
-        await assertValidations(query);
+        const query = await validQuery(
+          context,
+          Transformers.transformGetPursavoTransactionHistoryRequestQueryApiDtoToDomain,
+        );
         const wallet = wallets(person.key).find(({ campaign }) => campaign === query.campaign);
         const data = new Domain.GetPursavoTransactionHistoryResponseDataApiDomain({
           pastTransactions: wallet?.history ?? [],

@@ -3,8 +3,7 @@ import { GetDetails } from '../../contracts/content/content-details';
 import { ContentType } from '../../contracts/content/content-enumerations';
 import { GetFilteredSummaries, GetPreferredSummaries, GetSummaries } from '../../contracts/content/content-summaries';
 import { GetPreferredGuides } from '../../contracts/content/guides';
-import { assertValidations } from '../../contracts/core';
-import { answer, page, refuse } from '../answers';
+import { answer, page, refuse, validBody } from '../answers';
 import type { BackendState } from '../backend';
 import type { Reader } from './content-item';
 import { select, toDetails, toGuide, toSummary } from './content-library';
@@ -18,8 +17,7 @@ export const readerOf = (context: Context, language: unknown): Reader => ({
 export function contentRouter({ content }: BackendState) {
   const answerSummaries = async (context: Context) => {
     const { Domain, Transformers } = GetSummaries;
-    const request = Transformers.transformGetSummariesRequestApiDtoToDomain(await context.req.json());
-    await assertValidations(request);
+    const request = await validBody(context, Transformers.transformGetSummariesRequestApiDtoToDomain);
     const found = select(content, request);
     const reader = readerOf(context, request.language);
     const data = new Domain.GetSummariesResponseDataApiDomain({
@@ -43,8 +41,7 @@ export function contentRouter({ content }: BackendState) {
     })
     .post(GetPreferredGuides.route, async (context) => {
       const { Domain, Transformers } = GetPreferredGuides;
-      const request = Transformers.transformGetGuidesRequestApiDtoToDomain(await context.req.json());
-      await assertValidations(request);
+      const request = await validBody(context, Transformers.transformGetGuidesRequestApiDtoToDomain);
       const reader = readerOf(context, request.language);
       const found = select(content, { type: [ContentType.GUIDE] });
       const data = new Domain.GetGuidesResponseDataApiDomain({

@@ -5,8 +5,8 @@ import {
 } from '../../contracts/content/booking/book-event-session';
 import { GetEventSessionBookingStatusService } from '../../contracts/content/booking/event-session-status';
 import { GetUserBookingService } from '../../contracts/content/booking/user-booking';
-import { assertValidations, ErrorCodeV2, instanceToPlain } from '../../contracts/core';
-import { answer, forSignedIn, refuse } from '../answers';
+import { ErrorCodeV2, instanceToPlain } from '../../contracts/core';
+import { answer, forSignedIn, refuse, validBody } from '../answers';
 import type { BackendState } from '../backend';
 import { readerOf } from './content';
 import { toDetails } from './content-library';
@@ -42,8 +42,7 @@ export function eventBookingsRouter(state: BackendState) {
     .post(
       BookEventSessionService.path,
       forSignedIn(state, async (context, { person }) => {
-        const request = transformBookEventSessionRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, transformBookEventSessionRequestApiDtoToDomain);
         const { contentUuid, sessionIds, mobile, email } = request;
         const event = find(contentUuid);
         if (!event) return refuse(context, 404, 'SYS_NOT_FOUND', 'No such event');

@@ -5,8 +5,7 @@ import {
   GetEServiceRecentSearch,
   SaveEServiceRecentSearch,
 } from '../../contracts/content/recent-searches';
-import { assertValidations } from '../../contracts/core';
-import { answer, forSignedIn } from '../answers';
+import { answer, forSignedIn, validBody, validQuery } from '../answers';
 import type { BackendState } from '../backend';
 import { readerOf } from './content';
 import { uuidOf } from './content-item';
@@ -40,8 +39,7 @@ export function recentServicesRouter(state: BackendState) {
       GetEServiceRecentAccess.route,
       forSignedIn(state, async (context, { person }) => {
         const { Domain, Transformers } = GetEServiceRecentAccess;
-        const query = Transformers.transformQueryEServiceRecentAccessRequestApiDtoToDomain(context.req.query());
-        await assertValidations(query);
+        const query = await validQuery(context, Transformers.transformQueryEServiceRecentAccessRequestApiDtoToDomain);
         const reader = readerOf(context, query.language);
         const data = new Domain.QueryEServiceRecentAccessResponseDataApiDomain({
           eserviceRecentAccess: accesses.of(person.key).map((service) => ({
@@ -58,8 +56,7 @@ export function recentServicesRouter(state: BackendState) {
       SaveEServiceRecentAccess.route,
       forSignedIn(state, async (context, { person }) => {
         const { Transformers } = SaveEServiceRecentAccess;
-        const request = Transformers.transformSaveEServiceRecentAccessRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, Transformers.transformSaveEServiceRecentAccessRequestApiDtoToDomain);
         accesses.add(person.key, request.uuid);
         return answer(context, {});
       }),

@@ -1,6 +1,5 @@
 import { Hono } from 'hono';
 import { getDistanceBetweenTwoLatLngsInMetres } from '@/shared/location/distance';
-import { assertValidations } from '../../contracts/core';
 import { CraiSortType } from '../../contracts/crai/crai-enumerations';
 import { CraiApiDomain, type CraiFilters, type CraiSortOption } from '../../contracts/crai/crai-records';
 import {
@@ -9,7 +8,7 @@ import {
   SearchByLocation,
 } from '../../contracts/crai/crai-search';
 import type { Coordinate } from '../../contracts/preschool/coordinate';
-import { answer, forSignedIn, page, refuse } from '../answers';
+import { answer, forSignedIn, page, refuse, validBody } from '../answers';
 import type { BackendState } from '../backend';
 import { leaflet } from '../outside/leaflet';
 import { type Institution, institutions } from './institutions';
@@ -65,8 +64,7 @@ export function craiRouter(state: BackendState) {
       SearchByLocation.route,
       forSignedIn(state, async (context) => {
         const { Transformers, Domain } = SearchByLocation;
-        const request = Transformers.transformRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, Transformers.transformRequestApiDtoToDomain);
         const { location, radius, filters, sortOption, paginator } = request;
         const found = searchAround(location, radius, filters, sortOption);
         const data = new Domain.SearchByLocationResponseDataApiDomain({
@@ -80,8 +78,7 @@ export function craiRouter(state: BackendState) {
       SearchByInstitutionCode.route,
       forSignedIn(state, async (context) => {
         const { Transformers, Domain } = SearchByInstitutionCode;
-        const request = Transformers.transformRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, Transformers.transformRequestApiDtoToDomain);
         const crai = institutions.find(({ institutionCode }) => institutionCode === request.institutionCode);
         if (!crai) return refuse(context, 404, 'SYS_NOT_FOUND', 'No such institution');
         const data = new Domain.SearchByInstitutionCodeResponseDataApiDomain({ crai });
@@ -92,8 +89,7 @@ export function craiRouter(state: BackendState) {
       GetInstitutionNameSuggestions.route,
       forSignedIn(state, async (context) => {
         const { Transformers, Domain } = GetInstitutionNameSuggestions;
-        const request = Transformers.transformRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, Transformers.transformRequestApiDtoToDomain);
         const { institutionName, filters, paginator } = request;
         const found = searchByName(institutionName, filters);
         const data = new Domain.GetInstitutionNameSuggestionsResponseDataApiDomain({

@@ -1,7 +1,6 @@
 import { type Context, Hono } from 'hono';
-import { assertValidations } from '../../contracts/core';
 import { getChildMedicalAppointments, getImmunisations } from '../../contracts/healthcare';
-import { answer, forSignedIn, refuse } from '../answers';
+import { answer, forSignedIn, refuse, valid } from '../answers';
 import type { BackendState } from '../backend';
 import { childrenOf, type KnownChild } from '../person-data/person-records';
 import { immunisationsOf } from './immunisations';
@@ -42,9 +41,7 @@ export function healthcareRouter(state: BackendState) {
         async (context, child) => {
           const { Transformer, Domain } = getChildMedicalAppointments;
           const read = Transformer.transformGetChildMedicalAppointmentsRequestQueryApiDtoToDomain;
-          const query = read(readQuery(context));
-          await assertValidations(query);
-          const { fromDate, toDate, sort, offset = 0, count = 20 } = query;
+          const { fromDate, toDate, sort, offset = 0, count = 20 } = await valid(context, read(readQuery(context)));
           const found = medicalAppointmentsOf(child).filter(
             ({ dateTime }) => !(fromDate && dateTime.isBefore(fromDate)) && !(toDate && dateTime.isAfter(toDate)),
           );

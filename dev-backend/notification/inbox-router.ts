@@ -1,5 +1,5 @@
 import { type Context, Hono } from 'hono';
-import { type Class, instanceToPlain, toDomain, validateRecord } from '../../contracts/core';
+import { type Class, instanceToPlain, toDomain } from '../../contracts/core';
 import {
   ArchiveMessageRequestBodyApiDomain,
   archiveMessageServiceApi,
@@ -30,7 +30,7 @@ import {
   getInboxItemsServiceApi,
   getMessagesServiceApi,
 } from '../../contracts/notification/inbox-lists';
-import { answer, forSignedIn, refuse } from '../answers';
+import { answer, forSignedIn, refuse, valid } from '../answers';
 import type { BackendState } from '../backend';
 import { personAttributes } from '../person-data/person-records';
 import { hoursAgo } from './sample-items';
@@ -123,9 +123,7 @@ export function inboxRouter(state: BackendState) {
   ) =>
     forSignedIn(state, async (context, { person }) => {
       const jwdxqb = personAttributes(person).jwdxqb.value;
-      const given = toDomain(request)({ ...(await readParameters(context)), jwdxqb });
-      const failures = await validateRecord(given);
-      if (failures.length > 0) return refuse(context, 400, 'SYS_INVALID_PARAM', JSON.stringify(failures));
+      const given = await valid(context, toDomain(request)({ ...(await readParameters(context)), jwdxqb }));
       const data = answerOf(given, state.inbox.of(person.key));
       return data ? answer(context, asSent(context, data)) : refuse(context, 404, 'SYS_NOT_FOUND', 'No such item');
     });

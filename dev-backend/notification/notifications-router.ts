@@ -1,11 +1,10 @@
 import { Hono } from 'hono';
-import { assertValidations } from '../../contracts/core';
 import {
   GetGeneralNotification,
   GetUserNotification,
   UpdateUserNotification,
 } from '../../contracts/notification/notification-inbox';
-import { answer, forSignedIn } from '../answers';
+import { answer, forSignedIn, valid } from '../answers';
 import type { BackendState } from '../backend';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -52,7 +51,7 @@ export function notificationsRouter(state: BackendState) {
         const { transformUpdateUserNotificationRequestApiDtoToDomain: read } = UpdateUserNotification.Transformer;
         const updates = [await context.req.json()].flat().map(read);
         for (const update of updates) {
-          await assertValidations(update);
+          await valid(context, update);
           marks.set(`${person.key} ${update.id}`, update);
         }
         return answer(context, {});

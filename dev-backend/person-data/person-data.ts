@@ -1,5 +1,5 @@
 import { type Context, Hono } from 'hono';
-import { assertValidations, QELLanguage } from '../../contracts/core';
+import { QELLanguage } from '../../contracts/core';
 import {
   AgeGroup,
   GetPersonData,
@@ -11,7 +11,7 @@ import {
   UserInterest,
 } from '../../contracts/person-data';
 import { GetActiveMatchingExperiments } from '../../contracts/personalise/experiment';
-import { answer, forSignedIn, refuse } from '../answers';
+import { answer, forSignedIn, refuse, validBody } from '../answers';
 import type { BackendState } from '../backend';
 import type { Person } from '../data/people';
 import { page } from '../outside/layout';
@@ -90,12 +90,7 @@ export function personDataRouter(state: BackendState) {
       route(SavePersonPreferenceData),
       forSignedIn(state, async (context, { person }) => {
         const { Transformers } = SavePersonPreferenceData;
-        const request = Transformers.transformSavePreferencesRequestApiDtoToDomain(await context.req.json());
-        try {
-          await assertValidations(request);
-        } catch (error) {
-          return refuse(context, 400, 'SYS_INVALID_PARAM', String(error));
-        }
+        const request = await validBody(context, Transformers.transformSavePreferencesRequestApiDtoToDomain);
         if (request.preferences) preferences.set(person.key, request.preferences);
         return answer(context, {});
       }),

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import type { Category, TargetAudience } from '../../contracts/content/classification';
 import { ContentType } from '../../contracts/content/content-enumerations';
-import { assertValidations, instanceToPlain } from '../../contracts/core';
+import { instanceToPlain } from '../../contracts/core';
 import {
   Content,
   EServices,
@@ -9,7 +9,7 @@ import {
   ServiceBundle,
   ServiceBundleResponseApiDomain,
 } from '../../contracts/personalise/query';
-import { answer, forSignedIn } from '../answers';
+import { answer, forSignedIn, validBody } from '../answers';
 import type { BackendState } from '../backend';
 import { readerOf } from '../content/content';
 import { type ContentItem, pageOf } from '../content/content-item';
@@ -63,8 +63,7 @@ export function recommendationsRouter(state: BackendState) {
       `/${Content.route}`,
       forSignedIn(state, async (context, { person }) => {
         const { Domain, Transformers } = Content;
-        const request = Transformers.transformContentRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, Transformers.transformContentRequestApiDtoToDomain);
         const { categories, targetAudiences, ...filter } = request;
         const found = varied(ranked(select(state.content, filter), wishesOf(person, { categories, targetAudiences })));
         const reader = readerOf(context, request.language);
@@ -79,8 +78,7 @@ export function recommendationsRouter(state: BackendState) {
       `/${EServices.route}`,
       forSignedIn(state, async (context) => {
         const { Domain, Transformers } = EServices;
-        const request = Transformers.transformContentRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, Transformers.transformContentRequestApiDtoToDomain);
         const services = knownServices.map((service) => ({
           ...service,
           categories: (request.categories ?? []).filter((category) => motifOf[category] === service.group.motif),
@@ -98,8 +96,7 @@ export function recommendationsRouter(state: BackendState) {
       `/${Guides.route}`,
       forSignedIn(state, async (context, { person }) => {
         const { Domain, Transformers } = Guides;
-        const request = Transformers.transformGuidesRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, Transformers.transformGuidesRequestApiDtoToDomain);
         const found = ranked(select(state.content, { type: [ContentType.GUIDE] }), wishesOf(person, request));
         const reader = readerOf(context, request.language);
         const data = new Domain.GuidesResponseDataApiDomain({

@@ -1,5 +1,4 @@
 import { Hono } from 'hono';
-import { assertValidations } from '../../contracts/core';
 import {
   GetBinCounts,
   GetCentreNameSuggestions,
@@ -7,7 +6,7 @@ import {
   SearchByCentreCodes,
   SearchByLocation,
 } from '../../contracts/preschool/preschool-search';
-import { answer, forSignedIn, page, refuse } from '../answers';
+import { answer, forSignedIn, page, refuse, validBody } from '../answers';
 import type { BackendState } from '../backend';
 import { detailsOf } from './centre-details';
 import { countByFee, isOfferedTo, searchCentres } from './centre-search';
@@ -20,8 +19,7 @@ export function preschoolRouter(state: BackendState) {
       SearchByLocation.route,
       forSignedIn(state, async (context) => {
         const { Transformers, Domain } = SearchByLocation;
-        const request = Transformers.transformRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, Transformers.transformRequestApiDtoToDomain);
         const { location, radius, filters, sortOption, paginator } = request;
         const found = searchCentres(centres, location, radius, filters, sortOption);
         const data = new Domain.PreschoolSearchResponseDataApiDomain({
@@ -55,8 +53,7 @@ export function preschoolRouter(state: BackendState) {
       GetCentreNameSuggestions.route,
       forSignedIn(state, async (context) => {
         const { Transformers, Domain } = GetCentreNameSuggestions;
-        const request = Transformers.transformRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, Transformers.transformRequestApiDtoToDomain);
         const { centreName: text, filters, paginator } = request;
         const words = text.toLowerCase().split(/\s+/).filter(Boolean);
         const found = centres
@@ -86,8 +83,7 @@ export function preschoolRouter(state: BackendState) {
       GetBinCounts.route,
       forSignedIn(state, async (context) => {
         const { Transformers, Domain } = GetBinCounts;
-        const request = Transformers.transformGetBinCountsRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, Transformers.transformGetBinCountsRequestApiDtoToDomain);
         const { location, radius, filters } = request;
         const data = new Domain.GetBinCountsResponseDataApiDomain({
           histogramBinCounts: countByFee(centres, location, radius, filters),

@@ -1,5 +1,4 @@
 import { type Context, Hono } from 'hono';
-import { assertValidations } from '../../contracts/core';
 import {
   PreschoolLevel,
   PreschoolServiceModel,
@@ -17,7 +16,7 @@ import {
   PreschoolInterestEligibilityStatus,
   PreschoolInterestServiceType,
 } from '../../contracts/preschool/registration-enumerations';
-import { answer, forSignedIn, refuse } from '../answers';
+import { answer, forSignedIn, refuse, validBody } from '../answers';
 import type { BackendState } from '../backend';
 import type { Person } from '../data/people';
 import { centres, findCentre } from './centres';
@@ -79,8 +78,7 @@ export function interestRegistrationRouter(state: BackendState) {
       GetPreviousRegisteredCentres.route,
       forSignedIn(state, async (context, { person }) => {
         const read = GetPreviousRegisteredCentres.Transformers.transformRequestApiDtoToDomain;
-        const request = read(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, read);
         return isParent(person, request.childId)
           ? answer(context, registeredWith(request.childId))
           : notTheirs(context);
@@ -90,8 +88,7 @@ export function interestRegistrationRouter(state: BackendState) {
       GetCentresEligibility.route,
       forSignedIn(state, async (context, { person }) => {
         const { Transformers, Domain } = GetCentresEligibility;
-        const request = Transformers.transformRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, Transformers.transformRequestApiDtoToDomain);
         const { child } = request;
         if (!isParent(person, child.jwdxqb)) return notTheirs(context);
         const asked = child.centreCodes.map((centreCode): CentreEligibilityApiDomain => {
@@ -111,8 +108,7 @@ export function interestRegistrationRouter(state: BackendState) {
     .post(
       RegisterInterest.route,
       forSignedIn(state, async (context, { person }) => {
-        const request = RegisterInterest.Transformers.transformRequestApiDtoToDomain(await context.req.json());
-        await assertValidations(request);
+        const request = await validBody(context, RegisterInterest.Transformers.transformRequestApiDtoToDomain);
         for (const child of request.children) {
           if (!isParent(person, child.jwdxqb)) return notTheirs(context);
           const question = { ...child, serviceType: toServiceType(child.serviceType) };

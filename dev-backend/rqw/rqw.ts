@@ -1,7 +1,6 @@
 import { Hono } from 'hono';
-import { assertValidations } from '../../contracts/core';
 import { GetRqwBenefits } from '../../contracts/rqw';
-import { answer, forSignedIn, refuse } from '../answers';
+import { answer, forSignedIn, validBody } from '../answers';
 import type { BackendState } from '../backend';
 import { escaped } from '../html';
 import { page } from '../outside/layout';
@@ -19,17 +18,12 @@ export function rqwRouter(state: BackendState) {
     .post(
       GetRqwBenefits.route,
       forSignedIn(state, async (context) => {
-        try {
-          const request = Transformer.transformGetRqwBenefitsRequestApiDtoToDomain(await context.req.json());
-          await assertValidations(request);
-          const childrenBenefits = request.children.map((child) => ({
-            order: child.order,
-            benefits: benefitsOf(child, request),
-          }));
-          return answer(context, { childrenBenefits });
-        } catch (error) {
-          return refuse(context, 400, 'SYS_INVALID_PARAM', String(error));
-        }
+        const request = await validBody(context, Transformer.transformGetRqwBenefitsRequestApiDtoToDomain);
+        const childrenBenefits = request.children.map((child) => ({
+          order: child.order,
+          benefits: benefitsOf(child, request),
+        }));
+        return answer(context, { childrenBenefits });
       }),
     )
     .get('/go/family-support', (context) => context.redirect('/family-portals/support/enhanced-support'))
