@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { type ComponentType, useCallback, useContext, useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { onAppBackground, onAppForeground } from '@/base/app-listeners';
+import { followAppState, onAppBackground, onAppForeground } from '@/base/app-listeners';
 import { BOTTOM_TAB_HEIGHT } from '@/navigation/helpers/sizes';
 import { qelAppState } from '@/platform/app-state';
 import type { MeasuredView } from './measure-frame';
@@ -38,14 +38,10 @@ function usePauseWhileAppIsAway(engine: ViewabilityHelper): void {
   useEffect(() => {
     const { currentState } = qelAppState;
     if (currentState === 'background' || currentState === 'inactive') engine.pauseTracking(APP_STATE);
-    const listeners = [
+    return followAppState(
       onAppForeground(() => engine.resumeTracking(APP_STATE)),
       onAppBackground(() => engine.pauseTracking(APP_STATE)),
-    ];
-    for (const listener of listeners) qelAppState.addChangeEventListener(listener);
-    return () => {
-      for (const listener of listeners) qelAppState.removeChangeEventListener(listener);
-    };
+    );
   }, [engine]);
 }
 

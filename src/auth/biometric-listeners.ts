@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
-import { onAppBackground, onAppForeground } from '@/base/app-listeners';
+import { followAppState, onAppBackground, onAppForeground } from '@/base/app-listeners';
 import { togglePrivacyOverlay } from '@/base/common-slice';
 import { store } from '@/base/store';
 import { maskRevealedValues } from '@/navigation/helpers/biometric-timeout';
-import { qelAppState } from '@/platform/app-state';
 import { os } from '@/platform/device';
 import { biometricAuth, isWithin } from './biometric-auth';
 import {
@@ -15,14 +14,10 @@ import {
 
 /** Keeps both listeners while the component is mounted. They must be stable. */
 function useAppStateListeners(onForeground: () => void, onBackground: () => void, isOn = true): void {
-  useEffect(() => {
-    if (!isOn) return;
-    const listeners = [onAppForeground(onForeground), onAppBackground(onBackground)];
-    for (const listener of listeners) qelAppState.addChangeEventListener(listener);
-    return () => {
-      for (const listener of listeners) qelAppState.removeChangeEventListener(listener);
-    };
-  }, [onForeground, onBackground, isOn]);
+  useEffect(
+    () => (isOn ? followAppState(onAppForeground(onForeground), onAppBackground(onBackground)) : undefined),
+    [onForeground, onBackground, isOn],
+  );
 }
 
 const noteDeparture = () => {

@@ -1,9 +1,8 @@
 import { NavigationContext, useIsFocused } from '@react-navigation/native';
 import { type ComponentType, useContext, useEffect, useRef } from 'react';
-import { onAppBackground } from '@/base/app-listeners';
+import { followAppState, onAppBackground } from '@/base/app-listeners';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { navigateToRoute } from '@/base/root-routes';
-import { qelAppState } from '@/platform/app-state';
 import { biometricAuth } from './biometric-auth';
 import { BiometricAuthBackgroundOverlay } from './biometric-auth-background-overlay';
 import { appInactiveStartTimeMsSelector, isBioAuthValidSelector, setIsBioAuthValid } from './biometric-auth-slice';
@@ -30,11 +29,10 @@ function useBiometricGate(): void {
   );
 
   useEffect(() => {
-    const listener = onAppBackground(() => {
+    const coverPage = () => {
       if (focus.current && !biometricAuth.isAuthenticating) BiometricAuthBackgroundOverlay.show();
-    });
-    qelAppState.addChangeEventListener(listener);
-    return () => qelAppState.removeChangeEventListener(listener);
+    };
+    return followAppState(onAppBackground(coverPage));
   }, []);
 
   useEffect(() => {

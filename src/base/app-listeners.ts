@@ -1,8 +1,9 @@
-import type { AppStateListener, AppStateName } from '@/platform/app-state';
+import { type AppStateListener, type AppStateName, qelAppState } from '@/platform/app-state';
+import type { Unsubscribe } from '@/platform/types';
 
 const isAway = (state: AppStateName | undefined) => state === 'background' || state === 'inactive';
 
-/** Listener for `qelAppState`. Keep it to remove that same listener again. */
+/** Listener for `followAppState`. */
 export const onAppForeground =
   (fn: () => unknown): AppStateListener =>
   (previous, next) => {
@@ -14,6 +15,14 @@ export const onAppBackground =
   (previous, next) => {
     if (isAway(next) && (!previous || previous === 'active')) fn();
   };
+
+/** Adds the listeners and returns their removal, as an effect needs it: `useEffect(() => followAppState(…), [])`. */
+export function followAppState(...listeners: AppStateListener[]): Unsubscribe {
+  for (const listener of listeners) qelAppState.addChangeEventListener(listener);
+  return () => {
+    for (const listener of listeners) qelAppState.removeChangeEventListener(listener);
+  };
+}
 
 /** Listener for `reachability`. Runs `fn` on every report that the internet is reachable, not only on a change. */
 export const onConnectionUp =

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import icSwitchAcc from '@/assets/child-health/ic-switch-acc.png';
+import { followAppState } from '@/base/app-listeners';
 import { Logger } from '@/base/logger';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { CustomAlertModal, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
-import { type AppStateListener, qelAppState } from '@/platform/app-state';
 import { os } from '@/platform/device';
 import type { UserChild } from '@/profile/person-data/recordia-person';
 import { AppButton } from '@/shared/widgets/app-buttons';
@@ -33,13 +33,13 @@ export function ChildInfoHeader(props: Props) {
   useEffect(() => {
     if (isLost) Logger.warn('No selected child found (should not reach here)');
   }, [isLost]);
-  useEffect(() => {
-    const closeInBackground: AppStateListener = (_previous, next) => {
-      if (next === 'background') setModalOpen(false);
-    };
-    qelAppState.addChangeEventListener(closeInBackground);
-    return () => qelAppState.removeChangeEventListener(closeInBackground);
-  }, []);
+  useEffect(
+    () =>
+      followAppState((_previous, next) => {
+        if (next === 'background') setModalOpen(false);
+      }),
+    [],
+  );
 
   const closeModal = () => setModalOpen(false);
   const handOver = () => {

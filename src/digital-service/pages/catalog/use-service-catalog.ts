@@ -3,11 +3,10 @@ import { type EnumValue, enumOf } from '@contracts/core/enumerations';
 import type { QELLanguage } from '@contracts/core/language';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { onAppForeground, onConnectionReturn } from '@/base/app-listeners';
+import { followAppState, onAppForeground, onConnectionReturn } from '@/base/app-listeners';
 import { useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { getLanguage } from '@/base/profile-state';
-import { qelAppState } from '@/platform/app-state';
 import { subscribe } from '@/platform/reachability';
 import { newestOnly } from '@/shared/loads/newest-only';
 import { getServiceCatalog } from '../../directory-client';
@@ -46,12 +45,9 @@ export function useServiceCatalog() {
   useEffect(() => {
     if (!isFocused) return undefined;
     appear();
-    const onForeground = onAppForeground(appear);
-    qelAppState.addChangeEventListener(onForeground);
-    const stopListening = subscribe(onConnectionReturn(appear));
+    const stops = [followAppState(onAppForeground(appear)), subscribe(onConnectionReturn(appear))];
     return () => {
-      qelAppState.removeChangeEventListener(onForeground);
-      stopListening();
+      for (const stop of stops) stop();
     };
   }, [isFocused]);
 

@@ -1,9 +1,8 @@
 import { EServiceSearchActions } from '@contracts/analytics/vocabulary';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { onAppBackground } from '@/base/app-listeners';
+import { followAppState, onAppBackground } from '@/base/app-listeners';
 import type { ScreenNavigation } from '@/base/route-params';
-import { qelAppState } from '@/platform/app-state';
 import { logAbandonedTerms } from './search-terms';
 
 /** What the search input has held since the user last got somewhere with it; logged when they leave without a service. */
@@ -32,11 +31,8 @@ export function useTypedTerms(navigation: ScreenNavigation) {
   );
   useFocusEffect(
     useCallback(() => {
-      const listener = onAppBackground(() =>
-        logAbandonedTerms(terms.take(), EServiceSearchActions.BACKGROUND_APP_SEARCH),
-      );
-      qelAppState.addChangeEventListener(listener);
-      return () => qelAppState.removeChangeEventListener(listener);
+      const logTerms = () => logAbandonedTerms(terms.take(), EServiceSearchActions.BACKGROUND_APP_SEARCH);
+      return followAppState(onAppBackground(logTerms));
     }, [terms]),
   );
   return terms;

@@ -1,9 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type LayoutRectangle, useWindowDimensions } from 'react-native';
-import { onAppForeground } from '@/base/app-listeners';
+import { followAppState, onAppForeground } from '@/base/app-listeners';
 import { attempt } from '@/base/attempt';
-import { qelAppState } from '@/platform/app-state';
 import type { DetectedCode } from '@/platform/camera-view';
 import { afterInteractions } from '@/platform/host';
 import { obtainCurrentPermission, obtainPermission, PermissionType } from '@/platform/permissions';
@@ -88,11 +87,7 @@ export function useQrReader(handleQrcode: HandleQrcode) {
   const checkInForeground = useEffectEvent(() => {
     if (focus.current && !isImporting) void camera.check();
   });
-  useEffect(() => {
-    const listener = onAppForeground(() => checkInForeground());
-    qelAppState.addChangeEventListener(listener);
-    return () => qelAppState.removeChangeEventListener(listener);
-  }, []);
+  useEffect(() => followAppState(onAppForeground(() => checkInForeground())), []);
 
   async function onCodes(codes: readonly DetectedCode[]) {
     if (isBusy.current || !isScanEnabled.current || codes.length === 0) return;
