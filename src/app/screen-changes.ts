@@ -1,7 +1,6 @@
-import { configCatSelector } from '@/base/config-cat-slice';
 import { NavigationManager } from '@/base/navigation-manager';
 import { navigationRef } from '@/base/navigation-ref';
-import { store } from '@/base/store';
+import { readFlag } from '@/base/read-flag';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { segmentationManager } from '@/segmentation/segmentation-manager';
 
@@ -13,7 +12,7 @@ export function rememberFirstScreen(): void {
 
 /** Some users get a web page on the way from one screen to another. */
 function openLinkBetween(previous: string, current: string): void {
-  if (!configCatSelector.getConfigCatKeys(store.getState()).NAV_WEBVIEW_TOGGLE) return;
+  if (!readFlag('NAV_WEBVIEW_TOGGLE')) return;
   const link = segmentationManager.getNavWebviewLink(previous, current);
   if (link?.webviewLink) void navigateToWebView(link.webviewTitle || null, link.webviewLink);
 }

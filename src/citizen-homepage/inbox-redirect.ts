@@ -1,10 +1,9 @@
 import { InboxItemType, InboxReadFilter } from '@contracts/notification/inbox-items';
 import { AsyncAuth } from '@/auth/async-auth';
-import { configCatSelector } from '@/base/config-cat-slice';
 import { Logger } from '@/base/logger';
 import { redirectedInboxRefId } from '@/base/preference-item';
+import { readFlag } from '@/base/read-flag';
 import { navigateToRoute } from '@/base/root-routes';
-import { store } from '@/base/store';
 import { reasonOf } from '@/base/unknown-values';
 import { getInboxItems } from '@/inbox/inbox-client';
 import { isHomeInView } from './home-in-view';
@@ -17,7 +16,7 @@ const SEARCHED_MESSAGES = 20;
  * meanwhile: then nothing has happened, and it is to be tried again when they are back.
  */
 export async function checkInboxRedirect(): Promise<boolean> {
-  const wanted = configCatSelector.getConfigCatKeys(store.getState()).INBOX_REF_ID_TO_REDIRECT.trim();
+  const wanted = readFlag('INBOX_REF_ID_TO_REDIRECT').trim();
   if (!wanted) return true;
   const redirected = (await redirectedInboxRefId.load()) ?? [];
   const candidates = wanted.split(',').filter((refId) => !redirected.includes(refId));

@@ -1,10 +1,10 @@
 import { QELLanguage } from '@contracts/core/language';
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
 import { compareVersions, isValidVersion } from '@/base/compare-versions';
-import { configCatSelector } from '@/base/config-cat-slice';
 import { QELS3DomainUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { PersistKey, persistSlice } from '@/base/persist';
+import { readFlag } from '@/base/read-flag';
 import { type AppState, store } from '@/base/store';
 import { isRecord, reasonOf } from '@/base/unknown-values';
 import { DeviceInfoUtil } from '@/platform/device';
@@ -78,7 +78,7 @@ export const RemoteStaticApiClient = {
   },
 };
 
-const targetVersion = () => configCatSelector.getConfigCatKeys(store.getState()).REMOTE_STATIC_VERSION;
+const targetVersion = () => readFlag('REMOTE_STATIC_VERSION');
 
 const CHECK = '"shouldPullRemoteStaticData"';
 

@@ -1,6 +1,6 @@
-import { configCatSelector } from '@/base/config-cat-slice';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { Logger } from '@/base/logger';
+import { readFlag } from '@/base/read-flag';
 import { store } from '@/base/store';
 import { getStartEndDateTimeFromRange } from '@/config/maintenance';
 import { afterInteractions } from '@/platform/host';
@@ -16,12 +16,12 @@ const DELAY_MS = 50;
 const PERSON_DATA_SERVICE = 'recordia';
 
 /** The announced window of a service; anything but the person-data service means the identity service. */
-function rangeOf(system?: string): string {
-  const flags = configCatSelector.getConfigCatKeys(store.getState());
-  return system === PERSON_DATA_SERVICE
-    ? flags.RECORDIA_MAINTENANCE_DATETIME_RANGE_AT_PROFILE
-    : flags.AUVENT_MAINTENANCE_DATETIME_RANGE_AT_PROFILE;
-}
+const rangeOf = (system?: string): string =>
+  readFlag(
+    system === PERSON_DATA_SERVICE
+      ? 'RECORDIA_MAINTENANCE_DATETIME_RANGE_AT_PROFILE'
+      : 'AUVENT_MAINTENANCE_DATETIME_RANGE_AT_PROFILE',
+  );
 
 function dispatchBasedOnSystem(system: string | undefined, range: string, now: ZonedDateTime): void {
   const show =

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { configCatSelector } from '@/base/config-cat-slice';
-import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { useAppDispatch, useAppSelector, useFlag } from '@/base/hooks';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { isBottomNavAnnouncementPending } from '../bottom-nav-announcement';
 import { useIsSplashOver } from '../use-home-appearances';
@@ -19,8 +18,8 @@ import { CampaignAnnouncementModalWithPagination } from './campaign-announcement
  */
 export function CampaignAnnouncement() {
   const dispatch = useAppDispatch();
-  const flags = useAppSelector(configCatSelector.getConfigCatKeys);
-  const isNovember = flags.CIVLANE_CAMPAIGN_ANNOUNCEMENT_NOV;
+  const isOn = useFlag('CIVLANE_CAMPAIGN_ANNOUNCEMENT_TOGGLE');
+  const isNovember = useFlag('CIVLANE_CAMPAIGN_ANNOUNCEMENT_NOV');
   const tracked = useAppSelector(announcementViewTrackerSelectors.getAnnouncementViewTracker);
   // As they were when the page opened: what is closed now counts from the next time on.
   const [earlierViews] = useState(tracked);
@@ -30,7 +29,7 @@ export function CampaignAnnouncement() {
   const isOtherPending = useAppSelector(isBottomNavAnnouncementPending);
   const isSplashOver = useIsSplashOver();
 
-  const isWanted = flags.CIVLANE_CAMPAIGN_ANNOUNCEMENT_TOGGLE && isLoginFinished && !isRecentlyViewed;
+  const isWanted = isOn && isLoginFinished && !isRecentlyViewed;
   if (!isWanted || isDismissed || isOtherPending || !isSplashOver) return null;
   const handleDismiss = () => {
     setDismissed(true);

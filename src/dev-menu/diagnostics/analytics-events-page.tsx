@@ -7,10 +7,9 @@ import {
   INITIAL_STATE,
   pruneAnalyticsEvent,
 } from '@/base/analytics/analytics-events-slice';
-import { configCatSelector } from '@/base/config-cat-slice';
 import { getFormattedString } from '@/base/dates/date-helpers';
 import { deepEqual } from '@/base/deep-equal';
-import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { useAppDispatch, useAppSelector, useFlag } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { getLanguage } from '@/base/profile-state';
 import { reasonOf } from '@/base/unknown-values';
@@ -53,7 +52,7 @@ const describe = ({ title, contentType, itemId, timestamp }: TitledEvent) =>
 /** What the app has noted of this user's choices, for recommendations. */
 export function AnalyticsEventsPage() {
   const dispatch = useAppDispatch();
-  const maxAge = useAppSelector(configCatSelector.getConfigCatKeys).MOBILE_ANALYTICS_EVENTS_MAX_AGE_MINUTES;
+  const maxAge = useFlag('MOBILE_ANALYTICS_EVENTS_MAX_AGE_MINUTES');
   const events = useTitledEvents();
   const [tab, setTab] = useState<ListName>('clicks');
   return (

@@ -5,12 +5,11 @@ import { BaseCard } from '@/analytics/base-card';
 import type { TrackerConfig } from '@/analytics/with-component-tracker';
 import { withPageTracker } from '@/analytics/with-page-tracker';
 import { withBiometricAuth } from '@/auth/with-biometric-auth';
-import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { rootNavigation } from '@/base/navigation-ref';
 import { getTheme } from '@/base/profile-state';
+import { readFlag } from '@/base/read-flag';
 import type { RouteScreenProps } from '@/base/route-params';
-import { store } from '@/base/store';
 import { Button, StatusType, type Theme } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
@@ -122,8 +121,7 @@ function ContactCard({ theme, ...details }: ContactDetails & { theme: Theme }) {
   );
 }
 
-const mayOpenDevMenu = () =>
-  configCatSelector.getConfigCatKeys(store.getState()).DEV_MENU_ACCESS_TOGGLE && connections.isDeveloper();
+const mayOpenDevMenu = () => readFlag('DEV_MENU_ACCESS_TOGGLE') && connections.isDeveloper();
 
 /** Fetches nothing: the profile's summary hands the details over. */
 function Page({ navigation, route }: RouteScreenProps<'identityPage'>) {

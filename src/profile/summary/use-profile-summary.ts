@@ -12,15 +12,14 @@ import { authenticator } from '@/auth/authenticator';
 import { setIsBioAuthValid } from '@/auth/biometric-auth-slice';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { attempt } from '@/base/attempt';
-import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppDispatch } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
 import { rememberPage } from '@/base/page-in-view';
+import { readFlag } from '@/base/read-flag';
 import { navigateToRoute } from '@/base/root-routes';
 import type { ParamsOf } from '@/base/route-params';
 import type { RouteName } from '@/base/route-table';
-import { store } from '@/base/store';
 import { reasonOf } from '@/base/unknown-values';
 import {
   getFullRecordiaPersonWithUpdatedAt,
@@ -50,8 +49,7 @@ function detailsOf({ recordiaPersonV2, updatedAt, isFull }: LoadedPerson): Profi
 
 /** A login in the app's own modal has brought the person data already. */
 async function fetchFullPerson({ personData }: AuthResult): Promise<PersonWithUpdatedAt | null> {
-  const { NEW_CUSTOM_WEBVIEW_LOGIN } = configCatSelector.getConfigCatKeys(store.getState());
-  if (personData && !NEW_CUSTOM_WEBVIEW_LOGIN) {
+  if (personData && !readFlag('NEW_CUSTOM_WEBVIEW_LOGIN')) {
     return { recordiaPersonV2: transformV3ToDomain(personData.data), updatedAt: personData.updatedAt };
   }
   return AsyncAuth.create((token) => getFullRecordiaPersonWithUpdatedAt(token, { includeChildren: true }))

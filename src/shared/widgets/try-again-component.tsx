@@ -1,7 +1,6 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import sadWindow from '@/assets/digital-service/sad-window.png';
-import { configCatSelector } from '@/base/config-cat-slice';
-import { useAppSelector } from '@/base/hooks';
+import { useAppSelector, useFlag } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { Button, Text, ThemeSelector } from '@/design-system';
 import { os } from '@/platform/device';
@@ -37,8 +36,7 @@ export function TryAgainComponent({ onRefresh, containerStyle }: TryAgainCompone
 }
 
 /** Every widget that is loaded from outside shows its retry, for as long as a remote flag says so. */
-export const useIsFailureForced = (): boolean =>
-  useAppSelector((state) => configCatSelector.getConfigCatKeys(state).HOMEPAGE_REFRESH_ERROR_TOGGLE);
+export const useIsFailureForced = (): boolean => useFlag('HOMEPAGE_REFRESH_ERROR_TOGGLE');
 
 const styles = StyleSheet.create({
   card: {

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
-import { configCatSelector } from '@/base/config-cat-slice';
 import { hasShownQnvModal } from '@/base/preference-item';
+import { readFlag } from '@/base/read-flag';
 import type { ScreenNavigation } from '@/base/route-params';
-import { store } from '@/base/store';
 
 const PAUSE_BEFORE_MODAL_MS = 5000;
 
@@ -22,8 +21,7 @@ export function useNestoraModal(navigation: ScreenNavigation) {
       void hasShownQnvModal.save(true);
     };
     void hasShownQnvModal.load().then((hasShown) => {
-      const { NESTORA_MODAL: isWanted } = configCatSelector.getConfigCatKeys(store.getState());
-      if (hasShown !== true && isWanted && !hasLeft) timer = setTimeout(show, PAUSE_BEFORE_MODAL_MS);
+      if (hasShown !== true && readFlag('NESTORA_MODAL') && !hasLeft) timer = setTimeout(show, PAUSE_BEFORE_MODAL_MS);
     });
     const stopListening = navigation.addListener('blur', leave);
     return () => {
