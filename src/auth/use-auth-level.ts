@@ -1,9 +1,11 @@
-import { useCallback, useId, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useEffectEvent, useId, useSyncExternalStore } from 'react';
 import type { AuthLevel } from './auth-level';
 import { authenticator } from './authenticator';
+import type { TEMP_SUBSCRIPTION_KEYS } from './subscription-keys';
 
 const currentLevel = () => authenticator.currentAuthLevel;
 
+/** The level, for what a component draws. */
 export function useAuthLevel(): AuthLevel {
   const key = useId();
   const follow = useCallback(
@@ -14,4 +16,18 @@ export function useAuthLevel(): AuthLevel {
     [key],
   );
   return useSyncExternalStore(follow, currentLevel);
+}
+
+/** Tells the component of every change of the level: as long as it is mounted, or only while `isOn`. */
+export function useAuthLevelChange(
+  key: TEMP_SUBSCRIPTION_KEYS,
+  onChange: (level: AuthLevel) => unknown,
+  isOn = true,
+): void {
+  const tell = useEffectEvent(onChange);
+  useEffect(() => {
+    if (!isOn) return undefined;
+    authenticator.subscribeToAuthLevel(key, (level) => tell(level));
+    return () => authenticator.unsubscribeFromAuthLevel(key);
+  }, [key, isOn]);
 }
