@@ -1,4 +1,5 @@
 import { EventSessionBookingStatus, UserBookingStatus } from '@contracts/content/booking/booking-status';
+import { BookingType } from '@contracts/content/content-enumerations';
 import { featureConfig } from '@/config/feature-config';
 import { translateContext } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
@@ -41,8 +42,13 @@ export function getAvailability(
   userBookingStatus: UserBookingStatuses | null,
 ): EventAvailability {
   const shouldShowAvailability = featureConfig.isEventRegisterEnabled;
+  const text = translateContext(EventsKeys.eventRegisterButton);
   if (!shouldShowAvailability || !venue || !bookingStatus || Object.keys(bookingStatus).length === 0) {
-    return { shouldShowAvailability, availabilityInfo: [], registerButton: {} };
+    // Where the places could not be had, whoever registers asks for them again, and learns of a failure.
+    const isUntold = shouldShowAvailability && bookingStatus !== null;
+    const isAvailable =
+      isUntold && venue?.eventSessions.some(({ bookingType, sessionId }) => bookingType === BookingType.QEL && sessionId);
+    return { shouldShowAvailability, availabilityInfo: [], registerButton: isAvailable ? { isAvailable, text } : {} };
   }
   const title = `${translateContext(EventsKeys.labelAvailability)}: `;
   const availabilityInfo = venue.eventSessions.map(({ sessionId = '' }): SessionAvailability | null => {
@@ -55,7 +61,7 @@ export function getAvailability(
     registerButton: {
       // Also when the user has booked what is left: the pages tell him so.
       isAvailable: availabilityInfo.some((session) => session && isOpen(session) && session.vacancy !== 0),
-      text: translateContext(EventsKeys.eventRegisterButton),
+      text,
     },
   };
 }

@@ -61,6 +61,15 @@ it.each([
   expect(currentPage()).toBe(page);
 });
 
+it('offers the registration also when the places could not be had', async () => {
+  store.dispatch(Events.sessionBookingStatus.set([]));
+  answers.me = async () => ({ data: person });
+  answers['event-session-status'] = async () => ({ data: [status('a', 0), status('b', 3)] });
+  await open();
+  await press('Register');
+  expect(currentPage()).toBe('eventRegistration');
+});
+
 it('leaves a guest where he is, and anybody who has opened another event meanwhile', async () => {
   let answer = (_: object) => {};
   answers.me = () => new Promise((resolve) => (answer = resolve));
