@@ -49,6 +49,14 @@ const trackerConfigOf = (itemId: string, isTracking: boolean) => ({
   },
 });
 
+/** From a failure until the next answer. */
+function useIsMissing(loadState: LoadState): boolean {
+  const [isMissing, setMissing] = useState(false);
+  const isMissingNow = loadState === LoadState.ERROR || (isMissing && loadState === LoadState.LOADING);
+  if (isMissingNow !== isMissing) setMissing(isMissingNow);
+  return isMissingNow;
+}
+
 /** The user's own services and those recommended to them, behind two tabs. */
 export const RecentPopularServices = withComponentTracker()(function RecentPopularServices() {
   const dispatch = useAppDispatch();
@@ -66,6 +74,10 @@ export const RecentPopularServices = withComponentTracker()(function RecentPopul
     setIsRecentTab(recentAccesses.length > 0);
   }
 
+  // A retry stays in its tab until the answer is there: without one the tab would say that there are no services.
+  const isRecentMissing = useIsMissing(recentLoadState);
+  const isPopularMissing = useIsMissing(popular.loadState);
+
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   const retry = () => {
     void popular.reload();
@@ -77,7 +89,7 @@ export const RecentPopularServices = withComponentTracker()(function RecentPopul
     <View style={[styles.section, { backgroundColor: Background }]}>
       <RecentPopularTab isRecentTab={isRecentTab} setIsRecentTab={setIsRecentTab} />
       <View style={!isRecentTab && styles.hidden}>
-        {recentLoadState === LoadState.ERROR ? (
+        {isRecentMissing ? (
           <TryAgainComponent onRefresh={retry} />
         ) : (
           <RecentServiceContent
@@ -88,7 +100,7 @@ export const RecentPopularServices = withComponentTracker()(function RecentPopul
         )}
       </View>
       <View style={isRecentTab && styles.hidden}>
-        {popular.loadState === LoadState.ERROR ? (
+        {isPopularMissing ? (
           <TryAgainComponent onRefresh={retry} />
         ) : (
           <PopularServiceContent
