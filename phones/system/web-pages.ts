@@ -52,6 +52,9 @@ export class WebPage {
     const candidates = [...this.document.querySelectorAll('a, button, label, summary')] as HTMLElement[];
     const found = candidates.find((it) => it.textContent.trim().startsWith(text));
     if (!found) throw new Error(`The page ${this.url} has no "${text}", but: ${this.text.replace(/\s+/g, ' ')}`);
+    const touch = { identifier: 0, pageX: 1, pageY: 1, target: this.view.tag, timestamp: performance.now() };
+    this.app.views.send(this.view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
+    this.app.views.send(this.view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
     found.click();
   }
 
@@ -157,7 +160,8 @@ export class WebPage {
     });
     if (after) this.run(String(after));
     this.isLoading = false;
-    this.send('topLoadingFinish', {});
+    // The package names a kind for every end, and knows only this one.
+    this.send('topLoadingFinish', this.device.system === 'ios' ? { navigationType: 'other' } : {});
   }
 
   /** Runs a script of the page's. */
