@@ -29,8 +29,8 @@ const toLocal = ({ request }: Notifications.Notification): LocalNotification => 
 const toStatus = (answer: Notifications.NotificationPermissionsStatus): NotificationPermissionStatus => {
   if (answer.ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL) return 'limited';
   if (answer.granted) return 'granted';
-  // A refusal counts as one, though Android would ask once more.
-  return answer.status === 'undetermined' ? 'denied' : 'blocked';
+  // From 13 on Android calls notifications refused before anybody was asked, and asks once more after a refusal.
+  return answer.canAskAgain ? 'denied' : 'blocked';
 };
 
 /** Android only; elsewhere there are no channels. */
