@@ -33,6 +33,12 @@ export type WebViewHandle = {
   stopLoading(): void;
 };
 
+export type WebViewRequest = {
+  url: string;
+  /** A link, if not given. "page": nobody has touched the page, it goes on by itself. Only iOS tells of forms. */
+  by?: 'page' | 'form';
+};
+
 export type WebViewProps = {
   ref?: Ref<WebViewHandle>;
   source: { uri: string; headers?: Record<string, string> };
@@ -40,7 +46,7 @@ export type WebViewProps = {
   injectedJavaScript?: string;
   onMessage?: (message: WebViewMessage) => void;
   /** False keeps the page from loading. Answers at once. */
-  onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
+  onShouldStartLoadWithRequest?: (request: WebViewRequest) => boolean;
   onLoadStart?: (event: WebViewNavigation) => void;
   onLoadEnd?: (event: WebViewNavigation) => void;
   onError?: (event: WebViewLoadError) => void;

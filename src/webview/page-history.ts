@@ -35,6 +35,11 @@ export class PageHistory {
     this.entries = [...this.entries.slice(0, this.index), url];
   }
 
+  /** The current page was none to come back to. */
+  forget(): void {
+    this.index = Math.max(this.index - 1, -1);
+  }
+
   /** Ends at the first and at the last page. False when it was there already. */
   step(by: number): boolean {
     const before = this.index;

@@ -17,7 +17,13 @@ import { os } from '@/platform/device';
 import { onAppLink } from '@/platform/links';
 import { isAppInstalled } from '@/platform/other-apps';
 import type { Unsubscribe } from '@/platform/types';
-import { getUserAgent, WebView, type WebViewHandle, type WebViewNavigation } from '@/platform/web-view';
+import {
+  getUserAgent,
+  WebView,
+  type WebViewHandle,
+  type WebViewNavigation,
+  type WebViewRequest,
+} from '@/platform/web-view';
 import { openUrl } from '@/shared/device/links';
 import {
   checkIsAuvent,
@@ -77,6 +83,7 @@ export class _WebViewComponent
   /** A page asked to be closed while it was loading. */
   private manualDismiss = false;
   private manualDisableCanGoBack = false;
+  private isPassedOver = false;
   /** The address that the host has heard of last: a load, the platform and the page may all tell of the same one. */
   private reportedUrl: string | undefined;
   private webView: WebViewHandle | null = null;
@@ -134,6 +141,10 @@ export class _WebViewComponent
 
   giveWay(): void {
     if (!this.history.current) this.close();
+  }
+
+  passOver(): void {
+    this.isPassedOver = true;
   }
 
   private readonly onBackKey = (): boolean => {
@@ -205,6 +216,8 @@ export class _WebViewComponent
 
   onAddressChange(url: string): void {
     if (!this.history.isUrlLastSaved(url)) {
+      if (this.isPassedOver) this.history.forget();
+      this.isPassedOver = false;
       this.history.saveUrl(url);
       this.setNavigationState();
     }
@@ -292,8 +305,8 @@ export class _WebViewComponent
     else this.onAddressChange(url);
   };
 
-  readonly onShouldStartLoadWithRequest = ({ url }: { url: string }): boolean => {
-    const isLoading = mayLoad(this, url);
+  readonly onShouldStartLoadWithRequest = ({ url, by }: WebViewRequest): boolean => {
+    const isLoading = mayLoad(this, url, by);
     // No load end will come for what goes elsewhere.
     if (!isLoading) this.setState({ loading: false });
     return isLoading;

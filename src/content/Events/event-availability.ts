@@ -47,7 +47,8 @@ export function getAvailability(
     // Where the places could not be had, whoever registers asks for them again, and learns of a failure.
     const isUntold = shouldShowAvailability && bookingStatus !== null;
     const isAvailable =
-      isUntold && venue?.eventSessions.some(({ bookingType, sessionId }) => bookingType === BookingType.QEL && sessionId);
+      isUntold &&
+      venue?.eventSessions.some(({ bookingType, sessionId }) => bookingType === BookingType.QEL && sessionId);
     return { shouldShowAvailability, availabilityInfo: [], registerButton: isAvailable ? { isAvailable, text } : {} };
   }
   const title = `${translateContext(EventsKeys.labelAvailability)}: `;
