@@ -11,7 +11,7 @@ it('fetches the configuration once for each return and each new connection, howe
   vi.spyOn(Logger, 'debug').mockImplementation(() => {});
   vi.spyOn(Logger, 'error').mockImplementation(() => {});
   const fetchConfig = vi.spyOn(featureConfig, 'fetchAndSaveConfig').mockResolvedValue(true);
-  // What follows is not the point here.
+  // Stops the refresh here: its other steps don't matter in this test.
   vi.spyOn(appConfig, 'loadAppConfig').mockRejectedValue(new Error('enough'));
   const setInterval = vi.spyOn(authenticator, 'setRefreshSessionInterval');
   registerAppStartListeners();
@@ -49,7 +49,7 @@ it('does not take the first answer about the connection for a new connection, ho
   const { featureConfig: config } = await import('@/config/feature-config');
   const fetchConfig = vi.spyOn(config, 'fetchAndSaveConfig').mockRejectedValue(new Error('enough'));
   (await import('./app-start-listeners')).registerAppStartListeners();
-  // Phones often don't know yet when they are first asked.
+  // Phones often don't know the state yet when they are asked for the first time.
   for (const isInternetReachable of [null, true]) report({ isInternetReachable });
   expect(fetchConfig).not.toHaveBeenCalled();
   for (const isInternetReachable of [false, null, true]) report({ isInternetReachable });

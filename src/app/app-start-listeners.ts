@@ -17,7 +17,7 @@ const refetch = () => {
 
 let isRegistered = false;
 
-/** Once a process, however often the start page runs. */
+/** Registers the listeners once per process, even if the start page runs again. */
 export function registerAppStartListeners(): void {
   authenticator.setRefreshSessionInterval(authenticator.currentAuthLevel);
   if (isRegistered) return;

@@ -20,14 +20,14 @@ silenceDevelopmentWarnings();
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: NavBarStyle.screenBackgroundColor } };
 
-/** The last to hear of the back key: whoever has registered since may take the press. */
+/** Handles the back key last: handlers that have been added later run first, and may take the press. */
 function goBack(): boolean {
   const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
   if (canGoBack) navigationRef.goBack();
   return canGoBack;
 }
 
-/** Draws nothing until the stored state is back. */
+/** Renders nothing until the stored state has been restored. */
 export function App() {
   const [isReady, setReady] = useState(false);
   useEffect(() => void startUp.then(() => setReady(true)), []);

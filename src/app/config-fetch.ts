@@ -13,7 +13,7 @@ export function askForConfigs(): void {
   if (!returnUpgradeConfig()) askAhead(UpgradeConfigUrl);
 }
 
-/** The documents are asked for together. They take effect one by one: each may decide how the next ones are read. */
+/** Requests all documents at once, but applies them one by one: each may decide how the next ones are read. */
 export async function fetchS3Config(): Promise<void> {
   askForConfigs();
   await featureConfig.fetchAndSaveConfig();

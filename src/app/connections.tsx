@@ -29,7 +29,7 @@ import { connectPageBridge } from '@/webview/page-bridge-connections';
 import { PdfViewModal, pdfHeader } from '@/webview/pdf-view-modal';
 import { WebViewModal } from '@/webview/web-view-modal';
 
-// A module runs when it is first used: inside of functions these keep theirs from running at the start.
+// A module runs when it is first used. These functions keep the modules inside them from running at start-up.
 const webViews: WebViewConnections = {
   WebViewModal: (props) => <WebViewModal {...props} />,
   PdfViewModal: (props) => <PdfViewModal {...props} />,
@@ -37,9 +37,9 @@ const webViews: WebViewConnections = {
   openInIab: (url) => openInIab(url),
 };
 
-/** What lower floors need of higher ones, and the app of its other windows. */
+/** Hands functions of higher folders to lower ones, which may not import them: see the table in the README. */
 export function connect(): void {
-  // They share the session, but each holds what it has loaded for its user.
+  // Browser tabs share one session. When another tab has changed the user, this one must drop the data of the old one.
   onChangeElsewhere(ownUserItem.key, restartApp);
   connectWebViews(webViews);
   connectAuthenticator({

@@ -32,7 +32,7 @@ function tokenOf(payload: unknown, sign = ours, alg = 'RS256'): string {
 }
 const codeOf = (...token: Parameters<typeof tokenOf>) => codeFor(tokenOf(...token));
 
-/** Its payload needs both signs in which base64url differs from standard Base64. */
+/** Its payload contains both characters in which base64url differs from standard Base64. */
 const action = {
   route: 'benefitsList',
   pageTitle: '您的福利???',

@@ -2,12 +2,12 @@ import { NavigationAction, toDomain } from '@contracts/core';
 
 const toAction = toDomain(NavigationAction);
 
-/** Phones' clocks go wrong: a token that has just been signed may seem to come from the future. */
+/** Phones' clocks may be wrong: a token that has just been signed may seem to come from the future. */
 const CLOCK_DIFFERENCE_SECONDS = 300;
 
 const TOKEN = /^(([\w-]+)\.([\w-]+))\.([\w-]+)$/;
 
-/** Flag values are single lines: the line breaks of a PEM text arrive as two characters. */
+/** Flag values are single lines: each line break of a PEM text arrives as a backslash and a letter. */
 const replaceLineBreaks = (text: string) => text.replace(/\\r?\\n|\\n/g, '\n');
 
 const fromBase64url = (text: string) => atob(text.replaceAll('-', '+').replaceAll('_', '/'));
@@ -17,7 +17,7 @@ function readRecord(text: string): Record<string, unknown> {
   return JSON.parse(new TextDecoder().decode(bytes));
 }
 
-/** A time that a token doesn't name sets no limit. */
+/** Checks the token's time limits. A limit that the token doesn't contain doesn't apply. */
 function isInTime({ exp, nbf, iat }: Record<string, unknown>): boolean {
   const now = Date.now() / 1000;
   const given = (time: unknown) => (typeof time === 'number' ? time : now);
@@ -27,14 +27,14 @@ function isInTime({ exp, nbf, iat }: Record<string, unknown>): boolean {
 }
 
 /**
- * The navigation action that a link's last part carries, signed with the key of the certificate. Anybody can write a
- * link: what isn't signed, or signed in another way, leads nowhere.
+ * Reads the navigation action from the last part of a link. Anybody can write a link, so the action must be signed with
+ * the key of the certificate. Otherwise the returned action has an empty route.
  */
 export async function readSignedAction(code: string, certificate: string): Promise<NavigationAction> {
   try {
     const [, signed, header, payload, signature] = TOKEN.exec(atob(decodeURIComponent(code))) ?? [];
     if (signed && header && payload && signature && readRecord(header).alg === 'RS256') {
-      // Large, and needed by few: loaded when a signed link arrives.
+      // Loaded only when a signed link arrives: the module is large, and few users need it.
       const { isSignedBy } = await import('./rsa-signature');
       if (isSignedBy(replaceLineBreaks(certificate), signed, fromBase64url(signature))) {
         const content = readRecord(payload);
@@ -43,7 +43,7 @@ export async function readSignedAction(code: string, certificate: string): Promi
       }
     }
   } catch {
-    // Most links carry no token at all.
+    // Not an error: most links contain no token.
   }
   return new NavigationAction({ route: '' });
 }

@@ -5,7 +5,7 @@ import { slicesOfDevice, slicesOfUser } from './dynamic-reducers';
 
 const someonesValue = (_key: string, value: unknown) => (typeof value === 'object' && value ? value : 'of Maren');
 
-/** Which members of the slices still hold after the action what Maren has left in them. */
+/** Returns the members of the slices that still contain Maren's data after the action. */
 function keptBy(action: UnknownAction, slices: Record<string, Reducer>): string[] {
   const reducer = combineReducers(slices);
   const left = JSON.parse(JSON.stringify(reducer(undefined, { type: 'start' }), someonesValue));
@@ -17,7 +17,7 @@ function keptBy(action: UnknownAction, slices: Record<string, Reducer>): string[
 }
 
 it.each([logout(), login(false)])('leaves the next user what is everybody’s, and nothing else: %o', (action) => {
-  // A login empties these three before it fills them: login-connections.test.ts.
+  // The login itself resets these three: see login-connections.test.ts.
   const { profile, userInterest, userParenting, ...slices } = slicesOfUser;
   expect(keptBy(action, slices)).toEqual([
     'digitalServices.content',

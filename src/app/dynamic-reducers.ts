@@ -24,7 +24,7 @@ import { UserParentingReducer } from '@/profile/preferences/user-parenting-slice
 import { ProfileReducer } from '@/profile/profile-slice';
 import { UserRatingReducer } from '@/user-ratings/user-rating-slice';
 
-/** They start over when their user leaves or gives way to another, but for what all users share. */
+/** Slices with user data. A logout or another user's login resets them, except for members that all users share. */
 export const slicesOfUser = {
   analyticsEvents: AnalyticsEventsReducer,
   announcementViewTracker: AnnouncementViewTrackerReducer,
@@ -42,13 +42,13 @@ export const slicesOfUser = {
   notificationInbox: NotificationInboxReducer,
   preschool: PreschoolReducer,
   rqwCalculator: userBound(RqwCalculatorReducer),
-  // Emptied by the login itself, which fills them before the others hear of it.
+  // The login itself resets these three: it has already filled them for the new user when the others are reset.
   profile: ProfileReducer,
   userInterest: UserInterestReducer,
   userParenting: UserParentingReducer,
 };
 
-/** They stay, whoever signs in. */
+/** These slices belong to the device. They survive a change of user. */
 export const slicesOfDevice = {
   devMenu: DevMenuReducer,
   featureToggle: FeatureToggleReducer,
@@ -57,5 +57,8 @@ export const slicesOfDevice = {
   userRating: UserRatingReducer,
 };
 
-/** All that the store doesn't hold from the beginning. A feature adds its slice above, and so says whose data it holds. */
+/**
+ * All slices that are injected at start-up. A new slice goes into one of the two groups above, depending on whether its
+ * data belongs to the user or to the device.
+ */
 export const dynamicReducers = { ...slicesOfUser, ...slicesOfDevice };

@@ -5,9 +5,9 @@ import { enableScreens } from 'react-native-screens';
 import { App } from './app';
 import { askForConfigs } from './config-fetch';
 
-// They are on their way while the first page is drawn.
+// Sends these requests early, so that they run while the first page renders.
 askForConfigs();
 enableScreens();
 AppRegistry.registerComponent('Kindora', () => App);
-// Expo's native side starts the component "main"; in the browser this also draws the app into the page.
+// Expo's native side starts the component "main", which this registers. In the browser it also renders the app.
 registerRootComponent(App);

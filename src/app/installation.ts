@@ -1,7 +1,7 @@
 import { authenticator } from '@/auth/authenticator';
 import { appFirstInstalledItem, appPreviouslyLaunched } from '@/base/preference-item';
 
-/** Secure fields and cookies outlive the app's removal; its other storage doesn't, and so tells of a reinstall. */
+/** Secure fields and cookies survive an uninstall, `appPreviouslyLaunched` doesn't. Without it the app is new. */
 export async function removeAuthStateIfAppIsReInstalled(): Promise<void> {
   if ((await appPreviouslyLaunched.load()) !== true) await authenticator.logoutLocally(true);
 }

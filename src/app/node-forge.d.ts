@@ -1,4 +1,4 @@
-/** The package's own types know it as a whole, which is nearly twice as large as what checks a signature. */
+/** The package has no types for single modules. For signatures these two are enough, at half the package's size. */
 declare module 'node-forge/lib/x509' {
   import type { pki } from 'node-forge';
 

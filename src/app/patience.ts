@@ -1,11 +1,11 @@
-/** For all the documents together that a start, or a link, waits for. */
+/** The longest time that a start, or a link, waits for all its documents together. */
 export const LONGEST_WAIT_MS = 3000;
 
 export type Patience = (work: Promise<unknown>) => Promise<void>;
 
 /**
- * Waits for one work after another until the time is up. What isn't done by then goes on, and takes effect when it comes:
- * a server that accepts requests and never answers must not keep the user waiting.
+ * Returns a function that waits for one task after another, until their common time is up. Unfinished tasks go on in
+ * the background. A server that never answers can't keep the user waiting.
  */
 export function createPatience(milliseconds = LONGEST_WAIT_MS): Patience {
   const timeUp = new Promise((resolve) => setTimeout(resolve, milliseconds));

@@ -24,9 +24,9 @@ import { startUp } from './start-up';
 
 beforeEach(async () => {
   answerRequests(() => ({}));
-  // A page behind the biometric gate would leave its prompt open.
+  // Otherwise a page behind the biometric gate would leave its prompt open.
   vi.spyOn(deviceAuthentication, 'authenticate').mockResolvedValue({ success: true });
-  // The start of somebody who stands outside, or is new here, would lead away from the page that a test has opened.
+  // A known user who has done the onboarding: for anybody else the start would leave the page that a test has opened.
   await startUp;
   await signInAs('parent');
   await onboardedKindoraItem.save(true);
@@ -36,7 +36,7 @@ beforeEach(async () => {
   await settled();
 });
 
-/** These show what their opener hands them, which no link can bring. */
+/** These modals render contents from their parameters, which a link can't contain. */
 const modals = ['basicModal', 'basicModalWithMasthead', 'basicModalNoHeader', 'biometricAuthBackgroundModal'];
 
 it.each(Object.keys(navTree).filter((name) => NavigationManager.screens[name]))(

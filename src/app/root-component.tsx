@@ -25,17 +25,17 @@ import { LottieSplashAnimation } from './splash-animation';
 
 const RootStack = root.navModule.RootStack?.component ?? (() => null);
 
-/** One that can't be drawn is not there, and takes nothing else with it. */
+/** An overlay that fails to render is left out, and the rest of the app stays. */
 const overlay = (contents: ReactElement) => <ErrorBoundary name="An overlay">{contents}</ErrorBoundary>;
 
-/** What is to hide the page does so in any case. */
+/** For overlays that hide private data: when one can't be drawn, a white page stands in for it. */
 const cover = (contents: ReactElement) => (
   <ErrorBoundary name="A cover" renderFailure={() => <View style={styles.blank} />}>
     {contents}
   </ErrorBoundary>
 );
 
-/** The root stack and what may cover it; each overlay lies above the ones before. */
+/** The root stack with its overlays. Each overlay lies above the ones before it. */
 export function RootComponent() {
   useSetPrivacyOverlayListeners();
   useSetBioAuthValidityListeners();

@@ -10,7 +10,7 @@ export function rememberFirstScreen(): void {
   shownRoute = navigationRef.getCurrentRoute()?.name ?? '';
 }
 
-/** Some users get a web page on the way from one screen to another. */
+/** For some users a web page is configured that opens between two certain screens. */
 function openLinkBetween(previous: string, current: string): void {
   if (!readFlag('NAV_WEBVIEW_TOGGLE')) return;
   const link = segmentationManager.getNavWebviewLink(previous, current);

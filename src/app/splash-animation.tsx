@@ -8,7 +8,7 @@ import { nativeDriver } from '@/platform/ui/native-driver';
 import { VectorAnimation } from '@/platform/vector-animation';
 
 const DURATION_MS = 800;
-/** From here on hardly anything is covered any more, and the first screen takes presses. */
+/** After this time the animation covers hardly anything, so the first screen takes touches. */
 const UNCOVERED_MS = 600;
 
 function finish() {
@@ -16,13 +16,13 @@ function finish() {
   store.dispatch(toggleAnimationDisplay(false));
 }
 
-/** Uncovers the first screen, once a process. */
+/** The animation that reveals the first screen, once per process. */
 export function LottieSplashAnimation() {
   const [progress] = useState(() => new Animated.Value(0));
   const [isSkipped] = useState(() => DeviceInfoUtil.isBlacklistAnimatedPhone);
   const [isUncovered, setIsUncovered] = useState(false);
 
-  // The time counts from the first picture, not from when the processor is free again.
+  // A layout effect starts the time with the first frame. A normal effect would wait until the processor is free.
   useLayoutEffect(() => {
     if (isSkipped) {
       finish();

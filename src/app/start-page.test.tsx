@@ -28,7 +28,7 @@ const isReachable = vi.spyOn(connectivityHelper, 'isInternetReachable');
 const reset = vi.spyOn(rootNavigation(), 'reset');
 const isTransitionWanted = () => startPageSelectors.animationDisplay(store.getState());
 
-/** All that the sequence does after the connectivity check, in order; each step fails. */
+/** Makes every step after the connectivity check fail. The steps are in the order of the sequence. */
 const failingSteps = () => [
   vi.spyOn(tokenStorage, 'migrateSecureStorageToken').mockRejectedValue(broken),
   vi.spyOn(featureConfig, 'fetchAndSaveConfig').mockRejectedValue(broken),

@@ -20,19 +20,20 @@ import { fontsReady } from './text-fonts';
 const DELAY_MS = 500;
 let isFirst = true;
 
-/** How long this page stays at least. */
+/** The rest of the time for which this page has to stay. */
 function delayLeft(): number {
   const left = isFirst ? DELAY_MS - msInView() : DELAY_MS;
   isFirst = false;
   return Math.max(0, left);
 }
 
-/** Whatever lies above the tabs by now. */
+/** Whether the common stack is open, even if other pages lie above it. */
 const isInApp = () =>
   navigationRef.isReady() && navigationRef.getRootState()?.routes.some(({ name }) => name === 'CommonStack');
 
 /**
- * The white page behind which the app gets ready, for half a second at least. Every reset to it runs the whole start again.
+ * The white page that shows while the app starts, for at least half a second. Every reset to this page runs the
+ * whole start again.
  */
 export function AppStart() {
   const [isWorking, setWorking] = useState(false);
@@ -50,7 +51,7 @@ export function AppStart() {
     async function start() {
       const [navigate] = await Promise.all([runStartSequence(), fontsReady, delay]);
       clearTimeout(indicator);
-      // The first screen would not come while the user is asked about a new version.
+      // The first screen wouldn't appear while the upgrade prompt is open: wait for the user's answer.
       if (isShowingUpgradePrompt()) await checkForNewVersion();
       if (!isShown) return;
       isDone = true;
@@ -68,7 +69,8 @@ export function AppStart() {
       isShown = false;
       clearTimeout(indicator);
       leaveOnboarding();
-      // A link has led into the app before the start was done: the splash transition would cover what the user does there.
+      // A link has opened a page before the start was complete: the splash transition would cover that
+      // page, so skip it.
       if (!isDone && isInApp()) store.dispatch(toggleAnimationFinish(true));
     };
   }, []);

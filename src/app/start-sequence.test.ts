@@ -28,6 +28,6 @@ it('has a known user wait for a silent backend once, whatever is asked of it', a
   await vi.advanceTimersByTimeAsync(16_000);
   expect(isDone).toHaveBeenCalledWith(expect.any(Function));
   expect(authenticator.currentAuthLevel).toBe(AuthLevel.L1);
-  // The home page is about to need it.
+  // Requested early, because the home page needs it next.
   expect(requests.map(({ path }) => path)).toContain('https://config.example/order.json');
 });

@@ -25,10 +25,10 @@ async function isConnected(): Promise<boolean> {
   return checkConnectivityAmended();
 }
 
-/** The first screen takes no longer to appear from below the splash. */
+/** After this time the first screen has appeared from below the splash. */
 const FIRST_SCREEN_MS = 1000;
 
-/** What nobody waits for. */
+/** Tasks that nothing waits for. */
 function finishStart(): void {
   void attempt('The session refresh', () => authenticator.refreshUserSession());
   void attempt('The profile notices', () => {
@@ -42,8 +42,8 @@ function finishStart(): void {
 }
 
 /**
- * Prepares the session and everything that the first screen stands on. Gives the way there; none without a connection.
- * Any other step may fail: the user must not stay on the start page for it.
+ * Prepares the session and the data for the first screen, and returns a function that opens that screen. Undefined
+ * without a connection. All other steps may fail, or the user would be stuck on the start page.
  */
 export async function runStartSequence(): Promise<InitialNavigation | undefined> {
   dynamicLinkUtil.listen();
@@ -51,13 +51,13 @@ export async function runStartSequence(): Promise<InitialNavigation | undefined>
   await attempt('The token migration', () => tokenStorage.migrateSecureStorageToken());
   await attempt('Removing session cookies', removeSessionCookies);
   const patience = createPatience();
-  // They are asked for after the documents. A backend that hasn't even told the level by then is not waited for again.
+  // Segments are requested after the configuration. If the level check has used up this time, don't wait once more.
   const patienceWithSegments = createPatience(2 * LONGEST_WAIT_MS);
   void attempt('Asking for the person data', RecordiaUtil.askForPerson);
   await attempt('The configuration fetch', () => fetchConfigsAndAuthLevel(patience));
 
   const level = authenticator.currentAuthLevel;
-  // Guests are led to the onboarding.
+  // Guests see the onboarding, not the home page.
   if (level !== AuthLevel.L0) void attempt('Asking for the home page', askForHomepageOrder);
   const [dynamicLinkNavigation, pushNavigation] = await Promise.all([
     attempt('The dynamic links', () => dynamicLinkUtil.setupDynamicLinkListener(patience)),
@@ -67,7 +67,7 @@ export async function runStartSequence(): Promise<InitialNavigation | undefined>
     attempt('The segmentation values', () => patienceWithSegments(segmentationManager.fetchSegmentations(level))),
   ]);
 
-  // Not later: a login that follows at once binds the phone to its user, and needs the phone's token for that.
+  // Not in `finishStart`: a login may follow at once, and needs the phone's push token to bind the phone to its user.
   void attempt('The registration for push messages', registerForPushMessages);
   setTimeout(finishStart, FIRST_SCREEN_MS);
   return dynamicLinkNavigation ?? pushNavigation ?? (() => navigateAfterLaunchingExternally());

@@ -13,7 +13,7 @@ const logFailure = (what: string) => (error: unknown) => Logger.error(`${what} f
 async function start(): Promise<void> {
   connect();
   injectReducer(dynamicReducers);
-  // Its read of the flag is issued before the flag is written below.
+  // Started first, because it reads the flag that is written below.
   const cleanUp = removeAuthStateIfAppIsReInstalled().catch(logFailure('Cleaning up after a reinstall'));
   void setFirstInstalledDate();
   await Promise.all([restoreStore(), cleanUp]);
@@ -21,5 +21,5 @@ async function start(): Promise<void> {
   onUncaughtError(globalJsErrorHandler);
 }
 
-/** Resolves once when the app can be drawn. It never fails: what can't be restored starts at its initial state. */
+/** Resolves when the app can be rendered. Never rejects: state that can't be restored starts at its initial value. */
 export const startUp: Promise<void> = start().catch(logFailure('Starting up'));

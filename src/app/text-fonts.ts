@@ -3,7 +3,7 @@ import { fonts } from '@/design-system/fonts';
 import { loadFonts } from '@/platform/fonts';
 import { createPatience } from './patience';
 
-/** The first screen with a text waits for them; without them it shows the system's font. */
+/** The first screen with text waits for the fonts. If they don't load in time, it uses the system's font. */
 export const fontsReady: Promise<void> = createPatience()(loadFonts(fonts)).catch((error: unknown) =>
   Logger.error('Loading the fonts failed', error),
 );

@@ -22,7 +22,7 @@ function create(level = AuthLevel.L2) {
   return authenticator;
 }
 
-/** The login page, as far as the operation sees it. Signed in is A. */
+/** Fakes the login page: `user` logs in, or nobody does. Before that, user A is signed in. */
 const playLogin = (authenticator: Authenticator, user: string | undefined) =>
   vi.spyOn(authenticator, 'authenticate').mockImplementation(async () => {
     if (!user) return AuthResult.createFailureResult(FailureType.FLOW_CANCELLED);

@@ -10,13 +10,12 @@ const CheckLevel = { ...CheckToken, route: CheckToken.routeV3 };
 const Logout = { method: 'GET', route: 'auth-forwarder/api/v1/logout' } as const;
 const EndAuventSession = { method: 'POST', route: 'auth-forwarder/api/v1/session-timeout' } as const;
 
-/** An absent id is left out of the query. */
 const sessionQuery = (auventSessionId?: string | null) => (auventSessionId ? { auventSessionId } : {});
 
 export const getAuthLevel = (token: Token) =>
   callOperation(CheckLevel, { token, convert: CheckToken.Transformers.transformCheckTokenV3ResponseApiDtoToDomain });
 
-/** Ends a login with basic consent. `authCode` is what the identity service's callback brought. */
+/** Completes a login with basic consent. `authCode` comes from the identity service's callback. */
 export const resumeConsent = (authCode: string | undefined, deviceId: string) =>
   callOperation(ResumeConsent, {
     body: { authCode, deviceId },
@@ -24,7 +23,7 @@ export const resumeConsent = (authCode: string | undefined, deviceId: string) =>
     logErrorStack: true,
   });
 
-/** Ends a login with full consent: the answer brings the user's person data. */
+/** Completes a login with full consent: the answer contains the user's person data. */
 export const resumeConsentFull = (authCode: string | undefined, state: string | undefined, deviceId: string) =>
   callOperation(ResumeConsentFull, {
     body: { authCode, state, deviceId },
@@ -35,7 +34,7 @@ export const resumeConsentFull = (authCode: string | undefined, state: string | 
 export const logout = (token: Token, auventSessionId?: string | null): Promise<unknown> =>
   callOperation(Logout, { token, query: sessionQuery(auventSessionId) });
 
-/** Undefined when the answer brings no token. Its cookie carries the new one, too. */
+/** Undefined when the answer contains no token. The answer also stores the new token as a cookie. */
 export async function getRefreshedToken(token: Token, auventSessionId?: string | null): Promise<string | undefined> {
   const query = featureConfig.redirectAuventLogout ? sessionQuery(auventSessionId) : {};
   const refreshed = await callOperation(RefreshToken, { token, query });

@@ -10,13 +10,12 @@ export enum AuthEvent {
 
 export interface AuthSuccessPayload {
   authResult: AuthResult;
-  /** The backend's id of the user. */
   qelUserId: string;
   /** The login asked for full consent. */
   withConsent: boolean;
 }
 
-/** How web views tell the app of a login or a logout that happened on a page. */
+/** Web views use these events to report a login or logout on a web page. */
 export class AuthEventManager {
   static readonly eventEmitter = new EventEmitter<{
     [AuthEvent.AuthSuccess]: [payload: AuthSuccessPayload, onDone?: () => unknown];
@@ -35,7 +34,7 @@ export class AuthEventManager {
     AuthEventManager.eventEmitter.emit(AuthEvent.Logout);
   }
 
-  /** A page is finding out whether it has brought one of the two. It may be closed before it knows. */
+  /** A web page is checking whether the user has logged in or out there. It may close before the check ends. */
   static pageCheck(check: Promise<void>): void {
     AuthEventManager.eventEmitter.emit(AuthEvent.PageCheck, check);
   }

@@ -3,13 +3,12 @@ interface FailureMessage {
   readonly message: string;
 }
 
-/** What a login says when its consent step fails. */
+/** The alerts that a login shows when its consent step fails. */
 export interface AuthFailureMessages {
-  /** The user refused. */
   readonly consentRejectedMessage: FailureMessage;
   /** The identity or the person-data service sent the user back with an error. */
   readonly consentProviderErrorMessage: FailureMessage;
-  /** Everything else. */
+  /** Any other error. */
   readonly consentErrorMessage: FailureMessage;
 }
 
@@ -41,7 +40,7 @@ export const ProtectedPageAuthFailureMessages = withRejection(
 
 const PERMISSION_TITLE = 'We need your permission';
 
-/** For the way into the profile. */
+/** For the login that opens the profile. */
 export const EntryFailureMessages = withRejection(
   PERMISSION_TITLE,
   'We could not display your profile as you did not give us permission to access your Recordia data.',

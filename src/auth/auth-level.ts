@@ -6,11 +6,12 @@ export class AuthLevel {
   static readonly L0 = new AuthLevel(QELUserAuthLevel.L0);
   /** A known user whose session has timed out. */
   static readonly L1 = new AuthLevel(QELUserAuthLevel.L1);
+  /** Fully signed in. */
   static readonly L2 = new AuthLevel(QELUserAuthLevel.L2);
 
   private constructor(readonly value: QELUserAuthLevel) {}
 
-  /** Of a level number, or of a record that carries one. Whatever isn't exactly 1 or 2 counts as not signed in. */
+  /** Takes a level number, or a record that contains one. Anything but exactly 1 or 2 counts as not signed in. */
   static create(given?: number | { readonly authLevel?: unknown }): AuthLevel {
     const value = typeof given === 'object' ? given.authLevel : given;
     return [AuthLevel.L1, AuthLevel.L2].find((level) => level.value === value) ?? AuthLevel.L0;

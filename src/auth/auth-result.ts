@@ -2,7 +2,7 @@ import type { PersonDataApiDomain } from '@contracts/login/person-data-api-domai
 import type { Token } from '@/shared/storage/token-storage';
 
 export enum FailureType {
-  /** The user declined at the identity service, in a flow that can do without consent. */
+  /** The user declined consent at the identity service, in a flow where consent is optional. */
   AUVENT_LOGIN_CANCELLED = 'AUVENT_LOGIN_CANCELLED',
   /** The user declined to give a consent that is needed. */
   CONSENT_REJECTED = 'CONSENT_REJECTED',
@@ -18,9 +18,8 @@ export const isConsentCancelledOrRejected = (failureType?: FailureType): boolean
   failureType === FailureType.FLOW_CANCELLED ||
   failureType === FailureType.AUVENT_LOGIN_CANCELLED;
 
-/** How one login flow ended. */
 export class AuthResult {
-  /** Unset until the new user has been compared with the one known before. */
+  /** Undefined until the new user has been compared with the previous one. */
   isSameUser?: boolean;
 
   constructor(

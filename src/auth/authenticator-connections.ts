@@ -3,7 +3,7 @@ import type { Token } from '@/shared/storage/token-storage';
 import type { AuthFailureMessages } from './auth-failure-messages';
 import type { FailureType } from './auth-result';
 
-/** A login for the modal to show. One of the callbacks runs, once, after the modal has closed. */
+/** The parameters of the login modal. Exactly one of the callbacks runs, after the modal has closed. */
 export interface LoginRequest {
   onLoginSuccess: (
     token: Token,
@@ -13,12 +13,11 @@ export interface LoginRequest {
   ) => unknown;
   onLoginFailure: (failureType: FailureType) => unknown;
   failureMessages: AuthFailureMessages;
-  /** A refusal counts as one of consent, not as a plain cancel. */
+  /** If the user declines, the login fails with `CONSENT_REJECTED` instead of a plain cancel. */
   consentRequired: boolean;
   withRecordiaConsent: boolean;
 }
 
-/** Members of the user's profile that a login or its end decides. */
 interface ProfileChanges {
   recordiaName?: string | null;
   maskedJwdxqb?: string | null;
@@ -26,12 +25,12 @@ interface ProfileChanges {
 }
 
 export interface ProfileReset {
-  /** A login tells whether its user is staff before it is known who that is. */
+  /** Set by a login, which has already stored the new user's staff flag. */
   keepStaffFlag?: boolean;
 }
 
 interface SameUserCheck<Person> {
-  /** The new user is the one whose identity number was stored before, or there was none. */
+  /** The new user has the identity number that was stored before, or none was stored. */
   isSameUser: boolean;
   person: Person;
 }
@@ -41,14 +40,13 @@ export interface AuthenticatorConnections<Person = unknown> {
 
   /** Fetches the new user's person data, stores the secure fields and compares the identity number. */
   sameUserLogin(token: Token): Promise<SameUserCheck<Person>>;
-  /** The same with the person data that a login with full consent has brought. */
+  /** Like `sameUserLogin`, with the person data from a login with full consent. */
   sameUserLoginFull(personData: PersonDataApiDomain | undefined): Promise<SameUserCheck<Person>>;
-  /** Told when nothing of the user before the present one is left in the store. */
   previousUserDataDropped(): unknown;
   updateUserState(person: Person): Promise<unknown>;
 
   updateProfile(changes: ProfileChanges): unknown;
-  /** Back to the profile of somebody unknown; nothing of it waits to be sent any more. */
+  /** Resets the profile to that of an unknown user. Changes that wait for their upload are dropped. */
   resetProfile(options?: ProfileReset): unknown;
   maskKtwx(identityNumber: string): string;
 
@@ -58,7 +56,6 @@ export interface AuthenticatorConnections<Person = unknown> {
   syncUserInterest(interests: readonly string[]): unknown;
   syncParenting(parentingMoments: readonly string[]): unknown;
 
-  /** One of each feature that counts what the user has not seen yet. */
   resetUnreadCounts: readonly (() => unknown)[];
 }
 
@@ -67,8 +64,8 @@ function notConnected(): never {
 }
 
 /**
- * What a login needs of features that build on this folder, and of the interface, which logic doesn't load. Until the app
- * has connected them, who somebody is can't be found out, and everything else does nothing.
+ * Functions that a login needs from higher folders, which this one may not import, and the login modal, which would
+ * load the user interface. The app sets them at start-up. Until then a login throws, and everything else is a no-op.
  */
 export const connections: AuthenticatorConnections = {
   openLoginModal: notConnected,

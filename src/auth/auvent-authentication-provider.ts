@@ -14,7 +14,7 @@ import { connections } from './authenticator-connections';
 import { auventSessionStorage, readAuventSessionCookie } from './auvent-session-storage';
 import { openWebLogin } from './web-login';
 
-/** The login modal reports the session token and what came with it, a web page the finished result alone. */
+/** The login modal reports a session token with the other arguments, a web page only a finished `AuthResult`. */
 export type LoginSuccess = (
   result: Token | AuthResult,
   qelUserId?: string,
@@ -28,7 +28,7 @@ const consentAddress = (withRecordiaConsent: boolean) =>
     withRecordiaConsent ? ULKConsentType.FULL : ULKConsentType.BASIC
   }&openWithApp=true&redirect_uri=${QELDomain}/auth-forwarder/api/auth-user/callback/mobile/v1`;
 
-/** The way to the national identity service. */
+/** Login, refresh and logout at the national identity service. */
 export class AuventAuthenticationProvider {
   constructor(private readonly sessionStorage = auventSessionStorage) {}
 
@@ -70,7 +70,7 @@ export class AuventAuthenticationProvider {
     }
   }
 
-  /** Never fails. What it leaves behind when the backend doesn't answer, the local logout clears. */
+  /** Never throws. If the backend doesn't answer, the local logout deletes the cookies and the session id. */
   async logout(token: Token): Promise<void> {
     try {
       const sessionId = await readAuventSessionCookie();

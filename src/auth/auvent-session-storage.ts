@@ -31,25 +31,27 @@ export class AuventSessionStorage {
 
 export const auventSessionStorage = new AuventSessionStorage();
 
-/** Where the identity service keeps its cookies. */
 export const auventCookieDomain = (): string =>
   featureConfig.isNewAVAuthDomainEnabled ? AuventDomainNew : AuventDomain;
 
 const getSessionCookie = () => cookies.getCookie(auventCookieDomain(), CONSTANTS.AUVENT_SESSION_KEY);
 
-/** The id as the identity service's own cookie holds it, which the app shares with its web views. */
+/** Reads the session id from the identity service's own cookie. The app shares its cookies with its web views. */
 export async function readAuventSessionCookie(): Promise<string | undefined> {
   return (await getSessionCookie())?.value;
 }
 
-/** The session at the identity service is the latest login's. By all other cookies pages may know somebody else. */
+/**
+ * Deletes all cookies except the identity service's session, which is already the latest login's. Web pages could
+ * recognise the previous user by the others.
+ */
 export async function clearOtherCookies(): Promise<void> {
   const session = await getSessionCookie();
   await cookies.clearAll();
   if (session) await cookies.set(session);
 }
 
-/** Keeps the id of that cookie. Never fails. */
+/** Copies the session id from the identity service's cookie to the storage. Never throws. */
 export async function saveAuventSession(storage = auventSessionStorage): Promise<void> {
   try {
     const id = await readAuventSessionCookie();

@@ -10,7 +10,7 @@ const ANDROID_HIDE_DELAY_MS = 100;
 
 let hiding: ReturnType<typeof setTimeout> | undefined;
 
-/** The cover over a protected page, above all screens or as a screen below a login. */
+/** Hides a protected page: `show` covers all screens, `showModal` opens a cover as a screen below a login. */
 export class BiometricAuthBackgroundOverlay {
   static show(): void {
     Logger.debug('Showing empty background overlay');

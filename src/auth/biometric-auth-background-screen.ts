@@ -7,7 +7,7 @@ declare module '@/base/route-params' {
   }
 }
 
-/** The cover that the biometric gate lays over the app while the user identifies themselves. */
+/** Hides a protected page while the user logs in on top of it. */
 export const biometricAuthBackgroundScreen = {
   biometricAuthBackgroundModal: {
     component: BasicModal,

@@ -1,11 +1,11 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
 interface BiometricAuthState {
-  /** The cover is up. */
+  /** Whether the cover over protected pages is visible. */
   readonly showEmptyBackgroundLogo: boolean;
-  /** When the app left the foreground; null while it is there. */
+  /** When the app went to the background. Null while it is in the foreground. */
   readonly appInactiveStartTimeMs: number | null;
-  /** The gate has been passed, and protected pages may show. */
+  /** The user has passed the biometric gate: protected pages may show their contents. */
   readonly isBioAuthValid: boolean;
 }
 
@@ -33,7 +33,7 @@ export const INITIAL_STATE: BiometricAuthState = {
   isBioAuthValid: false,
 };
 
-/** Never persisted: every start of the app begins behind the gate. */
+/** Never persisted: after every start of the app the user has to pass the biometric gate again. */
 export const BiometricAuthReducer = createReducer(INITIAL_STATE, (builder) => {
   builder
     .addCase(toggleEmptyBackgroundLogo, (state, { payload }) => ({ ...state, showEmptyBackgroundLogo: payload }))
@@ -41,7 +41,7 @@ export const BiometricAuthReducer = createReducer(INITIAL_STATE, (builder) => {
     .addCase(setIsBioAuthValid, (state, { payload }) => ({ ...state, isBioAuthValid: payload }));
 });
 
-/** The profile's slice, which holds this one, belongs to a feature that builds on this folder. */
+/** The slice is part of the profile's state, which belongs to a higher folder: its type can't be imported here. */
 interface WithBiometricAuth {
   readonly profile?: { readonly biometricAuth?: BiometricAuthState };
 }

@@ -33,7 +33,7 @@ interface BiometricAuthCallbacks {
 }
 
 interface BiometricAuthOptions {
-  /** Without any device security: log in instead of letting everybody through. */
+  /** On a device without a PIN or biometrics: require a login, instead of letting everybody through. */
   useLoginAsFallback?: boolean;
   withConsent?: boolean;
   isAuventOnMaintenance?: boolean;
@@ -43,13 +43,13 @@ type Attempt = { success: true } | { success: false; error?: string };
 
 const failure = (error: string): Attempt => ({ success: false, error });
 
-/** False when the clock has been put back since: nobody knows how long ago it was. */
+/** Whether `since` is at most `limitMs` ago. False when the clock has been set back, as the real time is unknown. */
 export function isWithin(limitMs: number, since: number): boolean {
   const passed = Date.now() - since;
   return passed >= 0 && passed <= limitMs;
 }
 
-/** Asks the owner of the device to prove presence before something sensitive shows or happens. */
+/** Asks for a fingerprint, face or PIN before the app shows or does something sensitive. */
 export class BiometricAuth {
   /** For tests: lets everybody through. */
   isBypassBioAuth = false;
@@ -59,7 +59,7 @@ export class BiometricAuth {
   private _isSuccess = false;
   private _previousSuccessTime?: number;
   private _biometricInactiveTimeoutMs = INITIAL_BIO_AUTH_INACTIVE_TIMEOUT_MS;
-  /** An attempt has begun, and its result may still be used. */
+  /** An attempt is running or has just succeeded: another call opens no second prompt. */
   private isThrottled = false;
   private noBioAuthSuccessCallback?: (result: AuthResult) => unknown;
 
@@ -80,7 +80,7 @@ export class BiometricAuth {
     return this._isAuthenticating;
   }
 
-  /** After so long in the background protected pages ask again. */
+  /** How long the app may stay in the background before protected pages ask again. */
   get biometricInactiveTimeoutMs(): number {
     return this._biometricInactiveTimeoutMs;
   }
@@ -89,7 +89,7 @@ export class BiometricAuth {
     this._biometricInactiveTimeoutMs = ms;
   }
 
-  /** Called with the result of a login with consent that took the place of the device's prompt. */
+  /** The callback runs after a login with consent that has replaced the device's prompt. */
   setNoBioAuthSuccessCallback(callback?: (result: AuthResult) => unknown): void {
     this.noBioAuthSuccessCallback = callback;
   }
@@ -98,7 +98,7 @@ export class BiometricAuth {
     this._isSuccess = value;
   }
 
-  /** Returns once the attempt is settled. A second call while a prompt is open ends without a callback. */
+  /** Resolves when the attempt has ended. A second call while a prompt is open resolves without a callback. */
   async authenticate(callbacks: BiometricAuthCallbacks = {}, options: BiometricAuthOptions = {}): Promise<void> {
     const succeed = () => {
       BiometricAuthBackgroundOverlay.hide();
@@ -115,6 +115,7 @@ export class BiometricAuth {
         await succeed();
         return;
       }
+      // A success counts for two seconds. In that time, and while a prompt is open, no other prompt opens.
       const isReusable = isWithin(REUSE_SUCCESS_MS, this._previousSuccessTime ?? Number.NEGATIVE_INFINITY);
       if (!isReusable && !this._isAuthenticating) {
         this.isThrottled = false;
@@ -157,7 +158,7 @@ export class BiometricAuth {
     return authenticate({ promptMessage: PROMPT_MESSAGE });
   }
 
-  /** A login in place of the prompt that the device doesn't have. */
+  /** A login in place of the device's prompt, when the device has no PIN or biometrics. */
   async handleNoAuthAvail(withConsent = false, isAuventOnMaintenance = false): Promise<Attempt> {
     if (isAuventOnMaintenance || authenticator.currentAuthLevel.isHigherOrEqualTo(HighestAuthLevel)) {
       return { success: true };
@@ -168,14 +169,14 @@ export class BiometricAuth {
     const result = withConsent
       ? await authenticator.authenticateWithConsent(EntryFailureMessages, true)
       : await authenticator.authenticate();
-    // A login whose user nobody has compared counts as failed.
+    // `isSameUser` is undefined when the new user was never compared with the previous one. That counts as a failure.
     if (result.isSuccessful() && result.isSameUser !== undefined) {
       if (!result.isSameUser) return failure(AV_LOGIN_DIFFERENT_USER);
       if (withConsent) await this.noBioAuthSuccessCallback?.(result);
       BiometricAuthBackgroundOverlay.dismissModal();
       return { success: true };
     }
-    // As after a failed prompt: the cover is up, and no screen of the gate's own is left open.
+    // Same state as after a failed prompt: the cover is visible, and the cover's own screen is closed.
     BiometricAuthBackgroundOverlay.show();
     BiometricAuthBackgroundOverlay.dismissModal();
     const isCancelled = withConsent ? isConsentCancelledOrRejected(result.failureType) : result.isCancelled();
@@ -193,9 +194,9 @@ export class BiometricAuth {
       });
       return;
     }
-    // Whatever happened, nobody is left behind the cover.
+    // Always hides the cover, or the user would be stuck behind it.
     BiometricAuthBackgroundOverlay.hide();
-    // After a login by somebody else the authenticator has brought them to the main tabs already.
+    // After a login by another user, the authenticator has already opened the main tabs.
     if (error !== AV_LOGIN_DIFFERENT_USER) callbacks.cancelCallback?.();
   }
 }

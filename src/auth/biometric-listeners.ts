@@ -12,7 +12,7 @@ import {
   setIsBioAuthValid,
 } from './biometric-auth-slice';
 
-/** Keeps both listeners while the component is mounted. They must be stable. */
+/** Runs the callbacks while the component is mounted. Pass stable functions: a new one subscribes again. */
 function useAppStateListeners(onForeground: () => void, onBackground: () => void, isOn = true): void {
   useEffect(
     () => (isOn ? followAppState(onAppForeground(onForeground), onAppBackground(onBackground)) : undefined),
@@ -35,7 +35,7 @@ function endValidityAfterLongAbsence(): void {
   store.dispatch(setAppInactiveStartTimeMs(null));
 }
 
-/** Protected pages ask again after a long stay in the background. */
+/** Protected pages ask for a fingerprint or PIN again after a long stay in the background. */
 export const useSetBioAuthValidityListeners = (): void =>
   useAppStateListeners(endValidityAfterLongAbsence, noteDeparture);
 
@@ -46,6 +46,6 @@ const hidePrivacyOverlay = () => {
   store.dispatch(togglePrivacyOverlay(false));
 };
 
-/** The app switcher of iOS shows a picture of the app: it gets the cover. */
+/** Covers the app in the background: the app switcher of iOS shows a screenshot of it. */
 export const useSetPrivacyOverlayListeners = (): void =>
   useAppStateListeners(hidePrivacyOverlay, showPrivacyOverlay, os === 'ios');

@@ -24,7 +24,7 @@ let page: WebViewProps;
 
 vi.mock('@/base/root-routes', async (original) => ({ ...(await original<object>()), navigateBack: vi.fn() }));
 
-/** What the modal's screen tells when it is closed; the modal goes later, when the screen has slid away. */
+/** Tells the modal that its screen starts to close. It unmounts later, after the closing animation. */
 let startClosing: () => void;
 
 const navigation = {
@@ -35,7 +35,7 @@ const navigation = {
   },
 };
 
-/** Gives what closes the modal, as its screen does. */
+/** Returns a function that closes the modal, as its screen does. */
 async function open(props: { withRecordiaConsent?: boolean; consentRequired?: boolean } = {}): Promise<() => void> {
   const { unmount } = render(
     <Provider store={store}>

@@ -10,18 +10,18 @@ const APP_STORE_PAGES = ['play.google.com/store/apps', 'apps.apple.com/'];
 export const loginAddress = (withRecordiaConsent: boolean, deviceId: string): string =>
   `${QELDomain}/login/api/v1/${withRecordiaConsent ? 'consent-full' : 'consent'}/?device=${deviceId}&openWithApp=true`;
 
-/** Newer engines open the identity service's further windows in place. */
+/** Only older engines need it: newer ones open the identity service's additional windows in place. */
 export const supportsMultipleWindows = (userAgent: string): boolean => compareChrome(userAgent) <= 0;
 
 export type LoadDecision =
   | { kind: 'load'; url: URL }
-  /** Show this page in place of the address; none when there is no safe one. */
+  /** Load this address instead. Undefined when there is no safe one. */
   | { kind: 'replace'; address?: string }
   | { kind: 'identityApp' | 'intent' | 'outside'; address: string }
-  /** The identity service sends the user back. */
+  /** The identity service sends the user back to the app. */
   | { kind: 'callback'; url: URL; code?: string; state?: string; error?: string };
 
-/** What to do with an address that the login's web view is about to load. */
+/** Decides what happens with an address that the login's web view is about to load. */
 export function decideLoad(
   address: string,
   { isAndroid, isIdentityAppInstalled }: { isAndroid: boolean; isIdentityAppInstalled: boolean },
@@ -41,7 +41,7 @@ export function decideLoad(
 
 type LoginPageReport = { isConsentPage: boolean } | { height: number };
 
-/** What `reportingScript` makes a page tell; nothing for any other message. */
+/** Parses a message from `reportingScript`. Undefined for any other message. */
 export function readPageReport(message: string): LoginPageReport | undefined {
   const kind = [PageReport.Title, PageReport.SizeChange].find((it) => message.startsWith(it));
   if (!kind) return undefined;
@@ -54,6 +54,7 @@ export function readPageReport(message: string): LoginPageReport | undefined {
   }
 }
 
+/** Runs in the login's pages. Reports the height of each page, and its title and address once it has loaded. */
 export const reportingScript = `(function () {${oncePerDocument}
   var post = function (kind, value) { window.ReactNativeWebView.postMessage(kind + JSON.stringify(value)); };
   var reportSize = function () {
@@ -72,7 +73,7 @@ export const reportingScript = `(function () {${oncePerDocument}
   new MutationObserver(reportSize).observe(document, { attributes: true, subtree: true });
 })();`;
 
-/** Fills the identity service's form, for developers. Undefined on every other page. */
+/** A script that fills in the identity service's login form, for developers. Undefined for any other page. */
 export function prefillScript(address: string): string | undefined {
   const url = parseAddress(address);
   if (![AuventDomain, AuventDomainNew].some((domain) => isAt(url, domain))) return undefined;

@@ -11,7 +11,6 @@ export function EmptyBackgroundLogo() {
   );
 }
 
-/** Hides everything below it. */
 export function PrivacyOverlayScreen({ testId }: { testId?: string }) {
   return (
     <View {...(testId && testPropsWithTestIdByOS(testId))} style={styles.cover}>

@@ -1,6 +1,6 @@
 const now = () => new Date().toString();
 
-/** How the refreshes of the session went, for the developer menu. */
+/** Statistics about session refreshes, for the developer menu. */
 export class RefreshSessionCounter {
   static successCount = 0;
   static successCountSinceLastLogin = 0;
@@ -28,7 +28,7 @@ export class RefreshSessionCounter {
   }
 }
 
-/** What the identity service last said of its token, for the developer menu. */
+/** The latest token status from the identity service, for the developer menu. */
 export class AVRefreshSessionCounter {
   static latestAuventTokenStatus: unknown;
   static latestTimeOfInvalidId = 'no latest time of invalid session ID';

@@ -1,4 +1,4 @@
-/** Keys under which pages follow the level while they are in view. */
+/** Keys of pages that subscribe to the auth level while they are in view. */
 export enum TEMP_SUBSCRIPTION_KEYS {
   BENEFITS_PAGE = 'BenefitsPage',
   CONTACT_US_PARTICULARS_PAGE = 'ContactUsParticularsPage',
@@ -18,7 +18,7 @@ export enum TEMP_SUBSCRIPTION_KEYS {
   PROFILE_PAGE_BIOMETRIC = 'ProfilePageBiometric',
 }
 
-/** Keys of those who follow the level as long as the app runs. */
+/** Keys of subscribers that follow the auth level as long as the app runs. */
 export enum PERSIST_SUBSCRIPTION_KEYS {
   PUSH_NOTIFICATION = 'PushNotification',
   MENU_DRAWER = 'MenuDrawer',

@@ -1,7 +1,7 @@
 import { previousUserDataItem } from '@/base/preference-item';
 import { type SecureStorage, SecureStorageKey, secureStorage } from '@/shared/storage/secure-storage';
 
-/** What the device remembers of the signed-in user. */
+/** The fields that the device stores about the signed-in user. */
 export enum UserAuthField {
   NAME = 'NAME',
   /** The identity number, unmasked. */
@@ -18,7 +18,6 @@ const allFields = Object.values(UserAuthField);
 export class UserAuthStorage {
   constructor(private readonly store: Pick<SecureStorage, 'get' | 'put' | 'clear'> = secureStorage) {}
 
-  /** Null when nothing is stored. */
   getField<T = unknown>(field: UserAuthField): Promise<T | null> {
     return this.store.get<T>(SecureStorageKey[field]);
   }
@@ -31,12 +30,12 @@ export class UserAuthStorage {
     await this.store.put(SecureStorageKey[field], stored);
   }
 
-  /** Gives the way back to all that is stored now. */
+  /** Takes a snapshot of all fields. The returned function restores it. */
   async remember(): Promise<() => Promise<void>> {
     const stored = await Promise.all(allFields.map(async (field) => [field, await this.getField(field)] as const));
     const isPreviousUserDataKept = Boolean(await previousUserDataItem.load());
     return async () => {
-      // One by one: if the app ends meanwhile, the identity number must not be missing.
+      // Overwrites one field after another: if the app is killed meanwhile, the identity number must not be missing.
       for (const [field, value] of stored) {
         await (value === null ? this.store.clear(SecureStorageKey[field]) : this.saveField(field, value));
       }

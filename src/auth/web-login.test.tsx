@@ -22,13 +22,12 @@ type Options = Parameters<typeof webViews.navigateToWebView>[2];
 const onSuccess = vi.fn();
 const onClosed = vi.fn();
 const result = AuthResult.createSuccessResult(new Token('token'));
-/** What the web view was given; it reports a login with it. */
 let reportLogin: (authResult: AuthResult) => unknown;
 
 const openPage = (params: (options: Options) => object) =>
   vi.mocked(webViews.navigateToWebView).mockImplementation(async (_title, _url, options) => {
     reportLogin = options?.onLoginSuccess ?? (() => {});
-    // Any screen of the test's navigator will do for a page.
+    // Any screen of the test's navigator can stand in for the web page.
     act(() => rootNavigation().navigate('genericErrorPage', params(options)));
   });
 

@@ -14,7 +14,7 @@ interface Place {
 
 interface WebPageParams {
   onLoginSuccess?: unknown;
-  /** A page in a modal carries its settings there. */
+  /** A web page in a modal has its parameters in the props of this element. */
   modalContents?: unknown;
 }
 
@@ -35,20 +35,24 @@ function findPage(onLoginSuccess: unknown, stack: AnyState | undefined): Place |
   return undefined;
 }
 
-/** A page of the app has opened above the login, as by a link: it may need a login of its own. Web pages belong to this one. */
+/**
+ * Whether a page of the app has opened above the login, for instance by a deep link: it may need a login of its own.
+ * Web pages above the login are part of it.
+ */
 const isCovered = ({ stack: { routes }, index }: Place) =>
   routes[index]?.name === 'webViewPage' && routes.slice(index + 1).some(({ name }) => name !== 'webViewPage');
 
-/** Leaves open what lies above it. */
+/** Closes the login page alone: pages above it stay open. */
 function closePage({ stack, index }: Place): void {
-  // One that has not been drawn yet.
+  // The navigator hasn't rendered this stack yet, so there is nothing to close.
   if (stack.stale !== false) return;
   navigationRef.dispatch({ ...StackActions.pop(), source: stack.routes[index]?.key, target: stack.key });
 }
 
 /**
- * Opens a login page in the app's web view, and closes it when the login is over. The web view reports nothing but a success,
- * so this watches whether the page is still there: exactly one of the callbacks runs, also when the page never opens.
+ * Opens a login page in the app's web view, and closes it when the login has ended. The web view reports only a
+ * successful login, so this also watches whether the page is still open. Exactly one of the callbacks runs, even if the
+ * page never opens.
  */
 export async function openWebLogin(
   address: string,
@@ -75,12 +79,13 @@ export async function openWebLogin(
   };
 
   try {
-    // Nobody taps for it: it may take the place of one that has just gone, and a quick login lead on to a web page.
+    // `navigateToWebView` ignores a second call within a second, as a double tap. Neither this call nor the
+    // next one is a tap.
     navigateToWebView.cancel();
     await navigateToWebView(undefined, address, { onLoginSuccess, fixedMasthead: true });
     navigateToWebView.cancel();
   } catch {
-    // The error may quote the address of the login, which no log should hold.
+    // The error is not logged: it may quote the login's address, which is confidential.
     Logger.warn('The login page could not be opened');
   }
   if (isOver) return;

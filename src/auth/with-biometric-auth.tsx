@@ -17,7 +17,7 @@ function useBiometricGate(): void {
   const focus = useRef(isFocused);
   focus.current = isFocused;
   const navigation = useContext(NavigationContext);
-  /** A screen stays mounted while it slides away. */
+  /** Set as soon as the screen closes: it stays mounted during the closing animation. */
   const isClosed = useRef(false);
 
   useEffect(
@@ -50,7 +50,7 @@ function useBiometricGate(): void {
   }, [isBioAuthValid, isAway]);
 }
 
-/** Puts a screen behind the biometric gate. */
+/** Keeps a screen covered until the user has unlocked it with a fingerprint, face or PIN. */
 export function withBiometricAuth<P extends object>(Component: ComponentType<P>): ComponentType<P> {
   function Gated(props: P) {
     useBiometricGate();

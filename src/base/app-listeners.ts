@@ -3,7 +3,7 @@ import type { Unsubscribe } from '@/platform/types';
 
 const isAway = (state: AppStateName | undefined) => state === 'background' || state === 'inactive';
 
-/** Listener for `followAppState`. */
+/** Creates a listener for `followAppState`. */
 export const onAppForeground =
   (fn: () => unknown): AppStateListener =>
   (previous, next) => {
@@ -24,7 +24,10 @@ export function followAppState(...listeners: AppStateListener[]): Unsubscribe {
   };
 }
 
-/** Listener for `reachability`. Runs `fn` on every report that the internet is reachable, not only on a change. */
+/**
+ * Creates a listener for `reachability`. Runs `fn` on every report that the internet is reachable, not
+ * only on a change.
+ */
 export const onConnectionUp =
   (fn: () => unknown) =>
   (report: { readonly isInternetReachable?: boolean | null }): void => {
@@ -32,8 +35,8 @@ export const onConnectionUp =
   };
 
 /**
- * The same, for what is up to date as it subscribes: a new subscription is first told the present state. Phones may not know
- * it at once.
+ * Like `onConnectionUp`, but leaves out the first known state: that is no return, only what every new
+ * subscriber is told.
  */
 export function onConnectionReturn(fn: () => unknown): ReturnType<typeof onConnectionUp> {
   let isStateKnown = false;

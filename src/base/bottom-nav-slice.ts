@@ -2,9 +2,9 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { AppState } from './store';
 
 interface BottomNavState {
-  /** What the tab bar reports, after its movement has ended. */
+  /** Whether the tab bar is in view. The bar reports this when its animation has ended. */
   readonly isBottomTabVisible: boolean;
-  /** What the tab bar is asked for. */
+  /** Whether the tab bar should be in view. The bar then slides in or out. */
   readonly shouldShowBottomTab: boolean;
 }
 

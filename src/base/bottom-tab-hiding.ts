@@ -5,7 +5,7 @@ import { store } from './store';
 let mountedBars = 0;
 const bars = new EventEmitter<{ gone: [] }>();
 
-/** Called by the tab bar when it mounts; the result when it goes away. */
+/** The tab bar calls this when it mounts, and the returned function when it unmounts. */
 export function registerBottomTabBar(): () => void {
   mountedBars += 1;
   let isMounted = true;
@@ -17,17 +17,17 @@ export function registerBottomTabBar(): () => void {
   };
 }
 
-/** A bar that is not mounted never reports, so it counts as hidden. */
+/** Without a mounted tab bar nothing updates its state in the store, so the bar counts as hidden. */
 const isOutOfView = () => mountedBars === 0 || !bottomNavSelectors.getBottomTabVisbility(store.getState());
 
-/** Asks the tab bar to hide and runs `callback` once it is out of view; at once when it already is. */
+/** Hides the tab bar, and runs `callback` when the bar is out of view, or immediately if it is hidden already. */
 export function waitForBottomTabToHide(callback: () => void): void {
   if (isOutOfView()) {
     callback();
     return;
   }
   const check = () => {
-    // Asked to come back before it has gone, as by another tab's page, it will never report.
+    // If another page has asked for the bar before it was hidden, the bar never reports that it is. Don't wait for it.
     const isAskedBack = bottomNavSelectors.getShouldShowBottomTab(store.getState());
     if (!isAskedBack && !isOutOfView()) return;
     stopStore();

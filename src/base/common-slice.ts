@@ -46,7 +46,7 @@ const INITIAL_STATE: CommonState = {
   privacyOverlay: false,
 };
 
-/** Written by hand: drafts of React elements would hand their props and refs out as copies. */
+/** Not made with `createReducer`: Immer would replace the props and refs of the React elements with copies. */
 export function CommonReducer(state: CommonState = INITIAL_STATE, action: UnknownAction): CommonState {
   if (toggleLoadingOverlay.match(action)) return { ...state, loadingOverlay: action.payload };
   if (showGlobalModal.match(action)) {

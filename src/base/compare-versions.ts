@@ -18,7 +18,7 @@ function comparePart(one: string, other: string): number {
   return one < other ? -1 : 1;
 }
 
-/** Semantic-version order: below 0, 0 or above 0. Fails on a text that is no semantic version. */
+/** Compares by the rules of semantic versioning: below 0, 0 or above 0. Throws when a text is no semantic version. */
 export function compareVersions(one: string, other: string): number {
   const [a, b] = [parse(one), parse(other)];
   for (const [index, number] of a.numbers.entries()) {

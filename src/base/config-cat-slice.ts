@@ -3,7 +3,7 @@ import type { AppState } from './store';
 
 export type FlagValue = boolean | number | string;
 
-/** Holds until the flag service has answered. A range is two date-times joined by a comma; empty: no window. */
+/** Values until the flag service has answered. A date-time range is two date-times with a comma, or empty. */
 export const defaultConfigCatKeys = {
   loaded: false,
   MAINTENANCE_UNDER_MAINTENANCE: false,
@@ -77,7 +77,7 @@ declare module '@/base/store' {
 
 export const ActionTypes = { UPDATE_CONFIG_CAT_KEYS: 'UPDATE_CONFIG_CAT_KEYS' } as const;
 
-/** The payload is the whole map: it replaces what the slice held. */
+/** Replaces all flags: the payload must contain every one. */
 export const updateConfigCatKeys = createAction<ConfigCatKeys, typeof ActionTypes.UPDATE_CONFIG_CAT_KEYS>(
   ActionTypes.UPDATE_CONFIG_CAT_KEYS,
 );

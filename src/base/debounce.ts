@@ -6,9 +6,9 @@ interface Edges {
 }
 
 interface Delayed<A extends unknown[], R> {
-  /** Gives the result of the last call that ran. */
+  /** Returns the result of the last call that ran. */
   (...args: A): R | undefined;
-  /** Forgets the waiting call and ends the quiet period. */
+  /** Drops the waiting call and ends the burst. */
   cancel(): void;
 }
 
@@ -30,7 +30,7 @@ function delay<A extends unknown[], R>(
     const args = waiting;
     waiting = undefined;
     if (!args) return;
-    // A throttled function keeps its pace: its trailing call opens the next period.
+    // The trailing call of a throttled function starts a new period, so that the next call is `wait` ms away, too.
     if (!everyCallRestarts) start();
     result = fn(...args);
   }
@@ -54,7 +54,7 @@ function delay<A extends unknown[], R>(
   });
 }
 
-/** Calls less than `wait` ms apart are one burst, of which only the edges run. */
+/** Calls less than `wait` ms apart form a burst. Only its last call runs, or those that `edges` names. */
 export const debounce = <A extends unknown[], R>(fn: (...args: A) => R, wait: number, edges: Edges = {}) =>
   delay(fn, wait, edges, true);
 

@@ -1,7 +1,7 @@
 const hasEquals = (value: object): value is { equals(other: unknown): boolean } =>
   'equals' in value && typeof value.equals === 'function';
 
-/** Same content at every depth. Dates and date-time values count by the moment that they name. */
+/** Compares the contents at every depth. Objects with an `equals` method, such as date-times, are compared with it. */
 export function deepEqual(one: unknown, other: unknown): boolean {
   if (Object.is(one, other)) return true;
   if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;

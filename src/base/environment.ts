@@ -8,7 +8,7 @@ export const isTest = (): boolean => process.env.NODE_ENV === 'test';
 export const checkEnv = (_name: string, buildValue: string | undefined, defaultValue: string): string =>
   isTest() ? defaultValue : buildValue || defaultValue;
 
-/** A key that the build does not contain; "" when the native side does not hold it. */
+/** Reads a key from the native app's configuration: the JavaScript bundle contains none. Empty without such a key. */
 export async function checkEncryptedEnv(name: string, _defaultValue = ''): Promise<string> {
   return isTest() ? '' : (await TevrinEnvs.getKey(name)).trim();
 }
@@ -23,7 +23,6 @@ export const IsDevelopment = setting('environment') === 'DEVELOPMENT';
 /** Login hosts of the national identity service. */
 export const AuventDomain = setting('AuventDomain');
 export const AuventDomainNew = setting('AuventDomainNew');
-/** Where the person-data service asks for consent. */
 export const RecordiaConsentDomain = setting('RecordiaConsentDomain');
 
 /** Documents of the configuration host. */
@@ -46,14 +45,12 @@ export const userRatingsToggleConfigUrl = setting('userRatingsToggleConfigUrl');
 /** Base address of the static asset host. */
 export const QELS3DomainUrl = setting('QELS3DomainUrl');
 
-/** Where users write to the help desk. */
 export const KINDORA_CONTACT_EMAIL = setting('contactEmail');
 
-/** Where parents ask the health board about their children's health data, and where they send what a record lacks. */
+/** The health board's email addresses: for questions about children's health data, and for missing records. */
 export const JXQ_EMAIL = setting('childHealthEmail');
 export const JXQ_RECORDS_EMAIL = setting('childHealthRecordsEmail');
 
-/** Base address of the push messaging service. */
 export const pushServiceUrl = setting('pushServiceUrl');
 
 /** Typed into the identity service's login form, in development builds only. */
@@ -63,17 +60,17 @@ export const prPrefillPassword = setting('prPrefillPassword');
 /** In seconds, as text. */
 export const configCatPollingInterval = setting('configCatPollingInterval');
 
-// Of other public bodies only these addresses are the same in tests and in production. The others are settings.
+// These addresses of other public bodies are the same in tests and in production. All others are settings.
 
-/** Web hosts of the identity service's mobile app. The last one, under the service's own domain, opens its fallbacks. */
+/** Web hosts of the identity service's mobile app. The last one also serves the fallback pages. */
 export const AVM_TRIGGER_HOSTS = ['auventmobile.es', 'www.auventmobile.es', 'app.auvent.es'] as const;
 export const BIRTH_CERTIFICATE_DOWNLOAD = 'https://go.gov.example/zwx-download-ebc';
-/** The site of the younger senior package. */
+/** The website of the benefits package for younger seniors. */
 export const ZGP_SITE = 'https://www.zelmorageneration.gov.example/';
 
 function runTimeKey(name: string): Promise<string> {
   const key = checkEncryptedEnv(name);
-  // The flag service deals with a failure when it starts; until then nobody waits for the promise.
+  // Prevents an unhandled rejection: the flag service awaits the key later, and handles the failure then.
   key.catch(() => {});
   return key;
 }

@@ -5,7 +5,7 @@ export class EventEmitter<Events extends { [name: string]: readonly unknown[] } 
   private readonly entries: { [K in keyof Events]?: { listener: Listener<Events[K]>; once: boolean }[] } =
     Object.create(null);
 
-  /** Returns the removal. */
+  /** Returns a function that removes the listener. */
   addListener<K extends keyof Events>(name: K, listener: Listener<Events[K]>): () => void {
     return this.add(name, listener, false);
   }

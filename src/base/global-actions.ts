@@ -6,11 +6,11 @@ export const GlobalActionTypes = { LOGIN: 'login', LOGOUT: 'logout' } as const;
 export const login = createAction(GlobalActionTypes.LOGIN, (isSameUser: boolean) => ({ payload: { isSameUser } }));
 export const logout = createAction(GlobalActionTypes.LOGOUT);
 
-/** Matcher for slices that drop the data of a user who is no longer the signed-in one. */
+/** Matches a logout, and a login by another user. Slices then drop the previous user's data. */
 export const hasUserChanged = (action: UnknownAction): boolean =>
   logout.match(action) || (login.match(action) && !action.payload?.isSameUser);
 
-/** For what holds nothing but the data of one user: the next one starts it over. */
+/** Wraps the reducer of a slice that holds nothing but one user's data: a change of user resets the slice. */
 export const userBound =
   <S>(reducer: (state: S | undefined, action: UnknownAction) => S) =>
   (state: S | undefined, action: UnknownAction): S =>

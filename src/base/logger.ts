@@ -4,13 +4,13 @@ type LevelLogger = Readonly<Record<Level, (...values: unknown[]) => void>>;
 const write =
   (level: Level) =>
   (...values: unknown[]): void => {
-    // Looked up at call time, so that a console replaced later is the one written to.
+    // Looks the method up on each call, so that a console that is replaced later gets the message.
     console[level](...values);
   };
 
 const discard = () => {};
 
-/** The app's log. Others can read a device's log, so released apps write no more than their troubles to it. */
+/** The app's log. Others can read a device's log, so release builds write only warnings and errors. */
 export const Logger: LevelLogger = {
   debug: __DEV__ ? write('debug') : discard,
   info: __DEV__ ? write('info') : discard,
@@ -18,5 +18,5 @@ export const Logger: LevelLogger = {
   error: write('error'),
 };
 
-/** Discards what it is given, on purpose: for messages that no log should hold. Whatever somebody is to read goes to `Logger`. */
+/** Discards every message on purpose: for contents that no log may hold. To log something, use `Logger`. */
 export const logger: LevelLogger = { debug: discard, info: discard, warn: discard, error: discard };

@@ -7,7 +7,7 @@ export interface ScreenRoute {
   readonly params?: object;
 }
 
-/** Bivariant on purpose: a function is written for its own route, whose parameters it knows. */
+/** Bivariant on purpose: a function may expect the parameters of its own route. */
 export type ScreenNameFn = { bivariant(route: ScreenRoute): string | null | undefined }['bivariant'];
 
 export const NavigationEvent = { SCREEN_CHANGE: 'screenChange' } as const;
@@ -17,7 +17,6 @@ const LONGEST_NAME = 100;
 class AnalyticsReporter {
   setScreenName(name?: string | null): void {
     if (!name) return;
-    // Cut first: the reported name is never longer than that.
     logScreenView({ screen_name: name.slice(0, LONGEST_NAME).replace(/\s+/g, '_') });
   }
 }
@@ -26,9 +25,9 @@ export const analyticsReporter = new AnalyticsReporter();
 
 type Screens = { [name: string]: { screenNameFn?: ScreenNameFn } };
 
-/** The registry of all route names, and of how each screen is called in the analytics. */
+/** Registers every route, with the name of its screen for the analytics. */
 export class NavigationManager {
-  /** Without a prototype: route names from outside are looked up here, and "constructor" has to miss. */
+  /** Has no prototype: a route name from outside may be "constructor", which must not be found. */
   static readonly screens: Screens = Object.create(null);
   /** The route that was focused before the latest change of the navigation state. */
   static previousScreen: string | undefined;
@@ -40,7 +39,7 @@ export class NavigationManager {
     NavigationManager.screens[name] = { screenNameFn: undefined };
   }
 
-  /** The name must have been added. */
+  /** Does nothing for a route that hasn't been added. */
   static setScreenNameFn(name: string, screenNameFn?: ScreenNameFn): void {
     const screen = NavigationManager.screens[name];
     if (screen) screen.screenNameFn = screenNameFn;

@@ -1,19 +1,19 @@
-/** What a nested navigator is told: its screen, with that screen's parameters or a further step down. */
+/** Parameters of a nested navigator: the screen to open, and its parameters or the next nested screen. */
 export interface NestedScreen {
   screen?: string;
   params?: object;
   initial?: boolean;
 }
 
-/** The road from the root stack to a screen: a root route, and what it is opened with. */
+/** The path from the root stack to a screen: a route of the root stack, and the parameters that lead on from there. */
 export type NavigationPath = readonly [route: string, nested?: NestedScreen | object];
 
-/** Copies the whole way down, so that the table's own entries stay as they are. */
+/** Copies every level, so that the route table's own entries never change. */
 function withInnermostParams(descriptor: NestedScreen, params: object | undefined): NestedScreen {
   return { ...descriptor, params: descriptor.params ? withInnermostParams(descriptor.params, params) : params };
 }
 
-/** A new path that carries `params` as the parameters of its innermost screen. */
+/** Returns a new path with `params` as the parameters of its innermost screen. */
 export const addParamsToParam = (params: object | undefined, [route, nested]: NavigationPath): NavigationPath => [
   route,
   nested ? withInnermostParams(nested, params) : params,
@@ -24,7 +24,7 @@ export function addRouteToParam(screen: string, path?: NavigationPath): Navigati
   return path ? addParamsToParam({ screen }, path) : [screen];
 }
 
-/** Writes `options` beside the innermost `screen` of a path made by the functions above. */
+/** Adds `options` to the innermost screen. Changes the path itself, so it must come from one of the functions above. */
 export function addOptionsToParams(options: Pick<NestedScreen, 'initial'>, [, nested]: NavigationPath): void {
   let target: NestedScreen | undefined = nested;
   while (target) {

@@ -12,7 +12,10 @@ type Container = typeof navigationRef;
 const COMMON_STACK = 'CommonStack';
 
 interface RootNavigation {
-  /** Returns to a screen that lies lower in the stack; without parameters it keeps those that it has. */
+  /**
+   * Goes back to the screen if it is in the stack already, else adds it. Without `params`, an existing
+   * screen keeps its own.
+   */
   navigate<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void;
   /** Always adds a screen. */
   push<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void;
@@ -20,14 +23,15 @@ interface RootNavigation {
   reset: Container['resetRoot'];
   dispatch: Container['dispatch'];
   goBack: Container['goBack'];
-  /** The focused leaf route. */
+  /** The focused route of the innermost navigator. */
   getRoute: Container['getCurrentRoute'];
   getState: Container['getRootState'];
 }
 
 /**
- * A common stack that has just been put into the root stack takes no actions until it is drawn: they would be lost, or
- * change what it opens with. So what leads into it waits that long, and is dropped when the stack goes before.
+ * A common stack that has just been added to the root stack can't handle actions before its first render: they
+ * would be lost, or change its first screen. Actions that lead into it wait until then. They are dropped if the
+ * stack is removed first.
  */
 function onceStackIsOpen(screen: string | undefined, act: () => void): void {
   const { routes = [], routeNames = [] } = navigationRef.getRootState() ?? {};
@@ -53,7 +57,7 @@ const screenOf = (action: Parameters<Container['dispatch']>[0]): string | undefi
 const operations: RootNavigation = {
   navigate: (name, params) => onceStackIsOpen(name, () => navigationRef.dispatch(CommonActions.navigate(name, params))),
   push: (name, params) => operations.dispatch(StackActions.push(name, params)),
-  // The container's own `reset` would go to the innermost navigator in view.
+  // `navigationRef.reset` would reset the innermost focused navigator instead.
   reset: (state) => navigationRef.resetRoot(state),
   dispatch: (action) => onceStackIsOpen(screenOf(action), () => navigationRef.dispatch(action)),
   goBack: () => navigationRef.goBack(),

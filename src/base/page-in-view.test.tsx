@@ -8,7 +8,7 @@ import { navigateBack, navigateToRoute, resetToMainBottomTabs } from './root-rou
 
 let isInView: (() => boolean) | undefined;
 
-/** Remembers itself as it opens, while the navigators above it don't know it yet. */
+/** Calls `rememberPage` while it mounts, before the navigators above it know the page. */
 function Page() {
   useEffect(() => {
     isInView ??= rememberPage();

@@ -32,7 +32,7 @@ function entry(notes: unknown, others: object = {}): string {
   return JSON.stringify(Object.fromEntries(members.map(([name, value]) => [name, JSON.stringify(value)])));
 }
 
-/** A fresh store, as a new start of the app makes it. */
+/** Creates a new store, as a restart of the app does. */
 async function start() {
   vi.resetModules();
   const { store, injectReducer } = await import('./store');

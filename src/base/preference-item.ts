@@ -2,7 +2,7 @@ import { getItem, removeItem, setItem } from '@/platform/key-value-storage';
 
 const isAnything = <T>(_: unknown): _ is T => true;
 
-/** One JSON value under a fixed storage key. Read from the storage at most once a run while it holds a value. */
+/** A JSON value under a fixed storage key. Once read, it stays in memory. */
 export class PreferenceItem<T = unknown> {
   private value: T | undefined;
 
@@ -16,7 +16,7 @@ export class PreferenceItem<T = unknown> {
     this.value = value;
   }
 
-  /** Never fails: what is damaged, or as another version has left it, counts as absent. */
+  /** Never throws: a value that is damaged, or that another version has stored in another form, counts as absent. */
   async load(): Promise<T | undefined> {
     if (this.value !== undefined) return this.value;
     try {
@@ -34,7 +34,7 @@ export class PreferenceItem<T = unknown> {
   }
 }
 
-/** Within the run in which it was saved a date-time comes back as the object, after a restart as its ISO text. */
+/** `load` returns the saved date-time object until the app restarts, and its ISO text after that. */
 type StoredDateTime = string | { toString(): string };
 
 const isFlag = (stored: unknown) => typeof stored === 'boolean';
@@ -44,17 +44,17 @@ const isDateTime = (stored: unknown): stored is StoredDateTime => isText(stored)
 const areTexts = (stored: unknown): stored is readonly string[] => Array.isArray(stored) && stored.every(isText);
 
 export const onboardedFlagItem = new PreferenceItem('OnboardingDoneFlag', isFlag);
-/** True from the first start of this installation on: how a reinstall is recognised. */
+/** True from the first start of an installation on. When it is absent, the app has been installed anew. */
 export const appPreviouslyLaunched = new PreferenceItem('appIsPreviouslyLaunched', isFlag);
 /** The version whose optional upgrade the user declined. */
 export const doNotRemindVersionItem = new PreferenceItem('doNotRemindVersion', isText);
 /** The push token that the backend knows. */
 export const lastSavedPushToken = new PreferenceItem('lastSavedPushToken', isText);
-/** False while preferences still have to be uploaded, absent until this user's have been read. */
+/** False while preferences wait for their upload. Absent until the user's own have been read from the backend. */
 export const isUserProfileSynced = new PreferenceItem('isUserProfileSynced', isFlag);
 /**
- * True from the moment the identity number of another person is stored until the app has dropped what it held for the
- * person before. A login can fail in between; the next attempt, or the next run, then finds its own number stored already.
+ * True from the moment another person's identity number is stored until the app has dropped the previous user's data.
+ * If a login fails in between, the next attempt would find its own number stored, and take the old data for the user's.
  */
 export const previousUserDataItem = new PreferenceItem('isPreviousUserDataKept', isFlag);
 export const appFirstInstalledItem = new PreferenceItem('appFirstInstalledDate', isDateTime);

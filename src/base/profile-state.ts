@@ -2,8 +2,8 @@ import { QELLanguage } from '@contracts/core/language';
 import { Theme } from './theme';
 
 /**
- * The profile slice belongs to a feature. What every floor needs of it, the language and the theme, is read by path,
- * so that nobody below has to know that feature.
+ * The profile slice belongs to a feature, which lower folders may not import. They need its language and theme, so this
+ * file reads these by path.
  */
 interface WithUserProfile {
   readonly profile?: {

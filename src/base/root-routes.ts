@@ -7,7 +7,7 @@ import type { ParamsOf } from './route-params';
 import { navTree, type RouteName } from './route-table';
 import { store } from './store';
 
-/** Leaves a route of the root stack as the only one. */
+/** Replaces the whole root stack with one route. */
 export function resetToRoute<Name extends RouteName>(name: Name, params?: ParamsOf<Name>): void {
   rootNavigation().reset({ index: 0, routes: [{ name, params }] });
 }
@@ -17,7 +17,7 @@ export function navigateBack(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
 
-/** Resolves when the next screen has come into view. */
+/** Goes back one screen, and resolves when that screen is in view. */
 export function asyncGoBack(): Promise<void> {
   return new Promise((resolve) => {
     NavigationManager.eventEmitter.once(NavigationEvent.SCREEN_CHANGE, () => resolve());
@@ -25,7 +25,7 @@ export function asyncGoBack(): Promise<void> {
   });
 }
 
-/** Modals with a masthead or without a header stay. */
+/** Closes all `basicModal` screens. Modals with a masthead or without a header stay open. */
 export function dismissAllModals(): void {
   const state = rootNavigation().getState();
   const routes = state?.routes.filter(({ name }) => name !== 'basicModal');
@@ -54,18 +54,18 @@ export function navigateToNoConnectionPage(
   else rootNavigation().navigate('noConnectionPage', params);
 }
 
-/** The table's own paths lead somewhere, whatever parameters they carry. */
+/** Navigates without a type check: the route table contains only paths that exist. */
 function follow([root, nested]: NavigationPath): void {
   const navigation: { navigate(name: string, params?: object): void } = rootNavigation();
   navigation.navigate(root, nested);
 }
 
 interface RouteOptions {
-  /** The screen is the first one of its navigator; else the navigator keeps its own first screen below it. */
+  /** True: the screen becomes the first one of its navigator. False: the navigator's own first screen lies below it. */
   initial?: boolean;
 }
 
-/** Opens any screen of the app. Without parameters, one that lies lower in the stack keeps those that it has. */
+/** Opens any screen of the app. Without `params`, a screen that is in the stack already keeps its own. */
 export const navigateToRoute = <Name extends RouteName>(
   name: Name,
   params?: ParamsOf<Name>,
@@ -73,8 +73,8 @@ export const navigateToRoute = <Name extends RouteName>(
 ): void => navigateFromOutside(name, params, options);
 
 /**
- * The same for links, messages and web pages: nothing is known of the name, nor of the parameters, which the screen gets
- * as they came. Names that lead nowhere open `pageNotFound`.
+ * Like `navigateToRoute`, for links, messages and web pages. Their route names and parameters are unchecked, and the
+ * screen gets the parameters as they are. An unknown name opens `pageNotFound`.
  */
 export function navigateFromOutside(name: string, params?: object, { initial = false }: RouteOptions = {}): void {
   const entry = navTree[name];

@@ -1,7 +1,7 @@
 import type { StackNavigationProp } from '@react-navigation/stack';
 import type { RouteName } from './route-table';
 
-/** What a route that holds a navigator is opened with: one of its own screens. */
+/** The parameters of a route that contains a navigator: which of its screens to open. */
 export type NestedRoute = {
   [Name in RouteName]: { screen: Name; params?: ParamsOf<Name>; initial?: boolean };
 }[RouteName];
@@ -24,12 +24,12 @@ export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams ? 
 
 type AllRoutes = { [Name in RouteName]: ParamsOf<Name> | undefined };
 
-/** Opens any route of the app, with the parameters that it declares. */
+/** Can open any route of the app, with the parameters that the route declares. */
 export type ScreenNavigation = StackNavigationProp<AllRoutes>;
 
 /**
- * What a screen gets. Every parameter may be missing, because links and messages open any route, also without them;
- * what they do bring is as they wrote it.
+ * The props of a screen. Any parameter may be missing or have another type, because links and messages can open every
+ * route, with any parameters or none.
  */
 export interface RouteScreenProps<Name extends RouteName> {
   navigation: ScreenNavigation;

@@ -16,7 +16,7 @@ const rootRoutes = [
   'DevMenuStack',
 ] as const;
 
-/** The last one is the tab navigator itself. */
+/** `MainBottomTab` is the tab navigator, not a page. */
 const commonStackPages = [
   'onboardingPage',
   'languageSelectionPage',
@@ -173,8 +173,8 @@ const entries: readonly (readonly [name: string, path: NavigationPath])[] = [
 ];
 
 /**
- * Every route name with its path: stored and sent navigation actions name these keys. It has no prototype, because the
- * names come from outside: "constructor" has to miss.
+ * Every route name with its path. Stored and received navigation actions contain these names. The object has no
+ * prototype, because a name from outside may be "constructor", which must not be found.
  */
 export const navTree: Readonly<Record<string, NavigationPath | undefined>> = Object.assign(
   Object.create(null),

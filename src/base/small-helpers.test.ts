@@ -19,7 +19,7 @@ it.each([
   const start = Date.now();
   const ran: number[] = [];
   const limited = limit(() => ran.push(Date.now() - start), 1000, edges);
-  // Each call of the first four comes less than a second after the one before.
+  // The first four calls are each less than a second apart.
   for (const at of [0, 700, 1400, 1500, 2600]) {
     vi.advanceTimersByTime(at - (Date.now() - start));
     limited();

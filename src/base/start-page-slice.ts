@@ -40,6 +40,6 @@ export const startPageSelectors = {
   animationDisplay: (state: AppState) => state.startPage?.animationDisplay,
 };
 
-/** Whether the splash transition is out of the way; phones that play no animations never show it. */
+/** Whether the splash transition is over. Phones that play no animations never show it. */
 export const getAnimationFinishState = (): boolean =>
   DeviceInfoUtil.isBlacklistAnimatedPhone || startPageSelectors.animationFinish(store.getState()) === true;

@@ -11,7 +11,7 @@ import { BottomNavReducer } from './bottom-nav-slice';
 import { CommonReducer } from './common-slice';
 import { ConfigCatKeysReducer } from './config-cat-slice';
 
-// A release spends no time on what development does below.
+// Saves release builds the time for freezing the state. In development `createReducer` below freezes it.
 setAutoFreeze(false);
 
 /**
@@ -32,9 +32,9 @@ export const staticReducers = {
 let injectedReducers: SliceReducers = {};
 
 function createReducer(): Reducer<AppState> {
-  // The combination's own type makes a member of every slice, also of those that nobody has injected yet.
+  // The type of `combineReducers` says that every slice is present, but some may not have been injected yet.
   const reduce = combineReducers({ ...injectedReducers, ...staticReducers }) as Reducer<AppState>;
-  // Whoever changes a record of the store fails where they do it. What is frozen already costs nothing.
+  // Code that changes the frozen state fails right there. Parts that are frozen already cost no time.
   return __DEV__ ? (state, action) => freeze(reduce(state, action), true) : reduce;
 }
 
@@ -50,7 +50,7 @@ export const store = configureStore({
 export type AppDispatch = typeof store.dispatch;
 export type AppThunk<R = void> = ThunkAction<R, AppState, unknown, UnknownAction>;
 
-/** A key that is already present takes the new reducer; the other slices keep their state. */
+/** Adds slices, or replaces the reducers of existing ones. The other slices keep their state. */
 export function injectReducer(reducers: SliceReducers): void {
   injectedReducers = { ...injectedReducers, ...reducers };
   store.replaceReducer(createReducer());

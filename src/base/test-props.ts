@@ -1,19 +1,22 @@
 import { IsDevelopment } from './environment';
 
-// UI automation finds an element by its test identifier on every system; Android has it as the resource id. It never stands in
-// for the accessibility label: screen readers would say it instead of the element's own text.
+// UI tests find elements by their `testID` on every platform. On Android it becomes the resource id. Don't use it as
+// the accessibility label: screen readers would read it out in place of the element's own text.
 
 interface TestProps {
   accessible?: boolean;
   testID?: string;
 }
 
-/** `accessible` false makes iPhones pass over a text or a touchable: for ornaments, and rows whose parts are read one by one. */
+/**
+ * With `accessible` false, the screen reader of iPhones skips a text or touchable. Use it for ornaments, and for rows
+ * whose parts are read one by one.
+ */
 export const testPropsWithTestIdByOS = (testID?: string, accessible?: boolean): TestProps => ({ accessible, testID });
 
-/** Nothing in production builds. */
+/** Empty outside of development builds. */
 export const testProps = (label?: string, suffix = ''): TestProps =>
   IsDevelopment && label ? { testID: label + suffix } : {};
 
-/** Nothing in production builds. */
+/** Empty outside of development builds. */
 export const testPropsWithTestId = (testID?: string): TestProps => testProps(testID);

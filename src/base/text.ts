@@ -1,6 +1,6 @@
 type MaybeText = string | null | undefined;
 
-/** Registers write in capitals throughout; a text that has small letters is written as its owner wants it. */
+/** Government registers write everything in capitals. A text with small letters is already as its owner wants it. */
 const withoutCapitals = (text: string) => (text === text.toUpperCase() ? text.toLowerCase() : text);
 
 const raiseFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
@@ -15,7 +15,7 @@ const SMALL_WORDS = new Set(
   'a an the and but for nor or so yet as at by if in of off on out per to up via vs'.split(' '),
 );
 
-/** A headline's capitals. What follows a hyphen, slash or bracket inside a word stays small. */
+/** Capitalises the words of a headline. Letters after a hyphen, slash or bracket within a word stay small. */
 export const APStyleTitleCase = (text: MaybeText): string =>
   (text ?? '')
     .trim()
@@ -26,6 +26,6 @@ export const APStyleTitleCase = (text: MaybeText): string =>
     )
     .join(' ');
 
-/** Replaces every occurrence; both texts are taken as they stand. */
+/** Replaces every occurrence. Both texts are taken literally, not as patterns. */
 export const findAndReplace = (text: MaybeText, search: string, replacement: string): string =>
   (text ?? '').split(search).join(replacement);

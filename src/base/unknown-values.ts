@@ -1,14 +1,14 @@
-/** Documents, messages and errors from outside may be anything, an error page answered as a success included. */
+/** For documents, messages and errors from outside. They may contain anything, even an error page with status 200. */
 export type UnknownRecord = Readonly<Record<string, unknown>>;
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Names come from outside, too, and must not reach what objects inherit. */
+/** Reads own properties only: a name from outside may be that of an inherited one, such as "constructor". */
 export const ownMember = (value: unknown, name: string): unknown =>
   isRecord(value) && Object.hasOwn(value, name) ? value[name] : undefined;
 
-/** For the log: the reason alone, never the request with its headers. */
+/** For the log: only the error's message, without the request and its headers. */
 export const reasonOf = (error: unknown): string => {
   const message = isRecord(error) ? error.message : error;
   return typeof message === 'string' ? message : 'unknown reason';

@@ -15,10 +15,10 @@ const HTTP_URL = /https?:\/\/(?:www\.)?[-a-z0-9@:%._+~#=]{2,256}\.[a-z]{2,6}\b/i
 /** Whether the text holds an http or https address anywhere. */
 export const isValidHttpURL = (text: string): boolean => HTTP_URL.test(text);
 
-/** To browsers a backslash is a slash, and what stands behind a query is no host. */
+/** Reads the host as browsers do: a backslash counts as a slash, and an "@" within the query doesn't start the host. */
 const HTTP_URL_HOST = /^(?:https?:\/\/)?(?:[^@/\\?#\n]+@)?(?:www\.)?([^:/\\\n]+)/i;
 
-/** The host, with a query or fragment that follows it directly. */
+/** Returns the host. A query or fragment directly after the host is included. */
 export const extractDomainFromHttpURL = (url?: string | null): string => (url && HTTP_URL_HOST.exec(url)?.[1]) || '';
 
 export const hasProtocol = (url: string, protocols: readonly string[] = ['http', 'https']): boolean =>
@@ -27,8 +27,8 @@ export const hasProtocol = (url: string, protocols: readonly string[] = ['http',
 const escapeForPattern = (text: string) => text.replace(/[\\^$.*+?()[\]{}|/-]/g, '\\$&');
 
 /**
- * Whether the address lies on the domain, or a subdomain of it, and on the path if one is given with it. Anybody can write
- * an address that only looks so, hence nothing but a scheme and a port may stand around the domain.
+ * Whether the address is on the domain or a subdomain, and on the path if `domainOrPath` has one. Only a scheme and a
+ * port may surround the domain, or other sites could pretend to be on it.
  */
 export function isMatchingDomainOrSubdomain(url: string, domainOrPath: string, includeSubPaths = true): boolean {
   const withoutScheme = hasProtocol(url) ? url.slice(url.indexOf('//') + 2) : url;
@@ -39,7 +39,7 @@ export function isMatchingDomainOrSubdomain(url: string, domainOrPath: string, i
 
 const FALLBACK_MARK = 'S.browser_fallback_url=';
 
-/** The value as it stands in the intent, still percent-encoded. */
+/** Returns the fallback address as it is in the intent, still percent-encoded. */
 export function extractFallbackUrlFromChromeIntent(intentUrl: string): string | null {
   const piece = intentUrl.split(';').find((part) => part.includes(FALLBACK_MARK));
   return piece?.split(FALLBACK_MARK)[1] ?? null;
@@ -72,7 +72,7 @@ export function parseAsAvmUrl(parsedUrl: Pick<URL, 'host' | 'protocol' | 'pathna
     : { isAvmUrl: true, fallbackUrl: ownFallback, scheme: HTTPS_SCHEME };
 }
 
-/** The first setting for the address, in list order. */
+/** Returns the first entry of the list that matches the address. */
 export const getCustomWebviewOptions = <S extends { urlPath: string; includeSubPaths?: boolean }>(
   url: string,
   settings: readonly S[],
@@ -82,5 +82,5 @@ export const getCustomWebviewOptions = <S extends { urlPath: string; includeSubP
 /** The analytics screen name of a web view. */
 export const getExternalScreenName = (title: string): string => `external@.${title.replaceAll(' ', '_')}`;
 
-/** For logs: what stands behind the path may be a secret. */
+/** For logs: the query and the fragment may contain secrets. */
 export const withoutQuery = (url: string): string => url.replace(/[?#].*$/, '');

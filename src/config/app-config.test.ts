@@ -14,7 +14,7 @@ afterEach(() => vi.restoreAllMocks());
 async function load(answer: TestAnswer) {
   answerRequests(() => answer);
   await appConfig.loadAppConfig();
-  // The save is not waited for.
+  // `loadAppConfig` doesn't wait until the document is saved.
   await settled();
   return (await appConfig.getAppConfig()).settings;
 }

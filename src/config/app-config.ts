@@ -10,7 +10,7 @@ type AddressPattern = string;
 
 export interface CustomWebviewUrlPathSetting {
   urlPath: AddressPattern;
-  /** Absent: yes. */
+  /** True by default. */
   includeSubPaths?: boolean;
   hideNavBar?: boolean;
   disableBackNavigation?: boolean;
@@ -24,11 +24,11 @@ export interface AppConfig {
     /** The app's own web pages. */
     internalUrlPaths: AddressPattern[];
     internalUrlPathExclusionList: AddressPattern[];
-    /** Parts of addresses that are not external although no internal pattern fits them. */
+    /** Addresses that contain one of these parts are not external, even if they match no internal pattern. */
     externalUrlPathExclusionList: string[];
-    /** Links that open at once, over the onboarding pages. */
+    /** Links that may open above the onboarding pages, before the user has finished them. */
     doNotRequireAppLoginUrlPaths: AddressPattern[];
-    /** What opens in the full web-view page; the first that fits counts. */
+    /** Addresses that open in `webViewPage` instead of a modal. The first match counts. */
     customWebviewUrlPathSettings: CustomWebviewUrlPathSetting[];
     /** Titles of PDF documents by their whole address. */
     webviewTitleOverride: { url: string; title: string }[];
@@ -85,7 +85,7 @@ const readConfig = recordOf(
   { hospitalCollectionInfo: anyRecord },
 );
 
-/** Fills what the document lacks, or holds in another form, from the built-in configuration. */
+/** Replaces missing and invalid parts of the document with those of the built-in configuration. */
 function complete(document: unknown): AppConfig {
   const builtIn = builtInConfig();
   const { settings, hospitalCollectionInfo = builtIn.hospitalCollectionInfo } = readConfig(document) ?? builtIn;
@@ -94,7 +94,7 @@ function complete(document: unknown): AppConfig {
 
 const save = (document: unknown) => void appConfigItem.save(document);
 
-/** Never fails. What is no configuration, such as an error page answered as a success, leaves the stored one alone. */
+/** Loads and stores the configuration. Never throws: without a valid document, the stored one stays in force. */
 async function loadAppConfig(): Promise<void> {
   try {
     const document = await RemoteConfigApiClient.retrieveConfigFromUrl(AppConfigUrl);
@@ -106,7 +106,7 @@ async function loadAppConfig(): Promise<void> {
   }
 }
 
-/** The last good document, whole: the built-in configuration stands in for what it lacks, and for all on a first start. */
+/** Returns the last valid document. The built-in configuration completes it, and replaces it on a first start. */
 const getAppConfig = async (): Promise<AppConfig> => complete(await appConfigItem.load());
 
 export const appConfig = { loadAppConfig, getAppConfig };

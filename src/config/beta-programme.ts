@@ -26,14 +26,14 @@ const stateOf = (code: string, { featureToggle }: UnknownRecord): BetaState => (
 /** Lets users with a code switch features on before everybody else. */
 export class Beta {
   private state: BetaState = {};
-  /** The host has said that there are no such codes. Without that, a missing document means nothing. */
+  /** Codes for which the host has answered "not found". Any other failure says nothing about a code. */
   private readonly goneCodes = new Set<string>();
 
   get code(): string | undefined {
     return this.state.code;
   }
 
-  /** Laid over the toggle document at its next fetch. */
+  /** Overrides the feature toggles when their document is fetched next. */
   get featureToggle(): UnknownRecord | undefined {
     return this.state.featureToggle;
   }
@@ -42,7 +42,7 @@ export class Beta {
     return this.state.navigation;
   }
 
-  /** Brings the new code into force when it is active, else the one that the device has stored. */
+  /** Applies the new code if it is active, else the code that the device has stored. */
   async initialize(newCode?: string): Promise<void> {
     log('initializing...');
     const storedCode = await this.retrieveCodeFromStorage();
@@ -58,7 +58,7 @@ export class Beta {
     log('code: ', ...state, ', async storage beta code: ', stored);
   }
 
-  /** Gives nothing when the stored code is to be looked up instead. */
+  /** Undefined when the stored code is to be checked instead. */
   private async acceptNew(code: string): Promise<BetaState | undefined> {
     log('code:', code);
     const document = await this.retrieveConfig(code);
@@ -76,7 +76,7 @@ export class Beta {
     }
   }
 
-  /** A code that was active once outlives its expiry, and a host that can't be reached. */
+  /** A stored code stays valid when it has expired, and while the host can't be reached. */
   private async checkStored(code: string): Promise<BetaState> {
     log('code:', code);
     const document = await this.retrieveConfig(code);
@@ -96,9 +96,9 @@ export class Beta {
     return (await getItem(BETA_CODE_ASYNC_STORAGE_KEY)) || undefined;
   }
 
-  /** The document of a code; none when it can't be had, for whatever reason. */
+  /** Loads the document of a code. Undefined if that fails for any reason. */
   async retrieveConfig(code: string): Promise<UnknownRecord | undefined> {
-    // The code comes from a link that anybody can write.
+    // Encoded, because the code comes from a link, which anybody can write.
     const url = `${BetaConfigBaseUrl}/${encodeURIComponent(code)}.json`;
     this.goneCodes.delete(code);
     try {

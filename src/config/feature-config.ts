@@ -41,7 +41,7 @@ const initialState: FeatureToggleState = { lastFetchedDate: new Date() };
 export const FeatureToggleReducer = (state = initialState, action: UnknownAction): FeatureToggleState =>
   featureTogglesFetched.match(action) ? { ...state, lastFetchedDate: new Date() } : state;
 
-/** Whether a feature is on. Every question is answered from the present toggles and flags. */
+/** Tells which features are on. Every getter reads the current toggles and flags. */
 export class FeatureConfig {
   private _config: FeatureToggles;
 
@@ -53,7 +53,7 @@ export class FeatureConfig {
     return this._config;
   }
 
-  /** Gives false, and never fails, when the document or the flag service does; the log says why. */
+  /** Returns false when the document or the flag service fails. Never throws: the reason is logged. */
   async fetchAndSaveConfig(): Promise<boolean> {
     try {
       const document = await this.getConfigFromUrl(FeatureToggleConfigUrl);
@@ -74,7 +74,7 @@ export class FeatureConfig {
   }
 
   async getConfigFromUrl(url: string = FeatureToggleConfigUrl): Promise<UnknownRecord> {
-    // A host without a dot is an address too: the local backend's.
+    // Only the protocol is checked: the local backend's host has no dot.
     if (!hasProtocol(url)) throw new Error('Invalid feature toggle configure url');
     const document = await RemoteConfigApiClient.retrieveConfigFromUrl(url);
     if (!isRecord(document)) throw new Error('The feature toggle document is no JSON object');
@@ -224,11 +224,11 @@ export const featureConfig = new FeatureConfig();
 
 type FeatureDecisions = Readonly<Record<FeatureKey, () => FeatureStatus>>;
 
-/** The decided status of every feature, as of the time of this call. */
+/** The status of every feature at the time of this call. */
 export function featureDecisions(): FeatureDecisions {
   const now = Date.now();
   const { config } = featureConfig;
   const decisions = Object.entries(config).map(([key, toggle]) => [key, () => decideStatus(toggle, now)] as const);
-  // The toggles have every key, which the library's type doesn't carry over.
+  // The toggles have every key, but the type of `Object.fromEntries` doesn't say so.
   return Object.fromEntries(decisions) as FeatureDecisions;
 }

@@ -8,11 +8,10 @@ const { SHOW, HIDE } = FeatureStatus;
 
 interface FeatureToggle {
   status: FeatureStatus;
-  /** With the status "MAINTENANCE": from when on. */
+  /** When the maintenance begins. Only for the status "MAINTENANCE". */
   maintenanceStartTime?: string;
 }
 
-/** Every feature that the toggle document may name, with what holds until it does. */
 export const defaultConfigs = {
   RQW_CALCULATOR: { status: HIDE },
   FREE_PASSPORT_APPLICATION: { status: HIDE },
@@ -48,7 +47,7 @@ export function isValidConfiguration(entry: unknown): entry is FeatureToggle {
 
 export const isValidKey = (_entry: unknown, key: string): key is FeatureKey => Object.hasOwn(defaultConfigs, key);
 
-/** The document's valid entries; every other feature takes its default. */
+/** Takes the valid entries of the document, and the defaults for all other features. */
 export function transformConfigOnlineToLocal(document: UnknownRecord): FeatureToggles {
   const toggles: Record<FeatureKey, FeatureToggle> = { ...defaultConfigs };
   for (const [key, entry] of Object.entries(document)) {
@@ -57,7 +56,7 @@ export function transformConfigOnlineToLocal(document: UnknownRecord): FeatureTo
   return toggles;
 }
 
-/** What an entry means at the given time: a maintenance that has not begun yet still shows the feature. */
+/** Returns the status at the given time: a feature is still shown before its maintenance begins. */
 export function decideStatus({ status, maintenanceStartTime }: FeatureToggle, now: number): FeatureStatus {
   if (status !== FeatureStatus.MAINTENANCE || !maintenanceStartTime) return status;
   const start = readDateTime(maintenanceStartTime)?.toEpochMilli() ?? now;

@@ -9,7 +9,7 @@ import { ConfigCat } from './flag-service';
 
 vi.mock('@/platform/feature-flags', () => ({ createFlagClient: vi.fn() }));
 
-/** One client a project, in the order of their creation. */
+/** One client for each project, in the order of their creation. */
 let clients: { values: FlagValue[]; change: () => void; refresh: () => Promise<void>; close: () => void }[];
 let firstValues: FlagValue[];
 let route: string | undefined;

@@ -39,25 +39,25 @@ const clientLogger: FlagLogger = {
   info: (message) => Logger.info(`[ConfigCat info] ${message}`),
   warn: (message) => Logger.warn(`[ConfigCat warn] ${message}`),
   debug: (message) => Logger.debug(`[ConfigCat debug] ${message}`),
-  // No error of the app: the flags keep their last values.
+  // Not an error of the app: the flags keep their last values.
   error: (message) => Logger.warn(`[ConfigCat error] ${message}`),
 };
 
-/** A flag that the app knows keeps its kind: code that expects a text must never find a number. */
+/** A known flag must keep the type of its default value: code that expects a text must never get a number. */
 function isUsable(name: string, value: FlagValue['value']): value is StoredValue {
   const known: ConfigCatKeys = defaultConfigCatKeys;
   return value !== null && (!Object.hasOwn(known, name) || typeof known[name] === typeof value);
 }
 
-/** Keeps the remote flags up to date, and the user on or off the maintenance page with them. */
+/** Keeps the remote flags up to date. They also decide when the maintenance page opens and closes. */
 export class ConfigCat {
   clients: Partial<Record<FlagProject, FlagClient>> = {};
   configs: ConfigCatKeys = { ...defaultConfigCatKeys };
   private starting: Promise<void> | undefined;
-  /** Counts the times that the service was switched off: whatever began before must not bring clients back. */
+  /** Incremented when the service is switched off: a start that began before must not create any clients. */
   private clearings = 0;
 
-  /** Calls that overlap share one start, so that each project gets one client. */
+  /** Overlapping calls share one start, so that each project gets only one client. */
   init(): Promise<void> {
     this.starting ??= this.start(this.clearings);
     return this.starting;
@@ -82,11 +82,11 @@ export class ConfigCat {
         logger: clientLogger,
       });
     } catch {
-      // The project goes without a client, and its flags keep their values.
+      // Without its key the project has no client, and its flags keep their values.
     }
   }
 
-  /** The flags keep their last values. */
+  /** Switches the service off. The flags keep their last values. */
   clear(): void {
     const dropped = Object.values(this.clients);
     this.clients = {};
@@ -95,7 +95,7 @@ export class ConfigCat {
     for (const client of dropped) client.close();
   }
 
-  /** Doesn't wait for the fetches: new values arrive as changes. */
+  /** Doesn't wait for the answers: new values arrive through `onChange`. */
   async refreshCat(): Promise<void> {
     for (const client of Object.values(this.clients)) {
       client.refresh().catch((error) => Logger.warn('The flags were not refreshed:', reasonOf(error)));

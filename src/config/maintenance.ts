@@ -3,12 +3,12 @@ import { Logger } from '@/base/logger';
 
 const SWITCH_NOTICE_MS = 72 * 60 * 60 * 1000;
 
-/** A time of day, then the offset that belongs to it, then perhaps the zone's name. */
+/** Matches a time of day with an offset, which the zone's name may follow. */
 const WITH_OFFSET = /^(.*\d:\d{2}.*?)\s*(Z|[+-]\d{2}(?::?\d{2})?)(?:\[[^\]]*\])?$/i;
 
 /**
- * Reads what people type into the flag service and the remote documents: an ISO 8601 date-time, or the 12-hour form
- * "2024/03/09 10:00:00 PM". With an offset it is that instant, else the device's own wall-clock time.
+ * Reads what operators type into the flag service and the remote documents: an ISO 8601 date-time, or the 12-hour form
+ * "2024/03/09 10:00:00 PM". Without an offset the time is in the device's own zone.
  */
 export function readDateTime(text: unknown): Instant | undefined {
   if (typeof text !== 'string' || !/^\s*\d{4}\D/.test(text)) return undefined;
@@ -29,13 +29,13 @@ export function isMaintenanceWithin72Hours(startTime: string): boolean {
   return wait > 0 && wait < SWITCH_NOTICE_MS;
 }
 
-/** The switch alone is not enough: its start time must have passed. */
+/** True only when the switch is on and its start time has passed. */
 export function showMaintenancePage(startTime: string, underMaintenance: boolean): boolean {
   const start = readDateTime(startTime);
   return start !== undefined && start.toEpochMilli() < Date.now() && underMaintenance;
 }
 
-/** An ISO 8601 date-time with its zone, or nothing. The date may be written with "/"; a zone's name keeps its own. */
+/** Reads an ISO 8601 date-time with its zone. The date may be written with "/". A "/" in the zone's name stays. */
 export function readZonedDateTime(text: string | undefined): ZonedDateTime | undefined {
   try {
     return ZonedDateTime.parse((text ?? '').replace(/^(\d+)\/(\d+)\//, '$1-$2-'));
@@ -44,7 +44,7 @@ export function readZonedDateTime(text: string | undefined): ZonedDateTime | und
   }
 }
 
-/** The start and end of a window, or nothing when the text is none. */
+/** Returns the start and the end of a date-time range, or an empty list for an invalid text. */
 export function getStartEndDateTimeFromRange(range: string): ZonedDateTime[] {
   const parts = range.split(',');
   if (parts.length !== 2) {

@@ -1,28 +1,27 @@
 import { isRecord, type UnknownRecord } from '@/base/unknown-values';
 
 /**
- * Operators write the remote documents by hand, and a public network answers with a page of its own. So everything in them
- * is read, never trusted: a reader gives what it can make of a value, or undefined. Then a list goes on without the element,
- * and a record without the member, or not at all when it needs that one.
+ * Reads a value of unknown type, or returns undefined. Operators write the remote documents by hand, and a public
+ * network may answer with a page of its own, so no document can be trusted. A list leaves out elements that can't be
+ * read. A record leaves out optional members, and is undefined itself without a needed one.
  *
  *     const readQuestions = listOf(recordOf({ title: text }, { answers: listOf(text) }));
  */
 export type Reader<T> = (value: unknown) => T | undefined;
 
-/** An empty one says nothing, and fits everything that looks for it. */
+/** Rejects an empty text: it says nothing, and every text contains it. */
 export const text: Reader<string> = (value) => (typeof value === 'string' && value ? value : undefined);
 export const number: Reader<number> = (value) => (Number.isFinite(value) ? Number(value) : undefined);
 export const yesOrNo: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : undefined);
 
 export const anyRecord: Reader<UnknownRecord> = (value) => (isRecord(value) ? value : undefined);
 
-/** For records that a contract has. */
+/** For records with a converter in the contracts. */
 export const convertedBy =
   <T extends object>(convert: (dto: unknown) => T): Reader<T> =>
   (value) =>
     isRecord(value) ? convert(value) : undefined;
 
-/** Always a list, perhaps an empty one. */
 export const listOf =
   <T extends {}>(read: Reader<T>) =>
   (value: unknown): T[] =>
@@ -42,7 +41,7 @@ function readMembers<T extends object>(readers: Readers<T>, record: Record<strin
 const hasAll = <T extends object>(members: Partial<T>, readers: Readers<T>): members is T =>
   Object.keys(members).length === Object.keys(readers).length;
 
-/** Without one of the `needed` members there is none; what nobody names is left out. */
+/** Undefined if one of the `needed` members can't be read. Members that neither parameter names are left out. */
 export const recordOf =
   <Needed extends object, More extends object = object>(needed: Readers<Needed>, more?: Readers<More>) =>
   (value: unknown): (Needed & Partial<More>) | undefined => {
@@ -52,6 +51,5 @@ export const recordOf =
     return hasAll(members, needed) ? { ...members, ...others } : undefined;
   };
 
-/** For what a document says in each of the languages. */
 export const inEachLanguage = <T extends {}>(read: Reader<T>) =>
   recordOf({}, { EN: read, ZH: read, MS: read, TA: read });

@@ -11,12 +11,12 @@ import { DeviceInfoUtil } from '@/platform/device';
 import { QELApiClientUtils } from '@/shared/requests/api-client';
 import { returnUpgradeConfig, withoutSuffix } from './upgrade-prompt';
 
-/** Namespace, then key in lower case with hyphens, then text; any part of the built-in table. */
+/** Texts by namespace and key. Keys are in lower case with hyphens. The table may have any part of the built-in one. */
 type OverrideTable = Readonly<Record<string, Readonly<Record<string, string>>>>;
 type OverrideTables = Readonly<Record<QELLanguage, OverrideTable>>;
 
 interface RemoteStaticState {
-  /** The folder whose files are loaded; empty: none. */
+  /** The folder that the texts come from. Empty if none are loaded. */
   version: string;
   data: OverrideTables;
 }
@@ -47,7 +47,7 @@ const assetClient = QELApiClientUtils.createAPIClientUtil(`${QELS3DomainUrl}/`);
 
 const entriesOf = (value: unknown) => (isRecord(value) ? Object.entries(value) : []);
 
-/** Texts only: anything else laid over the built-in table would take texts away. */
+/** Keeps only texts: any other value would hide a built-in text. */
 function readTable(body: unknown): OverrideTable {
   const data = isRecord(body) ? body.data || {} : undefined;
   if (!isRecord(data)) throw new TypeError('A file of texts is none');
@@ -62,7 +62,7 @@ function readTable(body: unknown): OverrideTable {
 }
 
 export const RemoteStaticApiClient = {
-  /** All four languages of a folder, or a failure. */
+  /** Loads all four languages of a folder. Fails if one of them fails. */
   async getRemoteStaticDataAPI(version: string): Promise<OverrideTables> {
     const load = async (code: QELLanguage) => {
       const path = `/remote-static/${version}/${code.toLowerCase()}.json`;
@@ -85,7 +85,7 @@ const CHECK = '"shouldPullRemoteStaticData"';
 async function download(version: string): Promise<void> {
   try {
     const data = await RemoteStaticApiClient.getRemoteStaticDataAPI(version);
-    // A slow folder must not replace the one that the flag names by now.
+    // The flag names another folder by now. A slow download must not replace its texts.
     if (targetVersion() !== version) return;
     store.dispatch(loadRemoteStatic({ version, data }));
     Logger.info(`${CHECK} Current version has been updated to ${version}`);
@@ -105,19 +105,19 @@ interface Situation {
   minimum: string;
 }
 
-/** Fails when one of the versions to compare is none. */
+/** Throws when one of the versions to compare is invalid. */
 function decide({ madeFor, loaded, appVersion, latest, minimum }: Situation): Decision {
-  // The app is about to be replaced.
+  // The user has to upgrade, so this version of the app is about to be replaced.
   if (compareVersions(minimum, appVersion) > 0) return 'keep';
   const isOnlyVersion = compareVersions(latest, minimum) === 0 && compareVersions(appVersion, latest) === 0;
-  // The texts were made for an app that nobody may use any more.
+  // The texts were made for an older version of the app, which nobody may use any more.
   if (isOnlyVersion && compareVersions(appVersion, madeFor) > 0) return loaded ? 'reset' : 'keep';
   return 'load';
 }
 
 const downloads = new Map<string, Promise<void>>();
 
-/** Loads, keeps or drops the texts laid over the built-in ones, as the flag and the upgrade document ask. */
+/** Loads, keeps or removes the texts that override the built-in ones, as the flag and the upgrade document demand. */
 export async function updateRemoteStaticData(): Promise<void> {
   const target = targetVersion();
   const { version: loaded } = remoteStaticSelectors.getRemoteStatic(store.getState());

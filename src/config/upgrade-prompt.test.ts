@@ -19,7 +19,7 @@ const documentOf = (...versions: Parameters<typeof entryOf>) => ({
   platform: { android: entryOf(...versions) },
 });
 
-/** Each run of the app has its own memory of the check. */
+/** Loads the modules anew, because the check runs once per run of the app. */
 async function startApp() {
   vi.resetModules();
   const { Logger } = await import('@/base/logger');

@@ -56,7 +56,7 @@ export const isShowingUpgradePrompt = (): boolean => isPromptOpen;
 /** "3.12.0-beta.2" counts as "3.12.0". */
 export const withoutSuffix = (version: string): string => version.split('-')[0] ?? version;
 
-/** Fails on an entry that lacks a member: nobody is made to upgrade by half a document. */
+/** Throws when the entry is incomplete: a broken document must not force anybody to upgrade. */
 export function getUpgradePathForVersion(version: string, entry: UpgradePlatform): UpgradePath {
   const own = withoutSuffix(version);
   if (!Array.isArray(entry.unsupported)) throw new TypeError('The upgrade document has no list of versions');
@@ -114,15 +114,15 @@ export async function showUpgradeAlertIfNecessary(mayUseHeldDocument: boolean): 
   const { appVersion, os } = DeviceInfoUtil.deviceInfo;
   const result = getUpgradeResult(appVersion, os, upgradeDocument);
   if (result.upgradePath === UpgradePath.NONE) return;
-  // An alert that says nothing, or leads nowhere, would lock the user out.
+  // An alert without words, or without a store page, would lock the user out.
   const words = text(result.title) ?? text(result.message);
   if (!words || !text(result.url)) throw new TypeError('The upgrade document lacks the words or the store page');
   await (result.upgradePath === UpgradePath.REQUIRED ? insistOnUpgrade(result) : offerUpgrade(result));
 }
 
 /**
- * Once a run. Start-up comes by again whenever the app returns to the foreground, also while an alert is open: those
- * calls wait for the same answer instead of opening a second alert.
+ * Checks once per run of the app. This is called again whenever the app returns to the foreground, even while an alert
+ * is open. Such calls wait for the same answer, instead of opening a second alert.
  */
 export function checkForNewVersion(): Promise<void> {
   if (isDone) return Promise.resolve();

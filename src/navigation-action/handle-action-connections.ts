@@ -1,13 +1,16 @@
 import type { InboxActionItem } from '@contracts/notification/inbox-items';
 
 interface HandleActionConnections {
-  /** Loads an inbox action item, with a login if need be; nothing when that was given up. */
+  /** Loads an inbox action item, with a login if needed. Null when that fails or the user cancels. */
   getActionItem(refId: unknown, agency: unknown): Promise<InboxActionItem | null>;
-  /** Loads a category of the services directory; nothing when that was given up. */
+  /** Loads a category of the services directory. Returns nothing when that fails or the user has left. */
   getServiceListing(categoryId: string): Promise<unknown>;
 }
 
-/** What navigation actions reach of the inbox and the services directory. Loads nothing until the app has connected them. */
+/**
+ * Functions of the inbox and the services directory, which this folder may not import. The app sets them at start-up.
+ * Until then they load nothing.
+ */
 export const connections: HandleActionConnections = {
   getActionItem: async () => null,
   getServiceListing: async () => undefined,

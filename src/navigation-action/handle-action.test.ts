@@ -31,7 +31,7 @@ vi.spyOn(navigation, 'getState').mockReturnValue({
   type: 'stack',
   stale: false,
 });
-/** Each address is looked up before it opens. */
+/** Answers the request that checks each address before it opens. */
 const lookUp = vi.fn(async (_url: string) => new Response());
 const openedAddresses = () => lookUp.mock.calls.map(([url]) => url);
 
@@ -53,14 +53,14 @@ beforeEach(async () => {
   await appConfigItem.save({ settings: { internalUrlPaths: ['localhost', 'pages.example'] } });
 });
 afterEach(async () => {
-  // The next web view would count as a double tap.
+  // Otherwise the next test's web view would count as a double tap.
   await vi.advanceTimersByTimeAsync(1000);
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });
 
 async function run(action?: Partial<NavigationAction>): Promise<void> {
-  // As cards have them from the store.
+  // Cards pass in frozen actions from the store.
   await handleAction(action && Object.freeze(new NavigationAction(freeze(action, true))));
   await vi.advanceTimersByTimeAsync(100);
 }
@@ -112,7 +112,7 @@ it.each<[string, Partial<NavigationAction>, object]>([
     params: expect.objectContaining(params),
     initial: false,
   });
-  // An open sheet has gone before.
+  // An open modal has been closed first.
   expect(reset.mock.calls).toMatchObject([[{ index: 0, routes: [{ name: 'CommonStack' }] }]]);
 });
 

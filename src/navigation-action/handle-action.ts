@@ -16,7 +16,7 @@ import { connections } from './handle-action-connections';
 type Payload = NonNullable<NavigationAction['payload']>;
 
 const WEB_VIEW_ROUTES: readonly string[] = ['webViewModal', 'pdfModal', 'webViewPage'];
-/** Lets a closing modal settle before the next screen comes. */
+/** Gives a modal time to close before the next screen opens. */
 const MODAL_DISMISSAL_MS = 100;
 
 function openInWebView({ pageTitle, payload, webViewScreenName }: NavigationAction): void {
@@ -52,7 +52,7 @@ async function openBirthRegistrationConsent(applicationId: string): Promise<void
   await navigateToWebViewWithSso('Birth registration', callback);
 }
 
-/** Dates and times travel as texts; the appointment page wants values. A text that can't be read stays. */
+/** Converts dates and times from texts, as the appointment page expects. A text that can't be parsed stays a text. */
 function withAppointmentTimes(payload: Payload): Payload {
   const { appointmentDetails: details } = payload;
   if (!isRecord(details)) return payload;
@@ -64,7 +64,7 @@ function withAppointmentTimes(payload: Payload): Payload {
   return { ...payload, appointmentDetails: { ...details, ...times } };
 }
 
-/** They show the user's own records, which only the profile hands over: a link can bring none of them. */
+/** Pages with the user's own records. Only the profile may pass these in, so a link's parameters are dropped. */
 const OWN_RECORDS: readonly string[] = [
   'identityPage',
   'familyPage',
@@ -73,7 +73,7 @@ const OWN_RECORDS: readonly string[] = [
   'rvzContributionHistoryPage',
 ];
 
-/** What its screen needs is added to a copy: cards hand over actions of the store, which are frozen. */
+/** Adds what the screen needs to a copy: an action from a card is part of the store, and thus frozen. */
 function completed(action: NavigationAction): NavigationAction {
   const { route, pageTitle, payload } = action;
   if (OWN_RECORDS.includes(route)) return { ...action, payload: undefined };
@@ -85,7 +85,7 @@ function completed(action: NavigationAction): NavigationAction {
   return action;
 }
 
-/** A screen may say by itself whether a repeated action has already arrived. */
+/** Whether the target is in view already. A screen may decide this itself with `isOnNavActionTargetPage`. */
 function alreadyOnTargetPage(action: NavigationAction): boolean {
   const route = rootNavigation().getRoute();
   if (!route?.name) return false;
@@ -114,7 +114,7 @@ async function openScreen(action: NavigationAction): Promise<void> {
   }, MODAL_DISMISSAL_MS);
 }
 
-/** Goes where a push message, a link, a message or a card points. */
+/** Opens the target of a push message, a link, an inbox message or a card. */
 export async function handleAction(action?: NavigationAction | null): Promise<void> {
   if (!action) return;
   const { route, viewType, payload } = action;

@@ -73,7 +73,10 @@ function useIsKeyboardShown(): boolean {
   return isShown;
 }
 
-/** 1 is fully shown, 0 fully hidden. Whoever waits for the bar to hide is told when it has stopped moving. */
+/**
+ * The animated position of the bar: 1 is fully shown, 0 fully hidden. When the bar has stopped moving, the store is
+ * updated, for code that waits until the bar is hidden.
+ */
 function useProgress(): Animated.Value {
   const shouldShow = useAppSelector(bottomNavSelectors.getShouldShowBottomTab) ?? true;
   const isKeyboardShown = useIsKeyboardShown();
@@ -84,7 +87,8 @@ function useProgress(): Animated.Value {
   useEffect(registerBottomTabBar, []);
   useEffect(() => {
     if (isStill) {
-      // It may have been out of view before the phone was known to play no animations.
+      // Without animations the bar is always shown, even if it was hidden before the phone was known to play none. For
+      // code that waits for the bar to hide, it counts as hidden.
       progress.setValue(1);
       setBottomTabVisibility(false);
       return;
@@ -120,7 +124,7 @@ export function BottomTabContainer({
   const height = BOTTOM_TAB_HEIGHT + insets.bottom;
 
   const press = (route: { key: string; name: TabRoute }, isFocused: boolean) => {
-    // While the bar itself is being announced it takes no presses.
+    // The bar takes no presses while an overlay announces it.
     if (biometricAuth.isAuthenticating || isBottomNavAnnouncementShown()) return;
     const { defaultPrevented } = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
     AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {

@@ -19,7 +19,7 @@ import { createQelNavigator, NavigatorType } from './create-qel-navigator';
 import { qelTransitionPresets } from './helpers/navigation-helpers';
 import { mainBottomTabNavigator } from './main-tabs';
 
-/** Every page that covers the tabs. */
+/** The tabs, and every page that covers them. */
 export const commonStackNavigator = createQelNavigator(
   { name: 'CommonStack', type: NavigatorType.STACK },
   {

@@ -141,7 +141,7 @@ it('takes no touch on a page that has been left, also while that still shows', (
   expect(open(() => {})).toEqual(['webViewPage', 'events', 'articles']);
 });
 
-/** What all that lies around an element leaves free below it. */
+/** The bottom padding of an element and all its ancestors together. */
 function roomBelow(element: Element | null): number {
   if (!element) return 0;
   return (Number.parseFloat(getComputedStyle(element).paddingBottom) || 0) + roomBelow(element.parentElement);

@@ -2,7 +2,6 @@ import { DesignPagesScreens } from '@/dev-menu/design-system/design-pages-screen
 import { devMenuScreens } from '@/dev-menu/dev-menu-screens';
 import { createQelNavigator, NavigatorType } from './create-qel-navigator';
 
-/** The developers' pages. */
 export const devMenuNavigator = createQelNavigator({ name: 'DevMenuStack', type: NavigatorType.STACK })(
   devMenuScreens,
   DesignPagesScreens,

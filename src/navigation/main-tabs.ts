@@ -22,7 +22,7 @@ export const exploreNavigator = createQelNavigator({ name: 'ExploreStack', type:
 
 export const accountNavigator = createQelNavigator({ name: 'AccountStack', type: STACK })(accountScreens)();
 
-/** In the order of the tab bar; the first is the one that opens. */
+/** The tabs in the order of the tab bar. The first one opens at the start. */
 export const mainBottomTabNavigator = createQelNavigator(
   { name: 'MainBottomTab', type: BOTTOM_TAB },
   { tabBarOptions: bottomTabBarOptions },

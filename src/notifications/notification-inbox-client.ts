@@ -10,17 +10,17 @@ import type { StoredNotification } from './notification-inbox-slice';
 
 const isNotification = (value: unknown): value is StoredNotification => isRecord(value) && typeof value.id === 'number';
 
-/** They are kept as they come. */
+/** Checks nothing but the id: notifications are stored as the service has sent them. */
 function readNotifications(data: unknown): StoredNotification[] {
   if (!Array.isArray(data)) throw new Error('it is no list');
   return data.filter(isNotification);
 }
 
-/** Null: the service says nothing about them. */
+/** Null when the answer contains no data. */
 export const getUserNotifications = (token: Token): Promise<StoredNotification[] | null> =>
   callOperation(GetUserNotification, { token, convertData: readNotifications, orNull: true });
 
-/** Those for everybody, so no session goes with it. */
+/** Loads the notifications for all users, so the request is sent without a session. */
 export const getGeneralNotifications = async (afterDate: Date): Promise<StoredNotification[] | null> =>
   callOperation(GetGeneralNotification, {
     query: { afterDate: afterDate.toISOString() },
@@ -28,7 +28,7 @@ export const getGeneralNotifications = async (afterDate: Date): Promise<StoredNo
     orNull: true,
   });
 
-/** Tells which of them were read or deleted, and when. */
+/** Tells the service which notifications were read or deleted, and when. */
 export const updateNotifications = (token: Token, updates: readonly StoredNotification[]): Promise<unknown> =>
   callOperation(UpdateUserNotification, {
     token,

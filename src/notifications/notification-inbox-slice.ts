@@ -3,13 +3,13 @@ import { hasUserChanged } from '@/base/global-actions';
 import { PersistKey, persistSlice } from '@/base/persist';
 import type { AppState } from '@/base/store';
 
-/** As the service has sent it. All its times are ISO texts, also those that this device sets. */
+/** A notification as the service has sent it. All times are ISO texts, including those that this device sets. */
 export interface StoredNotification {
   readonly id: number;
   readonly createdAt?: string;
   readonly readAt?: string | null;
   readonly deleteAt?: string | null;
-  /** The service doesn't know yet that it was read or deleted here. */
+  /** The notification was read or deleted on this device, and the service doesn't know yet. */
   readonly shouldUpdate?: boolean;
   readonly [member: string]: unknown;
 }
@@ -18,9 +18,9 @@ type Notifications = readonly StoredNotification[];
 
 export interface NotificationInboxState {
   readonly userNotifications: Notifications;
-  /** For everybody. What becomes of them on this device stays on it. */
+  /** Notifications for all users. Only this device knows whether they were read or deleted. */
   readonly generalNotifications: Notifications;
-  /** When the latest of those for everybody was made. */
+  /** When the latest of the general notifications was created. */
   readonly fetchAfterDate: string | null;
 }
 
@@ -61,7 +61,7 @@ export const updateGeneralNotifications = createAction(ActionTypes.UPDATE_GENERA
 export const markGeneralNotificationAsRead = createAction(ActionTypes.MARK_GENERAL_NOTIFICATION_AS_READ, withIdAndTime);
 export const deleteGeneralNotification = createAction(ActionTypes.DELETE_GENERAL_NOTIFICATION, withId);
 
-/** The service's list, with the marks of this device that it doesn't know yet. */
+/** Returns the service's list, with the times of reading and deletion that only this device knows. */
 function mergeWithLocalCache(cached: Notifications, fetched: Notifications): Notifications {
   return fetched.map((notification) => {
     const { readAt, deleteAt } = cached.find(({ id }) => id === notification.id) ?? {};
@@ -78,7 +78,7 @@ const timeOf = (text: string | undefined) => new Date(text ?? Number.NaN).getTim
 function addGeneral(state: NotificationInboxState, fetched: Notifications): NotificationInboxState {
   let { fetchAfterDate } = state;
   for (const { createdAt } of fetched) {
-    // Never true for what is no date.
+    // An invalid date is NaN, for which this is false.
     const isLatest = timeOf(createdAt) >= (fetchAfterDate ? timeOf(fetchAfterDate) : Number.NEGATIVE_INFINITY);
     if (createdAt && isLatest) fetchAfterDate = createdAt;
   }
@@ -89,14 +89,14 @@ function addGeneral(state: NotificationInboxState, fetched: Notifications): Noti
   return { ...state, fetchAfterDate, generalNotifications: [...byId.values()] };
 }
 
-/** `changes` are those to the notification with that number; none leave it as it is. */
+/** Applies the result of `changes` to the notification with that id. */
 const change = (
   notifications: Notifications,
   notificationId: number,
   changes: (notification: StoredNotification) => Partial<StoredNotification>,
 ): Notifications => notifications.map((it) => (it.id === notificationId ? { ...it, ...changes(it) } : it));
 
-/** The general notifications last over logins and logouts. */
+/** A change of user removes the user's notifications, but not the general ones. */
 export const NotificationInboxReducer = persistSlice<NotificationInboxState>(
   { key: PersistKey.NOTIFICATION_INBOX },
   (state: NotificationInboxState = INITIAL_STATE, action: UnknownAction): NotificationInboxState => {
@@ -141,7 +141,7 @@ export const notificationSelectors = {
     const { fetchAfterDate } = inboxOf(state);
     return fetchAfterDate ? new Date(fetchAfterDate) : null;
   },
-  /** How many are unread, of both kinds. */
+  /** The number of unread notifications, the user's and the general ones together. */
   getNewInboxNotificationsCount(state: AppState): number {
     const { userNotifications, generalNotifications } = inboxOf(state);
     const ofUser = userNotifications.filter(({ readAt, deleteAt }) => !readAt && !deleteAt);

@@ -24,7 +24,7 @@ const requests = answerRequests(({ path }) => ({ data: path.includes('general') 
 
 const retrieve = (level = AuthLevel.L2) => retrieveAllNotificationInboxItems(level);
 const idsOf = (select: typeof getUserNotifications) => select(store.getState()).map(({ id }) => id);
-/** Since when those for everybody were asked for last. */
+/** The date since which general notifications were requested last. */
 const askedSince = () => {
   const { address = '' } = requests.findLast(({ path }) => path.includes('general')) ?? {};
   return new URL(address).searchParams.get('afterDate');
@@ -85,7 +85,7 @@ it('keeps the marks of this device, and tells them until the service knows them'
   requests.splice(0);
   await updateServerSideNotifications();
   expect([requests, getUserNotifications(store.getState())]).toEqual([[], ofUser]);
-  // The service says nothing about them.
+  // The answer contains no list of the user's notifications.
   ofUser = null;
   await retrieve();
   expect(idsOf(getUserNotifications)).toEqual([1]);

@@ -14,9 +14,8 @@ import {
   updateUserNotifications,
 } from './notification-inbox-slice';
 
-// The user has asked for none of it: no overlay, error page or login comes of it, and nothing fails.
+// These requests run in the background: they open no overlay, error page or login, and they never throw.
 
-/** Null when it has failed. */
 async function attemptToGet<T>(load: () => Promise<T>): Promise<T | null> {
   try {
     return await load();
@@ -35,7 +34,7 @@ async function retrieveUserNotifications(authLevel: AuthLevel): Promise<void> {
   if (notifications) store.dispatch(updateUserNotifications(notifications));
 }
 
-/** Those that have come since the last time, or since the app was installed. */
+/** Loads the general notifications that have come since the last load, or since the app was installed. */
 async function retrieveGeneralNotifications(): Promise<void> {
   const notifications = await attemptToGet(async () => {
     const latest = notificationSelectors.getGeneralNotificationFetchAfterDate(store.getState());
@@ -44,13 +43,12 @@ async function retrieveGeneralNotifications(): Promise<void> {
   if (notifications) store.dispatch(updateGeneralNotifications(notifications));
 }
 
-/** Brings the notifications of the user, and those for everybody, to the device. */
 export async function retrieveAllNotificationInboxItems(authLevel: AuthLevel): Promise<void> {
   await Promise.all([retrieveUserNotifications(authLevel), retrieveGeneralNotifications()]);
   if (featureConfig.isActionItemsEnabled) void store.dispatch(getUnreadInboxCountRequest());
 }
 
-/** Tells the service what was read or deleted here. It is due until a list from there shows it. */
+/** Tells the service what was read or deleted here. Sent again until a list from the service contains the change. */
 export async function updateServerSideNotifications(): Promise<void> {
   const updates = notificationSelectors.getUserNotificationsToUpdate(store.getState());
   if (updates.length === 0) return;

@@ -5,13 +5,13 @@ import { tokenStorage } from '@/shared/storage/token-storage';
 
 /** Tells the backend which phone gets whose push messages. */
 export const PushNotificationApiClient = {
-  /** Belongs to the phone, so no session goes with it. */
+  /** The token belongs to the phone, not to a user, so the request is sent without a session. */
   async updatePushToken(oldToken: string | null, newToken: string): Promise<void> {
     const body = new UpdateToken.Domain.UpdateTokenRequestApiDomain({ oldToken, newToken, platform: os });
     await callOperation(UpdateToken, { body });
   },
 
-  /** Without a session the phone is nobody's. */
+  /** Binds the phone to the current user. Without a session it belongs to nobody. */
   async associateCurrentUserWithPushToken(pushToken: string | null): Promise<unknown> {
     const body = new AssociateUser.Domain.AssociateUserRequestApiDomain({ pushToken, platform: os });
     return callOperation(AssociateUser, { token: await tokenStorage.getToken(), body });

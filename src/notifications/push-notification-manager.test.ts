@@ -10,7 +10,7 @@ import { PushNotificationManager } from './push-notification-manager';
 const getToken = vi.spyOn(pushMessaging, 'getToken');
 const display = vi.spyOn(localNotifications, 'display').mockResolvedValue();
 
-/** What becomes of updates. */
+/** The status with which the backend answers token updates. */
 let status: number | Promise<never> = 200;
 const requests = answerRequests(async () => ({ status: await status }));
 
@@ -57,7 +57,7 @@ it('asks again every five seconds once there was no token, until the backend has
   status = 500;
   await pass(10_000);
   expect([manager.pushToken, requests.length]).toEqual([null, 2]);
-  // A slow backend gets its time.
+  // A slow backend isn't asked again before it has answered.
   status = new Promise(() => {});
   await pass(12_000);
   expect(requests).toHaveLength(3);

@@ -8,7 +8,7 @@ import {
   postponePushNotificationPermissions,
 } from './push-permissions';
 
-/** The prompt, when it is due and nothing else speaks to the user. On other pages it waits. */
+/** Shows the prompt when it is due, no announcement is pending and the home page is in view. */
 export function PushPermissionsOverlay() {
   const isDue = useAppSelector(homePageSelectors.showNotificationPermissionsModal);
   const isAnnouncementPending = useAppSelector(isBottomNavAnnouncementPending);

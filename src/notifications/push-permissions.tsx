@@ -24,7 +24,7 @@ import { AppButton } from '@/shared/widgets/app-buttons';
 import { Colors, ContainerPadding, LabelStyles } from '@/shared/widgets/kit-styles';
 import { pushNotificationManager } from './push-notification-manager';
 
-// iOS asks about notifications only once. So the app asks first, and has the system ask when the answer will be yes.
+// iOS asks for the permission only once. So the app asks first, and lets iOS ask only when the user will agree.
 
 export const PUSH_NOTIFICATION_PERMISSIONS_MODAL_SCREEN_NAME = 'pushNotificationPermissionsModal';
 
@@ -42,7 +42,7 @@ export const PushNotificationPermissionsModalManager = {
     return startOfDay(new Date()) >= startOfDay(seen, settings.pushNotifications.homePagePromptFrequencyInDays);
   },
 
-  /** Presses of either button on this installation. */
+  /** Counts the presses of both buttons since the app was installed. */
   async incrementClickCountAndGet(): Promise<number> {
     const count = ((await pushNotificationPermissionClickCount.load()) ?? 0) + 1;
     await pushNotificationPermissionClickCount.save(count);
@@ -58,7 +58,7 @@ async function isFirstVisitToHome(): Promise<boolean> {
   return isFirst;
 }
 
-/** For each time that the home page comes into view. A user who has moved on is asked the next time. */
+/** Runs whenever the home page comes into view. A user who has left it by now is asked the next time. */
 export async function pushNotificationPermissionsHandler(): Promise<void> {
   if (!isHomeInView()) return;
   const isDue = await PushNotificationPermissionsModalManager.shouldShowModal(await isFirstVisitToHome());

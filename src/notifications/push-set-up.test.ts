@@ -32,7 +32,7 @@ vi.spyOn(pushMessaging, 'onNotificationOpened').mockImplementation((listener) =>
 
 let status = 200;
 const requests = answerRequests(({ path }) => ({ status: path.includes('/push/') ? status : 200, data: [] }));
-/** The end of each address, without its query. */
+/** Returns the path of each request since the last call. */
 const asked = () => requests.splice(0).map(({ path }) => path.replace(/^.*\/api\//, ''));
 
 await signOut();
@@ -78,7 +78,7 @@ it('binds the phone to whoever signs in, and repeats what has failed', async () 
   const senior = [`QELToken ${token.value}`, phone];
   expect(bindings()).toEqual([senior, senior]);
 
-  // A session that has ended changes nothing; the next login does.
+  // The end of a session doesn't change the binding. The next login does.
   authenticator.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L1);
   await settled();
   expect(bindings()).toEqual([]);
@@ -86,7 +86,7 @@ it('binds the phone to whoever signs in, and repeats what has failed', async () 
   await settled();
   expect(bindings()).toEqual([senior]);
 
-  // Of two chances at once the later one counts, and nothing has failed.
+  // When the level changes twice in quick succession, the later request counts, and no error is logged.
   errors.mockClear();
   const { L1, L2 } = AuthLevel;
   for (const level of [L1, L2, L1, L2]) authenticator.notifyAuthLevelSubscribersWhenChanged(level);
@@ -97,7 +97,7 @@ it('binds the phone to whoever signs in, and repeats what has failed', async () 
 it.each([
   ['active', 'denied', 1],
   ['active', 'blocked', 0],
-  // There the system would refuse by itself.
+  // In the background the system would refuse without asking.
   ['background', 'denied', 0],
 ] as const)('asks for notifications on Android: app %s, permission %s, %i times', async (state, permission, times) => {
   vi.spyOn(qelAppState, 'currentState', 'get').mockReturnValue(state);
@@ -146,7 +146,7 @@ it('a press before the login leads through onboarding to the target', async () =
 it.each([
   [AuthLevel.L2, true, ['inbox/action-item/v1/todos', 'inbox/count/v2']],
   [AuthLevel.L2, false, []],
-  // Nobody has asked for a login.
+  // The other levels would need a login, which the user hasn't asked for.
   [AuthLevel.L1, true, []],
   [AuthLevel.L0, true, []],
 ])('a message in the foreground at %o refreshes the inbox: %o', async (level, withInbox, wanted) => {

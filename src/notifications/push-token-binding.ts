@@ -7,12 +7,13 @@ import { PushNotificationApiClient } from './push-notification-client';
 import { pushNotificationManager } from './push-notification-manager';
 
 /**
- * Whose messages the phone gets: those of the user who signed in last, also after a logout. Until the backend has accepted
- * the change it is owed, and tried again whenever there is a new chance.
+ * Binds the phone to the user who logged in last: it gets that user's push messages, even after a logout. A change
+ * of user is owed until the backend has accepted it. It is sent again when the app returns to the foreground or
+ * gets a push token.
  */
 class PushTokenBinding {
   private owed?: object;
-  /** Of the user for whom the last change was owed. */
+  /** The `userGeneration` for which the last change was owed. */
   private generation = authenticator.userGeneration;
 
   readonly onLevelChanged = (level: AuthLevel): Promise<void> | undefined => {
@@ -23,7 +24,7 @@ class PushTokenBinding {
 
   readonly settle = async (): Promise<void> => {
     if (authenticator.currentAuthLevel !== AuthLevel.L2) return;
-    // Somebody else has taken over without a change of the level.
+    // Another user has logged in without a change of the auth level.
     if (this.generation !== authenticator.userGeneration) this.owe();
     const { owed } = this;
     const { pushToken } = pushNotificationManager;
@@ -32,7 +33,7 @@ class PushTokenBinding {
       await PushNotificationApiClient.associateCurrentUserWithPushToken(pushToken);
       if (pushToken && this.owed === owed) this.owed = undefined;
     } catch (error) {
-      // The next chance came before the answer, and asks in its place.
+      // A newer attempt has cancelled this one, and replaces it.
       if (isErrorOfType(error, AsyncActionErrorType.REQUEST_CANCELLED)) return;
       Logger.error(`Push Notification - Error associating current user with push token with error: ${reasonOf(error)}`);
     }

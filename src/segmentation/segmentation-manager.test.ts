@@ -9,7 +9,7 @@ import { SegmentationManager } from './segmentation-manager';
 const { L0, L2 } = AuthLevel;
 const staff = { data: { DEV_MENU: { show: true } } };
 
-/** Ends the requests, in the order in which they were sent. */
+/** One function for each request, in the order of the requests. It answers the request. */
 let answers: ((answer: TestAnswer) => void)[];
 let requests: TestRequest[];
 let manager: SegmentationManager;

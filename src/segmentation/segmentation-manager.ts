@@ -6,17 +6,20 @@ import { SegmentationApiClient, type Segmentations } from './segmentation-api-cl
 
 const NONE: Segmentations = {};
 
-/** What the personalisation service lets the signed-in user do. Kept in memory, for that user only. */
+/**
+ * The special features that the personalisation service has enabled for the signed-in user. Kept in memory,
+ * for that user only.
+ */
 export class SegmentationManager {
   private held = { values: NONE, userGeneration: authenticator.userGeneration };
   private readonly newestFetch = newestOnly();
 
-  /** Empty as soon as the user has left or given way to another. */
+  /** Empty as soon as the user has logged out or changed. */
   get segmentations(): Segmentations {
     return this.held.userGeneration === authenticator.userGeneration ? this.held.values : NONE;
   }
 
-  /** A failure keeps the values that the user had, and goes to the caller. */
+  /** Throws when the request fails. The user then keeps the previous values. */
   async fetchSegmentations(authLevel: AuthLevel): Promise<void> {
     if (authLevel === AuthLevel.L0) {
       this.newestFetch.drop();
@@ -31,10 +34,10 @@ export class SegmentationManager {
     return this.segmentations.DEV_MENU?.show === true;
   }
 
-  /** The page to open when the user goes from one screen to another. */
+  /** Returns the web page that is to open when the user goes from one screen to the other. */
   getNavWebviewLink(prevScreen: string, nextScreen: string): NavWebViewValue | undefined {
     const { NAV_WEBVIEW: links } = this.segmentations;
-    // Asked at every screen change: an answer of another form must not stop the navigation.
+    // Runs on every screen change: an answer in another form must not stop the navigation.
     if (!Array.isArray(links)) return undefined;
     return links.find((entry) => entry?.prevScreen === prevScreen && entry.nextScreen === nextScreen);
   }

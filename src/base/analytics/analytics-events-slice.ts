@@ -4,7 +4,7 @@ import { hasUserChanged } from '../global-actions';
 import { PersistKey, persistSlice } from '../persist';
 import type { AppState } from '../store';
 
-/** One tap on, or sighting of, a service bundle or an e-service. */
+/** A tap on, or an impression of, a service bundle or an e-service. */
 export interface AnalyticsEventRecord {
   readonly itemId?: string;
   readonly contentType: 'service_bundles' | 'eservices';
@@ -51,7 +51,7 @@ const reducer = createReducer(INITIAL_STATE, (builder) => {
 export const AnalyticsEventsReducer = persistSlice({ key: PersistKey.USER_ANALYTICS_EVENTS }, reducer);
 
 export const analyticsEventsSelectors = {
-  /** Goes to the backend as it is, so without what the persistence notes in the slice. */
+  /** Sent to the backend as it is, so this leaves out `_persist`, which the persistence library adds to the slice. */
   getAnalyticsEvents: createSelector(
     [(state: AppState) => state.analyticsEvents],
     (events): AnalyticsEventsState | undefined => events && { clicks: events.clicks, impressions: events.impressions },

@@ -23,7 +23,7 @@ export class FirebaseEventLogger implements AnalyticsLogger {
     logger.info(`[FB EVENT][${name}]`, params);
     analyticsService.logEvent(name, params);
 
-    // The personalisation requests send along what the user did with these two kinds.
+    // Personalisation requests contain the user's taps on, and impressions of, these two content types.
     const { content_type: contentType, item_id: itemId } = params;
     if (
       isStoredEvent(name) &&

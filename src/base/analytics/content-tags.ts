@@ -1,7 +1,7 @@
 import { GeneralContentType } from '@contracts/analytics/vocabulary';
 import { ContentType } from '@contracts/content/content-enumerations';
 
-/** How the analytics call each type of content. */
+/** The name of each content type in the analytics. */
 export const typeToTag: Readonly<Record<ContentType, GeneralContentType>> = {
   [ContentType.EVENT]: GeneralContentType.EVENTS,
   [ContentType.BENEFIT]: GeneralContentType.GOVSCHEMES,

@@ -7,11 +7,10 @@ const formatter = (pattern: string) => ({
 });
 
 export const lastUpdatedDateTimeFormatter = formatter('d MMM yyyy');
-/** The time stands on a line of its own. */
 export const transactionDateTimeFormatter = formatter('dd MMM yyyy, \nh:mm a');
 export const transferMessageDateTimeFormatter = formatter('dd MMM yyyy, h:mm:ss a');
 
-/** "5 Aug", or "5 Aug 2023" with the year; null for what is no date. */
+/** Returns "5 Aug", or "5 Aug 2023" with the year. Null without a valid date. */
 export function getFormattedDate(
   date: LocalDate | LocalDateTime | ZonedDateTime | null | undefined,
   withYear = false,

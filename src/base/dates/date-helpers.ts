@@ -16,20 +16,20 @@ const COUNTRY_OFFSET = ZoneOffset.ofHours(8);
 
 type Absent = null | undefined;
 
-/** The instant of that date and time in the country, whatever the device's own zone; midnight without a time. */
+/** Converts a date and time in the country's zone, whatever the device's own zone is. Without a time: midnight. */
 export function toDate(date: LocalDate, time: LocalTime | Absent = null): Date {
   const wallClock = date.atTime((time ?? LocalTime.MIDNIGHT).truncatedTo(ChronoUnit.SECONDS));
   return new Date(wallClock.toInstant(COUNTRY_OFFSET).toEpochMilli());
 }
 
 /**
- * A native date in the device's zone, like the two below. For the country's zone, and for a date in any other form, there
- * is `DateUtils.toZonedDateTime` of the contracts.
+ * Converts to the device's zone, like `toLocalDate` and `toLocalTime` below. For the country's zone, and for dates in
+ * any other form, use `DateUtils.toZonedDateTime` from the contracts.
  */
 export function toZonedDateTime(instant: Date): ZonedDateTime;
 export function toZonedDateTime(instant: Date | Absent): ZonedDateTime | null;
 export function toZonedDateTime(instant: Date | Absent): ZonedDateTime | null {
-  // An instant that could not be read on arrival is still the text that came.
+  // A date that couldn't be parsed when the answer arrived is still a text, whatever its type says.
   if (!(instant instanceof Date) || Number.isNaN(instant.getTime())) return null;
   return ZonedDateTime.ofInstant(Instant.ofEpochMilli(instant.getTime()), ZoneId.systemDefault());
 }
@@ -41,8 +41,8 @@ export function toLocalDate(instant: Date | Absent): LocalDate | null {
 }
 
 /**
- * The other way round: the day's midnight in the device's zone, as date pickers count. Where the clocks skip midnight, the
- * phones' own `new Date(year, month, day)` may be the evening before.
+ * Returns midnight of that day in the device's zone, as date pickers expect it. `new Date(year, month, day)` isn't
+ * safe: where a clock change skips midnight, phones may return the evening before.
  */
 export const toDeviceDate = (date: LocalDate): Date => convert(date).toDate();
 
@@ -62,7 +62,7 @@ export const getLocalDateNow = (): LocalDate => LocalDate.now();
 
 export const getLocalDateTimeNow = (): LocalDateTime => LocalDateTime.now();
 
-/** Complete months between the dates, in either order; the fraction is the share of the month that has begun. */
+/** Whole months between the dates, in either order. `withFraction` adds the elapsed share of the current month. */
 export function getMonthsDifference(from: LocalDate, to: LocalDate, withFraction = false): number {
   const wholeMonths = from.until(to, ChronoUnit.MONTHS);
   if (!withFraction) return Math.abs(wholeMonths);
@@ -71,6 +71,6 @@ export function getMonthsDifference(from: LocalDate, to: LocalDate, withFraction
   return Math.abs(wholeMonths) + days / lastWholeMonth.lengthOfMonth();
 }
 
-/** Between the calendar dates of both instants in the device's zone. */
+/** The period between the calendar dates of both instants, in the device's zone. */
 export const getPeriodDifferenceYears = (from: Date, to: Date): Period =>
   Period.between(toLocalDate(from), toLocalDate(to));

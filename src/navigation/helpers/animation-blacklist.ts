@@ -16,8 +16,8 @@ const isBlackListed = (state: AppState) =>
   configCatSelector.getConfigCatKeys(state).loaded ? isModelListed(state) : DeviceInfoUtil.isBlacklistAnimatedPhone;
 
 /**
- * Whether this phone runs no navigation animations. A remote flag lists the models; the answer for this one is recorded
- * once the list has loaded. Navigators with all their pages ask this: only another answer draws them anew.
+ * Whether this phone plays no navigation animations. A remote flag lists the models, and the result is stored when the
+ * flag has loaded. Navigators use this hook: they render with all their pages again, but only when the result changes.
  */
 export function useSetBlackListedAnimatedPhone(): boolean {
   const isStill = useAppSelector(isBlackListed);

@@ -7,11 +7,10 @@ import type { ScreenMap } from './screen-map';
 
 type HeaderParts = Pick<StackNavigationOptions, 'headerLeft' | 'headerTitle' | 'headerRight'>;
 
-/** How the generic modal routes are opened. */
 export interface BasicModalParams extends HeaderParts {
-  /** Gets the `navigation` of the modal's own screen. */
+  /** Gets the `navigation` of the modal's screen as a prop. */
   modalContents: ReactElement<{ navigation?: unknown }>;
-  /** Drawn in place of the whole standard header. */
+  /** Replaces the whole standard header. */
   headerComponent?: StackNavigationOptions['header'];
   screenName?: string;
 }
@@ -24,7 +23,7 @@ declare module '@/base/route-params' {
   }
 }
 
-/** An absent part must not appear at all: it would take away the standard one. */
+/** Leaves out missing parts: an option that is undefined would remove the standard one. */
 const headerOptions = ({ headerComponent, headerLeft, headerTitle, headerRight }: Partial<BasicModalParams>) => ({
   ...(headerComponent && { header: headerComponent }),
   ...(headerLeft && { headerLeft }),
@@ -33,11 +32,11 @@ const headerOptions = ({ headerComponent, headerLeft, headerTitle, headerRight }
 });
 
 export function BasicModal({ navigation, route: { params } }: RouteScreenProps<'basicModal'>) {
-  // A link that names this route can't bring any contents.
+  // A link can open this route, but can't contain any contents.
   const contents = isValidElement(params?.modalContents) ? params.modalContents : undefined;
   useLayoutEffect(() => {
     if (contents) navigation.setOptions(headerOptions(params ?? {}));
-    // Returns to it when it lies below already.
+    // Goes back to `pageNotFound` if it is in the stack already.
     else navigation.popTo('pageNotFound');
   }, [navigation, params, contents]);
   return (
@@ -50,7 +49,7 @@ export function BasicModal({ navigation, route: { params } }: RouteScreenProps<'
 
 const setScreenName = (route: { params?: { screenName?: string } }) => route.params?.screenName;
 
-/** Without a title of its own a header would show the route's name. */
+/** The title is empty, or the header would show the route's name. */
 const options = { title: '', gestureEnabled: false };
 
 export const basicModalScreens = {

@@ -2,17 +2,17 @@ const TIMEOUT_MS = 300_000;
 
 const connections = { maskRevealedValues: () => {} };
 
-/** Values that the user revealed on the profile pages belong to a feature. */
+/** The profile's revealed values belong to a higher folder, which passes in the function that masks them. */
 export function connectProfileMasking(given: typeof connections): void {
   Object.assign(connections, given);
 }
 
 export const maskRevealedValues = (): void => connections.maskRevealedValues();
 
-/** Masks the profile's values again some time after the user has left its pages. */
+/** Masks the profile's revealed values again, five minutes after the user has left its pages. */
 export class BiometricTimeout {
   timeout?: ReturnType<typeof setTimeout>;
-  /** One mark for each page that has stopped the timer; the timer runs again when all have been taken back. */
+  /** Has an entry for each page that has stopped the timer. The timer runs again when all entries have been removed. */
   isWhitelistedStack: true[] = [];
   triggerBioAuth = false;
 

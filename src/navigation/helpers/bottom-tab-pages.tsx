@@ -19,15 +19,15 @@ export const useBottomTabContext = () => ({
 });
 
 /**
- * Leaves a bar alone that is shown already: by the time the transitions have ended, a page that is about to open over
- * it may have asked it to hide, and waits for that.
+ * Shows the tab bar when all transitions have ended. Does nothing if the bar is shown already: by then another page may
+ * have asked it to hide, and be waiting for that.
  */
 function showBottomTab() {
   if (bottomNavSelectors.getShouldShowBottomTab(store.getState())) return;
   return afterInteractions(() => toggle(true));
 }
 
-/** For the first page of a tab: the tab bar comes back with it. */
+/** For the first page of a tab: shows the tab bar whenever the page gets the focus. */
 export function withShowBottomTabOnFocus<P extends object>(Component: ComponentType<P>) {
   return function TabPage(props: P) {
     useFocusEffect(showBottomTab);
@@ -44,7 +44,7 @@ function handOver<T>(ref: Ref<T> | undefined, instance: T | null): void {
   else if (ref) ref.current = instance;
 }
 
-/** For a scrolling page: a second press on its tab takes it back to its top. */
+/** For a scrolling page: another press on its tab scrolls it to the top. */
 export const withTabScrollToTop =
   (offset = 0) =>
   <P extends object>(Component: ComponentType<P & { ref?: Ref<ScrollTarget> }>) =>
@@ -66,7 +66,7 @@ interface ProfilePage {
   scrollViewRef?: { scrollToPosition(x: number, y: number): void } | null;
 }
 
-/** The same for a class page that keeps its scroll view in `scrollViewRef`. */
+/** Like `withTabScrollToTop`, for a class component that has its scroll view in `scrollViewRef`. */
 export const withTabScrollToTopProfilePage =
   (offset = 0) =>
   <P extends object>(Component: ComponentType<P & { ref?: Ref<ProfilePage> }>) =>

@@ -11,7 +11,7 @@ const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 export class ExternalUrlRedirectionModal {
   static _isShowing = false;
 
-  /** Resolves when the notice has gone; at once while an earlier one still shows. */
+  /** Resolves when the notice has closed, or immediately if an earlier one is still open. */
   static async show(): Promise<void> {
     if (ExternalUrlRedirectionModal._isShowing) return;
     store.dispatch(toggleExternalUrlRedirectionModal(true));

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StatusBar, type StatusBarProps } from 'react-native';
 
-/** Screens below stay mounted, and must not keep their status bar in force. */
+/** Screens without the focus stay mounted below, so they must not render their status bar. */
 export function FocusAwareStatusBar(props: StatusBarProps) {
   return useIsFocused() ? <StatusBar {...props} /> : null;
 }

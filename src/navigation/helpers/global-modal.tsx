@@ -7,7 +7,7 @@ import { ThemeSelector } from '@/design-system';
 import { addBackHandler, BackKeyLayer } from '@/platform/back-button';
 import { ErrorBoundary } from '@/shared/widgets/error-boundary';
 
-/** Shows the latest of the dialogs that any code may raise without navigating. */
+/** Shows the latest of the dialogs that code has opened with `showGlobalModal`, without navigating. */
 export function GlobalModal() {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -25,7 +25,7 @@ export function GlobalModal() {
   if (!isShowing) return null;
   const { Background, Shadow } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
-    // While there is a modal the page below takes no presses, so one that can't be drawn has to go.
+    // The page below takes no presses while a dialog is open, so a dialog that fails to render has to be dismissed.
     <ErrorBoundary key={modals.length} name="A global modal" onFailure={() => dispatch(dismissGlobalModal())}>
       <View style={styles.layer} accessibilityViewIsModal>
         <View testID="global-modal-backdrop" style={[StyleSheet.absoluteFill, styles.backdrop]} />

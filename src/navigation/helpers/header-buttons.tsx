@@ -7,7 +7,7 @@ import { StatusBarUtil } from './sizes';
 type OnPress = (() => unknown) | undefined;
 
 interface IconOptions {
-  /** Laid over the icon record. */
+  /** Overrides properties of the default icon. */
   iconStyle?: Partial<IconButtonRecord>;
 }
 

@@ -3,13 +3,13 @@ import { dismissAllModals, navigateBack } from '@/base/root-routes';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
 
 export interface ModalComponentProps {
-  /** Takes a running loading overlay off the screen while the modal opens. */
+  /** Hides a running loading overlay when the modal opens. */
   hideLoadingModal?: boolean;
 }
 
 /**
- * Base of the contents of a modal screen. Once the screen has gone, exactly one of `onModalResult` and
- * `onModalCancelled` runs: the second also when the user left with the back button.
+ * Base class for the contents of a modal screen. When the screen has closed, exactly one of `onModalResult` and
+ * `onModalCancelled` runs. The back button counts as a cancel.
  */
 export abstract class ModalComponent<P extends object = object, S = object, R = unknown> extends Component<
   P & ModalComponentProps,

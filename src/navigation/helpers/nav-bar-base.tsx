@@ -11,7 +11,7 @@ import { type IconButtonRecord, NavBarButton, NavBarLeft, type TextProps } from 
 import { FocusAwareStatusBar } from './focus-aware-status-bar';
 import { NAVBAR_HEIGHT, NAVBAR_ICON_WIDTH } from './sizes';
 
-/** Named after its glyph, unless it has names of its own. */
+/** Without a test id and a label of its own, the button is named after its icon. */
 type NamedIconButton = IconButtonRecord & { testID?: string; accessibilityLabel?: string };
 export type BarButton = NamedIconButton | TextProps;
 /** `false` leaves a button out. */
@@ -23,16 +23,16 @@ interface NavBarBaseProps {
   subtitle?: string;
   /** Title and subtitle are translation keys. */
   translation?: boolean;
-  /** Leaves out the default back button only. */
+  /** Hides the default back button, but not `leftButtons`. */
   hideLeftButton?: boolean;
   leftButtons?: BarButtons;
   rightButtons?: BarButtons;
   useAnimation?: boolean;
-  /** The bar is in its shown state. */
+  /** Whether the bar is opaque. Has an effect only with `useAnimation`. */
   isAnimating?: boolean;
   animateOpacity?: Opacity;
   defaultLeftButtonOnPress?: () => void;
-  /** Stands in the strip behind the system's status bar. */
+  /** Rendered in the strip behind the system's status bar. */
   statusBar?: ReactNode;
   rightButtonAnimation?: { isButtonDisabled: boolean; buttonAnimateOpacity: Opacity };
 }
@@ -44,7 +44,7 @@ const named = ({ testID, accessibilityLabel, ...iconButton }: NamedIconButton) =
 });
 const shown = (buttons: BarButtons | undefined): BarButton[] => buttons?.filter((button) => button !== false) ?? [];
 
-/** Beside two buttons the title needs more room kept free, so that it stays centred. */
+/** Two buttons on one side need a larger inset. It applies to both sides of the title, to keep the title centred. */
 export function titleInset({
   hideLeftButton,
   leftButtons,
@@ -130,7 +130,7 @@ export function NavBarBase({
             { opacity: rightButtonAnimation?.buttonAnimateOpacity ?? 1 },
           ]}
         >
-          {/* From the edge inwards. Reversed here and not by the layout, which the order of focus doesn't follow. */}
+          {/* The first button is at the screen's edge. Reversed here, as the focus order doesn't follow the layout. */}
           {buttonsOf(rightButtons).reverse()}
         </Animated.View>
       </View>

@@ -29,7 +29,7 @@ export interface WebViewOptions {
   /** The page can be opened outside the app. */
   canLinkOut?: boolean;
   startInLoading?: boolean;
-  /** For the analytics; without it a name made of the title. */
+  /** The screen's name for the analytics. Without it, the name is made from the title. */
   screenName?: string;
   /** Runs after the modal has been closed. */
   onDismissModal?: () => unknown;
@@ -37,11 +37,10 @@ export interface WebViewOptions {
   /** Shows the page's domain below the title. */
   displaySubtitle?: boolean;
   onLoginSuccess?: () => unknown;
-  /** For the web-view page only. */
+  /** Applies to `webViewPage` only, not to the modal. */
   fixedMasthead?: boolean;
 }
 
-/** How `webViewPage` is opened. */
 export interface WebViewPageParams
   extends Pick<CustomWebviewUrlPathSetting, 'hideNavBar' | 'disableBackNavigation' | 'renderBehindMasthead'>,
     Pick<WebViewOptions, 'onLoginSuccess' | 'fixedMasthead' | 'screenName'> {
@@ -62,10 +61,10 @@ function logUnreachable(url: string, statusCode: number): void {
   AnalyticsLogger.logEvent(CommonAnalyticsEvent.WEBVIEW, { url: withoutToken(url), status_code: statusCode });
 }
 
-/** Where the address leads after all redirects; itself when that can't be found out. */
+/** Returns the address after all redirects, or the given one if that can't be found out. */
 async function checkUrl(url: string): Promise<string> {
   const request = new AbortController();
-  // A server that never answers would keep a short link closed for ever.
+  // Without a time limit, a server that never answers would keep a short link from opening.
   const timer = setTimeout(() => request.abort(), LONGEST_CHECK_MS);
   try {
     const response = await fetch(url, { method: 'HEAD', signal: request.signal });
@@ -79,7 +78,7 @@ async function checkUrl(url: string): Promise<string> {
   return url;
 }
 
-/** The product's pages recognise the app by these. */
+/** The product's web pages recognise the app by these cookies. */
 async function setCookiesForWebviewAuth(): Promise<void> {
   await cookies.set({
     domain: QELCookieDomain,
@@ -96,11 +95,11 @@ async function setCookiesForWebviewAuth(): Promise<void> {
 async function prepare(url: string, isWanted: () => boolean) {
   const uncover = coverPage(isWanted);
   try {
-    // Sent for every address, because its failures are logged. Only where a short link leads must be known to go on.
+    // Every address is requested, because failures are logged. But only a short link has to wait for its target.
     const resolvedUrl = checkUrl(encryptedAddress(url));
     const { settings } = await appConfig.getAppConfig();
     const isShortLink = settings.shortLinkUrls.some((part) => url.includes(part));
-    // A page that doesn't recognise the app is better than none.
+    // If this fails, the page opens all the same, but doesn't recognise the app.
     await attempt('Setting the cookies of web pages', setCookiesForWebviewAuth);
     return { settings, target: isShortLink ? await resolvedUrl : url };
   } finally {
@@ -124,11 +123,11 @@ async function _navigateToWebView(
   url: string,
   options: WebViewOptions = {},
 ): Promise<void> {
-  // Whichever page the user has gone to meanwhile may be waiting for the same login.
+  // A login page always opens: if the user has gone to another page, that page may be waiting for the same login.
   const isWanted = options.onLoginSuccess ? () => true : rememberPage();
   const { settings, target } = await prepare(url, isWanted);
   if (!isWanted()) return;
-  // The lists are asked about the page that will open, however its address is written.
+  // Normalises the final address, so that it matches the configured lists however it is written.
   const address = parseAddress(target)?.href ?? target;
   const isInternal = matchesAny(address, settings.internalUrlPaths);
   const addressWithoutPort = address.replace(/:\d+/, '');
@@ -168,8 +167,8 @@ async function _navigateToWebView(
 }
 
 /**
- * The one door through which the app opens web addresses. A double tap opens one page, and none opens once the user has gone
- * elsewhere. Never fails.
+ * Opens a web address. The app opens all of them through this function. A second call within a second is ignored as a
+ * double tap. Nothing opens if the user has gone to another page meanwhile. Never throws.
  */
 export const navigateToWebView = debounce(_navigateToWebView, DOUBLE_TAP_MS, { leading: true, trailing: false });
 
@@ -177,7 +176,7 @@ function navigateToWebViewPage(params: WebViewPageParams): void {
   const route = rootNavigation().getRoute();
   const current: Partial<WebViewPageParams> = route?.params ?? {};
   if (!current.url || current.url !== params.url) {
-    // The page belongs to the common stack: a modal that stays open would hide it.
+    // `webViewPage` belongs to the common stack, so an open modal would hide it.
     if (route?.name === 'basicModal') dismissAllModals();
     rootNavigation().push('webViewPage', params);
     return;
@@ -233,7 +232,7 @@ export function navigateToWebviewModal(
   rootNavigation().push('basicModal', { ...contents, screenName });
 }
 
-/** Opens a page of the product's partners with the user signed in there too. */
+/** Opens a partner's web page and signs the user in there. */
 export async function navigateToWebViewWithSso(
   title: string | null | undefined,
   callbackUrl: string,

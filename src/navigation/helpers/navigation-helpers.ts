@@ -3,7 +3,6 @@ import { type StackNavigationOptions, TransitionPresets } from '@react-navigatio
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { Theme, ThemeSelector } from '@/design-system';
 
-/** Transitions of a screen; they are laid into its options. */
 export const qelTransitionPresets = {
   FADE: { cardStyleInterpolator: ({ current }) => ({ cardStyle: { opacity: current.progress } }) },
   SLIDE_HORIZONTAL: TransitionPresets.SlideFromRightIOS,
@@ -12,16 +11,16 @@ export const qelTransitionPresets = {
 
 export const MASTHEAD_STYLE = { borderBottomColor: 'transparent' } as const;
 
-/** For a page that reaches to the lower edge of the screen, below the system's own bar. All others end above that. */
+/** For a page that extends to the lower edge of the screen, behind the system's own bar. Other pages end above it. */
 export const TO_LOWER_EDGE = { cardStyle: { paddingBottom: 0 } } satisfies StackNavigationOptions;
 
-/** For a page on grey: what lies below the system's own bar is grey, too. */
+/** For a page with a grey background: makes the strip behind the system's lower bar grey, too. */
 export const SECONDARY_GROUND = {
   cardStyle: { backgroundColor: ThemeSelector.getThemeStyle(Theme.THEME_1).ViewColors.Page.Secondary.Background },
 } satisfies StackNavigationOptions;
 
 /**
- * Drops the screens of a stack that `keep` refuses. The others keep their keys, and with them their state; the last one
+ * Removes the screens for which `keep` returns false. The others keep their keys, and with them their state. The last
  * of them comes into view.
  */
 export function cutStack(
@@ -35,8 +34,9 @@ export function cutStack(
 }
 
 /**
- * Puts the page that ends a form in place of its steps, right above `start`: there is no way back to what was sent. What the
- * user has opened above the last step meanwhile stays in view, and nothing happens when that step is gone.
+ * Replaces the steps of a form with its final page, right above `start`, so that nobody can go back to a form that has
+ * been sent. Pages that the user has opened above the last step meanwhile stay in view. Does nothing when that step
+ * has been closed.
  */
 export function replaceSteps(
   navigation: Pick<NavigationProp<ParamListBase>, 'dispatch'>,
@@ -60,7 +60,7 @@ interface ScreenNavigation {
 const SMALLEST_SCROLL = 5;
 const scrolled = { offset: 0, show: true };
 
-/** Takes the tab bar away while the user scrolls down, and brings it back when they scroll up. */
+/** Hides the tab bar when the user scrolls down, and shows it again when they scroll up. */
 export function hideTabBar(
   navigation: ScreenNavigation,
   { nativeEvent }: Pick<NativeSyntheticEvent<Pick<NativeScrollEvent, 'contentOffset'>>, 'nativeEvent'>,
@@ -69,7 +69,7 @@ export function hideTabBar(
   const isDown = offset >= scrolled.offset;
   const isSmall = Math.abs(offset - scrolled.offset) < SMALLEST_SCROLL;
   scrolled.offset = offset;
-  // A hidden bar can only be brought back, a shown one only be taken away.
+  // Scrolling down can only hide the bar, scrolling up can only show it.
   if (isSmall || isDown !== scrolled.show || (isDown && offset <= 0)) return;
   scrolled.show = !isDown;
   navigation.getParent()?.setOptions({ tabBarVisible: scrolled.show });

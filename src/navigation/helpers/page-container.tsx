@@ -26,7 +26,7 @@ interface PageContainerProps {
   buttonStyle?: StyleProp<ViewStyle>;
   testID?: string;
   buttonTestID?: string;
-  /** Gets what scrolls the page to a position. */
+  /** Receives an object that can scroll the page to a position. */
   setRef?: ScrollviewProps['setRef'];
 }
 

@@ -12,7 +12,7 @@ import { NAVBAR_HEIGHT } from './sizes';
 interface MastheadConfiguration {
   title?: string;
   subtitle?: string;
-  /** The configured title and subtitle are translation keys; a title that the page gives never is. */
+  /** Whether the title and subtitle here are translation keys. A title from the page's props never is one. */
   translation?: boolean;
   hideLeftButton?: boolean;
   /** The page begins at the top of the screen, with the masthead over it. */
@@ -29,13 +29,13 @@ interface MastheadPageProps {
   statusBar?: ReactNode;
   hideLeftButton?: boolean;
   isShowMasthead?: boolean;
-  /** Opaque from the start, whatever the scroll position. */
+  /** Keeps the masthead opaque at every scroll position. */
   fixedMasthead?: boolean;
   scrollOffsetToShowMasthead?: number;
   scrollOffsetToShowRightButton?: number;
 }
 
-/** What the wrapped page gets, beside everything that the page is given. */
+/** The props that the wrapped component gets in addition to the page's own. */
 export interface MastheadContentProps {
   handleScroll: (offset: number) => void;
   /** Replaces the masthead's title; the subtitle isn't shown. */
@@ -53,7 +53,7 @@ type Offsets = Pick<
   'fixedMasthead' | 'scrollOffsetToShowMasthead' | 'scrollOffsetToShowRightButton'
 >;
 
-/** What of the masthead is shown at a scroll position; before any scrolling without one. */
+/** Which parts of the masthead are shown at a scroll offset. Undefined means that the user hasn't scrolled yet. */
 export function shownAt(
   offset: number | undefined,
   { fixedMasthead = false, scrollOffsetToShowMasthead, scrollOffsetToShowRightButton }: Offsets,
@@ -82,7 +82,7 @@ function useFade(isShown: boolean, isStill: boolean): Animated.Value {
   return opacity;
 }
 
-/** Lays the app's navigation bar over a scrolling page: see-through at its top, opaque once it has scrolled a little. */
+/** Lays the navigation bar over a scrolling page: transparent at first, and opaque after a little scrolling. */
 export function withPageMasthead<P extends object>(
   Component: ComponentType<P>,
   configuration: MastheadConfiguration = {},
@@ -104,7 +104,7 @@ export function withPageMasthead<P extends object>(
     const handleScroll = (offset: number) => {
       if (fixedMasthead) return;
       const next = shownAt(offset, props);
-      // The same state object draws nothing anew.
+      // React doesn't render again when it gets the same state object.
       setShown((current) =>
         current.masthead === next.masthead && current.rightButtons === next.rightButtons ? current : next,
       );
@@ -119,11 +119,11 @@ export function withPageMasthead<P extends object>(
       showsVerticalScrollIndicator: false,
       scrollEventThrottle: 16,
     };
-    // TypeScript can't see that what was left out of P is exactly what is added here.
+    // TypeScript can't infer that `content` has exactly the members that `PageProps` omits from `P`.
     const contentProps = { ...props, ...content } as unknown as P;
 
     return (
-      // Phones would else raise the bar above whatever else lies over the page.
+      // Without `collapsable={false}` phones would draw the bar above other overlays of the page.
       <View collapsable={false} style={styles.screen}>
         {isShowMasthead && (
           <View style={styles.masthead}>
@@ -148,7 +148,7 @@ export function withPageMasthead<P extends object>(
         <View
           style={[
             styles.screen,
-            // The bar is see-through at first, and white all the same, whatever colour the page has.
+            // The bar is transparent at first. This background makes it white, whatever colour the page has.
             (fixedMasthead || !configuration.renderBehindMasthead) && {
               paddingTop: NAVBAR_HEIGHT + top,
               backgroundColor: NavBarStyle.navBarBackgroundColor,
@@ -167,6 +167,6 @@ export const MastheadScrollview = withPageMasthead<ScrollviewProps>(Scrollview);
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  // Read before the page, and drawn above it.
+  // Screen readers read the bar first, but it is drawn above the page.
   masthead: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
 });

@@ -4,7 +4,7 @@ import type { StackNavigationOptions } from '@react-navigation/stack';
 import { type Component, type ComponentType, useCallback } from 'react';
 import { NavigationManager, type ScreenNameFn, type ScreenRoute } from '@/base/navigation-manager';
 
-/** A screen as the navigators see it, which know no route's parameters. */
+/** A screen as the navigators see it. They don't know the types of its parameters. */
 export interface ScreenInNavigator {
   route: RouteProp<ParamListBase>;
   navigation: NavigationProp<ParamListBase>;
@@ -14,20 +14,20 @@ export interface ScreenInNavigator {
 type AnyScreen = ComponentType<never> | (new (props: never) => Component<unknown>);
 
 export type ScreenOptions = StackNavigationOptions & {
-  /** Of the button in the tab bar, when the screen is a tab. */
+  /** The test id of the tab's button, when the screen is a tab. */
   tabBarTestID?: string;
 };
 
-/** Whether the user already stands on the target of a navigation action. Written for the screen's own route. */
+/** Whether the user is on the target of a navigation action already. Bivariant, so that a screen can type its route. */
 type IsOnNavActionTargetPage = {
   bivariant(action: NavigationAction, route: ScreenRoute, isSameRouteName: boolean): boolean;
 }['bivariant'];
 
 export interface ScreenEntry {
-  /** Asked for when the screen is first shown. As a getter it keeps the screen's modules from running before that. */
+  /** Read when the screen is first shown. A getter keeps the screen's modules from running before that. */
   readonly component: AnyScreen;
   options?: ScreenOptions | { bivariant(screen: ScreenInNavigator): ScreenOptions }['bivariant'];
-  /** The screen's name in the analytics; without it the route's. */
+  /** Returns the screen's name for the analytics. Without it, that is the route's name. */
   setScreenName?: ScreenNameFn;
   /** With `translation` title and subtitle are translation keys. */
   titleOptions?: { title: string; subtitle?: string; translation?: boolean };
@@ -35,11 +35,11 @@ export interface ScreenEntry {
   isOnNavActionTargetPage?: IsOnNavActionTargetPage;
 }
 
-/** What a feature exports for the navigators: its screens by their route names, in their order. */
+/** A feature's screens by their route names, in order. Each feature exports its own for the navigators. */
 export type ScreenMap = Readonly<Record<string, ScreenEntry>>;
 
 export interface WithScreenNameProps {
-  /** Gives the current route its analytics name, for screens that learn it only from their data. */
+  /** Sets the analytics name of the current route, for screens that know it only when their data has loaded. */
   setScreenNameFn: (fn: ScreenNameFn) => void;
 }
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { afterScroll } from './sticky-nav';
 
-/** What is in view of a bar after each offset, and whether it has a background. */
+/** Returns the bar's visible height after each offset, and whether it has a background. */
 function follow(navHeaderHeight: number, ...offsets: number[]) {
   let state = { scrollPosition: 0, showNavHeaderBackground: false, navHeaderHeightState: navHeaderHeight };
   return offsets.map((offset) => {

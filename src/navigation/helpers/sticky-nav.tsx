@@ -27,17 +27,16 @@ const FADE_IN_MS = 500;
 const FADE_OUT_MS = 300;
 
 const isIos = os === 'ios';
-/** Icons stand at the very edge of the bar. */
+/** Moves the back icon to the very edge of the bar. */
 const ICON_SHIFT = isIos ? -16 : -20;
 
 interface NavHeaderProps {
   theme?: Theme;
   title?: string;
   showBackButton?: boolean;
-  /** An icon, and what a press on it does. */
   customLeftButtonProp?: IconButtonRecord;
   customRightButtonProp?: IconButtonRecord;
-  /** Stands below the row of buttons, in the bar. */
+  /** Rendered in the bar, below the row of buttons. */
   component?: ReactNode;
   navHeaderBackgroundStyle?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
   backgroundImageSrc?: ImageSourcePropType;
@@ -103,9 +102,9 @@ interface StickyNavProps {
   theme?: Theme;
   showBackButton?: boolean;
   customLeftButtonProp?: IconButtonRecord;
-  /** Stands below the row of buttons, and makes the bar twice as high. */
+  /** Rendered in the bar, below the row of buttons. Makes the bar twice as high. */
   componentInHeader?: ReactNode;
-  /** From this offset on the bar has a background. */
+  /** The scroll offset from which the bar has a background. */
   hideYOffset?: number;
   onScroll?: (event: ScrollEvent) => void;
 }
@@ -113,11 +112,11 @@ interface StickyNavProps {
 interface StickyNavState {
   scrollPosition: number;
   showNavHeaderBackground: boolean;
-  /** How much of the bar is in view. */
+  /** The visible height of the bar. */
   navHeaderHeightState: number;
 }
 
-/** The bar moves with the content, point for point, until it is all out of view or all in it. */
+/** The bar moves by the same distance as the content, until the bar is fully hidden or fully shown. */
 export function afterScroll(
   { scrollPosition, showNavHeaderBackground, navHeaderHeightState }: StickyNavState,
   offset: number,
@@ -139,7 +138,7 @@ function useStickyNav(hasComponent: boolean, givenOffset?: number) {
   const navHeaderHeight = hasComponent ? 2 * ROW_HEIGHT : ROW_HEIGHT;
   const hideYOffset = givenOffset || DEFAULT_OFFSET;
   const [fadeAnim] = useState(() => new Animated.Value(0));
-  // Not drawn by React: it changes with every scroll event.
+  // An animated value doesn't render the page again, though it changes with every scroll event.
   const [top] = useState(() => new Animated.Value(0));
   const state = useRef<StickyNavState>({
     scrollPosition: 0,
@@ -169,8 +168,8 @@ function useStickyNav(hasComponent: boolean, givenOffset?: number) {
 }
 
 /**
- * Lays a navigation bar over a scrolling component, for a page without the navigator's own: it leaves as the user scrolls
- * down and comes back as they scroll up. The content begins behind it.
+ * Lays a navigation bar over a scrolling component, for pages without the navigator's own header. The bar moves out
+ * when the user scrolls down, and comes back when they scroll up. The content begins behind the bar.
  */
 export const withStickyNav = <P extends object>(Component: ComponentType<P>) =>
   function StickyNavPage(props: P & StickyNavProps) {
@@ -221,9 +220,9 @@ export const withStickyNav = <P extends object>(Component: ComponentType<P>) =>
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // What has left the page at its top must not show above it.
+  // Cuts off the part of the bar that has moved out at the top.
   content: { flex: 1, overflow: 'hidden' },
-  // Read before the content, and drawn above it.
+  // Screen readers read the bar first, but it is drawn above the content.
   bar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none' },
   header: { flex: 1, pointerEvents: 'box-none' },
   picture: { width: '100%', height: '100%' },

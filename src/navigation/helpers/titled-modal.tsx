@@ -3,7 +3,7 @@ import type { BasicModalParams } from './basic-modal';
 import { closeButton } from './header-buttons';
 
 /**
- * What opens contents under a title, with a button that closes them:
+ * The parameters of a modal with a title and a button that closes it:
  *
  *     navigation.navigate('basicModal', titledModal('Sort', 'craiSortModal', <SortModal />));
  */

@@ -4,26 +4,29 @@ import type { ScreenNavigation } from '@/base/route-params';
 import type { RouteName } from '@/base/route-table';
 import { cutStack } from './navigation-helpers';
 
-// A link opens every page, also one that can't work without what the pages before it hand on: another page takes its place
-// then. That is decided whenever the page is opened, and a link may open one that is there already. What goes later has
-// been used, or has gone with its user.
+// A link can open any page, even one that needs data from the pages before it. If that data is missing, another page
+// opens instead. This is checked whenever the page is opened, also by a link when it is open already. Data that
+// disappears later has been used, or has been deleted with its user.
 
 function useWheneverOpened(isSomethingMissing: boolean, leave: () => void): void {
   const { params } = useRoute();
   const open = useEffectEvent(() => {
     if (isSomethingMissing) leave();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever opens a page once more brings other parameters
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a page that is opened again gets new parameters
   useEffect(() => open(), [params]);
 }
 
-/** For another page of the same stack. When it lies below already, the user is back there, and doesn't find it twice. */
+/** Opens another page of the same stack instead. If that page is in the stack already, the user goes back to it. */
 export const usePageInstead = (navigation: ScreenNavigation, isSomethingMissing: boolean, page: RouteName): void =>
   useWheneverOpened(isSomethingMissing, () =>
     navigation.dispatch(StackActions.popTo(page, undefined, { merge: true })),
   );
 
-/** "Page not found" lies in the root stack, where it would replace the tabs too, and leave no way back. */
+/**
+ * Opens "page not found" instead. That page is in the root stack: if it replaced this page there, it would replace the
+ * tabs, too, and leave no way back.
+ */
 export function useNotFoundInstead(navigation: ScreenNavigation, isSomethingMissing: boolean): void {
   const { key } = useRoute();
   useWheneverOpened(isSomethingMissing, () => {

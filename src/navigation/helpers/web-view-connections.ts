@@ -27,7 +27,7 @@ export interface WebViewConnections {
   openInIab(url: string): Promise<void>;
 }
 
-/** What `navigateToWebView` needs of floors above it. Shows nothing until the app has connected them. */
+/** Parts of higher folders that `navigateToWebView` needs. They show nothing until the app sets them at start-up. */
 export const webViewConnections: WebViewConnections = {
   WebViewModal: () => null,
   PdfViewModal: () => null,
