@@ -25,3 +25,15 @@ onPhones('a session goes on with the token of a refresh, on the pages of partner
   phone.openLink(await phone.linkTo(`webViewPage?url=https://partner${COOKIE_DOMAIN}/services/family-grant`));
   await phone.page('Signed in as Maren Solvik');
 });
+
+onPhones('a failure that comes while the user is elsewhere waits for their return', async (phone) => {
+  await startAs(phone, 'parent');
+  await phone.atHome();
+  await phone.scenario({ rules: [{ route: '/recordia', delay: 1000, status: 500 }] });
+  phone.openLink(await phone.linkTo('jxqImmunisation'));
+  await phone.gone('Home');
+  phone.leave();
+  await new Promise((resolve) => setTimeout(resolve, 4000));
+  phone.comeBack();
+  await phone.answerDialog('Server error', 'Cancel');
+});

@@ -89,9 +89,10 @@ it('asks for a required upgrade again after every tap', async () => {
   const finished = vi.fn();
   void app.checkForNewVersion().then(finished);
   await vi.waitFor(() => expect(titles()).toEqual(['Too old']));
-  await press('Update now');
-  await press('Update now');
-  expect([titles(), vi.mocked(window.open).mock.calls.length]).toEqual([['Too old'], 2]);
+  for (const times of [1, 2]) {
+    await press('Update now');
+    await vi.waitFor(() => expect([titles(), vi.mocked(window.open).mock.calls.length]).toEqual([['Too old'], times]));
+  }
   expect([app.isShowingUpgradePrompt(), finished.mock.calls.length]).toEqual([true, 0]);
 });
 

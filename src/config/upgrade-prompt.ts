@@ -81,6 +81,8 @@ async function fetchUpgradeDocument(): Promise<UpgradeDocument> {
   return document;
 }
 
+const STORE_OPENING_MS = 500;
+
 const openStore = (url: string) => {
   open(url).catch((error) => Logger.warn('The store page did not open:', reasonOf(error)));
 };
@@ -106,6 +108,8 @@ async function insistOnUpgrade(result: UpgradeResult): Promise<never> {
   for (;;) {
     await alertAsync(result, [{ type: AlertEvent.POSITIVE, text: 'Update now' }]);
     openStore(result.url);
+    // The store covers the app a moment later, and an alert that comes before would go with it.
+    await new Promise((resolve) => setTimeout(resolve, STORE_OPENING_MS));
   }
 }
 
