@@ -1,5 +1,6 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { useAppSelector } from '@/base/hooks';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { resetToMainBottomTabs } from '@/base/root-routes';
 import type { RouteScreenProps } from '@/base/route-params';
@@ -7,10 +8,15 @@ import { BlockButton, Scrollview, StatusHero, Text } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { HelpAndSupportKeys } from '@/i18n/translation-keys';
 import { usePageInstead } from '@/navigation/helpers/use-page-instead';
+import { resetFeedback } from './contact-us-slice';
 import { SUCCESS } from './send-feedback';
 
 export function ContactUsSuccessPage({ navigation, route }: RouteScreenProps<'contactUsSuccess'>) {
-  usePageInstead(navigation, route.key !== SUCCESS.key, 'contactUs');
+  const isSent = route.key === SUCCESS.key;
+  usePageInstead(navigation, !isSent, 'contactUs');
+  const dispatch = useAppDispatch();
+  // Not when it is sent: the form would empty itself while it still leaves the view.
+  useEffect(() => (isSent ? () => void dispatch(resetFeedback()) : undefined), [dispatch, isSent]);
   const theme = useAppSelector(getTheme);
   const title = useTranslation(HelpAndSupportKeys.messageThankYou);
   const message = useTranslation(HelpAndSupportKeys.messageSentAcknowledgement);

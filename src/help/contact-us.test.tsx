@@ -133,9 +133,9 @@ describe('the last step', () => {
     expect(openRoutes()).toEqual(['MainBottomTab', 'contactUsSuccess']);
     const body = { message: 'It stops.', name: 'MAREN SOLVIK', email: 'MAREN@POST.EXAMPLE' };
     expect(sent()).toMatchObject([body, body]);
-    expect(feedback()).toEqual({ form: { subject: null, message: '' } });
     await press('Done');
     expect(openRoutes()).not.toContain('contactUsSuccess');
+    expect(feedback()).toEqual({ form: { subject: null, message: '' } });
   });
 
   it('leads back to a text that the service refuses, and says why', async () => {

@@ -9,7 +9,7 @@ import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { RetryCondition } from '@/shared/requests/error-delegate';
 import { getFeedbackServiceType } from '@/user-ratings/feedback-service-type';
 import { isTextTaken } from '@/user-ratings/is-text-taken';
-import { feedbackSelectors, resetFeedback } from './contact-us-slice';
+import { feedbackSelectors } from './contact-us-slice';
 import { submitAppFeedback } from './feedback-client';
 
 /** Only feedback that has been sent opens the thanks with this key; a link brings another. */
@@ -34,8 +34,9 @@ export async function sendFeedback(navigation: ScreenNavigation): Promise<void> 
       .options({ showLoadingModal: true, retry: RetryCondition.NONE })
       .useCommonErrorHandler()
       .execute();
-    if (isTaken !== false) store.dispatch(resetFeedback());
-    else if (navigation.isFocused()) navigation.navigate('contactUsShareExperience', { refusedMessage: message });
+    if (isTaken === false && navigation.isFocused()) {
+      navigation.navigate('contactUsShareExperience', { refusedMessage: message });
+    }
   } catch (error) {
     Logger.info(`Error on submitAppFeedback: ${reasonOf(error)}`);
   }

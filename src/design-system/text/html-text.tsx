@@ -90,12 +90,15 @@ type HtmlBodyTextProps = {
 export function HtmlBodyText(props: HtmlBodyTextProps) {
   const { children, baseTextTypeEnum = TextTypeEnum.BODY, weight, style, onLinkPress, theme } = props;
   const { box, letters } = splitStyle(style);
+  const { TextStyles } = ThemeSelector.getThemeStyle(theme);
+  // Without the colour nobody would see that it is a link.
+  const link = [styles.link, { color: TextStyles.hyperlink.color }];
   return (
     <HtmlText
       html={joined(children)}
-      baseFontStyle={[bodyStyle(ThemeSelector.getThemeStyle(theme).TextStyles, baseTextTypeEnum, weight), letters]}
+      baseFontStyle={[bodyStyle(TextStyles, baseTextTypeEnum, weight), letters]}
       style={box}
-      tagsStyles={{ a: styles.link, b: boldRun(theme), strong: boldRun(theme) }}
+      tagsStyles={{ a: link, b: boldRun(theme), strong: boldRun(theme) }}
       onLinkPress={(_event, address, { title = '' }) => onLinkPress?.(title, address)}
       allowFontScaling={false}
     />

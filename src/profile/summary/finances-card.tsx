@@ -92,9 +92,10 @@ const styles = StyleSheet.create({
   item: { paddingVertical: 20, gap: 12 },
   chart: { flexDirection: 'row', alignItems: 'center' },
   donut: { width: 50, height: 50 },
-  legend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 4 },
-  entry: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
-  seniorEntry: { marginRight: 16 },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 },
+  /** In columns, unless a name needs the whole line. */
+  entry: { flexDirection: 'row', alignItems: 'center', minWidth: '50%', maxWidth: '100%' },
+  seniorEntry: { paddingRight: 8 },
   entryText: { flexShrink: 1 },
   dot: { width: 8, height: 8, borderRadius: 4, marginRight: 4 },
 });

@@ -2,7 +2,7 @@ import type { PreschoolDetailsDomain } from '@contracts/preschool/preschool-deta
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import website from '@/assets/preschool/ic-website.png';
 import { hasProtocol } from '@/base/url-utilities';
-import { Icons, Text, type Theme } from '@/design-system';
+import { Icons, Text, type Theme, ThemeSelector } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { openEmail, openTel } from '@/shared/device/links';
 import { hasContactNumber } from '@/shared/widgets/phone-number';
@@ -59,7 +59,11 @@ interface ContactItemProps {
 
 const ContactItem = ({ theme, icon, text, open, testID }: ContactItemProps) => (
   <View testID={`${testID}-section`} style={styles.item}>
-    <Image source={icon} accessible={false} style={styles.icon} />
+    <View
+      style={{ height: ThemeSelector.getThemeStyle(theme).TextStyles.hyperlink.lineHeight, justifyContent: 'center' }}
+    >
+      <Image source={icon} accessible={false} style={styles.icon} />
+    </View>
     <Text.Hyperlink theme={theme} testID={`contact-${testID}`} onPress={() => open(text)} style={styles.text}>
       {text}
     </Text.Hyperlink>
@@ -69,6 +73,6 @@ const ContactItem = ({ theme, icon, text, open, testID }: ContactItemProps) => (
 const styles = StyleSheet.create({
   items: { rowGap: 8 },
   item: { flexDirection: 'row' },
-  icon: { width: 16, height: 16, marginTop: 4, marginRight: 16 },
+  icon: { width: 16, height: 16, marginRight: 16 },
   text: { flexShrink: 1 },
 });
