@@ -14,7 +14,7 @@ import { settled } from '@/testing/settled';
 import { updateUserState } from '../person-data/recordia-util';
 import { ProfileReducer } from '../profile-slice';
 import { INITIAL_STATE, userProfileActions, userProfileSelectors } from '../user-profile-slice';
-import { fetchAndUpdatePreferences, isUpdated, updatePreferences } from './preference-sync';
+import { fetchAndUpdatePreferences, isUpdated, knownPreferences, updatePreferences } from './preference-sync';
 import { UserInterestReducer, updateUserSelectedInterest } from './user-interest-slice';
 import { UserParentingReducer, updateUserParentingSelection } from './user-parenting-slice';
 
@@ -40,8 +40,11 @@ beforeEach(async () => {
   store.dispatch(userProfileActions.makeNotDirty());
   store.dispatch(updateUserSelectedInterest([]));
   store.dispatch(updateUserParentingSelection([]));
-  answerPreferences(() => ({ data: {} }));
   vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L1);
+  await knownPreferences.clear();
+  answerPreferences(() => ({ data: {} }));
+  await fetchAndUpdatePreferences();
+  answerPreferences(() => ({ data: {} }));
 });
 
 it.each([
@@ -209,7 +212,7 @@ describe('fetching the preferences', () => {
 
   it('takes the lists that another device has sent since, unless they have changed on this one', async () => {
     store.dispatch(updateUserSelectedInterest(['HEALTH']));
-    update({ interests: ['HEALTH'] });
+    await updatePreferences();
     store.dispatch(updateUserParentingSelection(['ADULTS']));
     answerPreferences(() => ({ data: { ...stored, interests: ['HOUSING'], parentingMoments: ['TODDLERS'] } }));
     await fetchAndUpdatePreferences();
@@ -265,10 +268,10 @@ describe('fetching the preferences', () => {
 
   it('is made up for before a change is sent, which would undo what another device has chosen', async () => {
     store.dispatch(updateUserSelectedInterest(['HEALTH']));
-    update({ name: 'Maren S.', interests: ['HEALTH'] });
+    update({ name: 'Maren S.' });
+    await updatePreferences();
     answerPreferences(() => ({ status: 500 }));
     await fetchAndUpdatePreferences();
-    store.dispatch(userProfileActions.makeNotDirty());
     answerPreferences(() => ({ data: { ...stored, ageGroup: AgeGroup.OTHERS, interests: ['HOUSING'] } }));
     update({ language: 'ZH' });
     await updatePreferences();
@@ -314,6 +317,7 @@ describe('fetching the preferences', () => {
 
   it('is made up for before anything is sent when it has failed after a login', async () => {
     await isUserProfileSynced.clear();
+    await knownPreferences.clear();
     update({ name: 'MAREN SOLVIK' });
     answerPreferences(() => ({ status: 500 }));
     await fetchAndUpdatePreferences();
