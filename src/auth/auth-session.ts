@@ -50,8 +50,6 @@ export abstract class AuthSession {
   readonly sessionStorage: typeof auventSessionStorage;
   readonly ownSession: OwnSession;
 
-  /** Counts logins with full consent and on web pages. Until they are handled, level checks do nothing. */
-  protected otherLogins = 0;
   /** The latest local logout. A new login waits for it: its last steps would delete the login's session. */
   protected localLogout: Promise<void> = Promise.resolve();
 
@@ -318,7 +316,7 @@ export abstract class AuthSession {
   }
 
   private get isLoggingIn(): boolean {
-    return this.justLaunchedLoginFlow || this.otherLogins > 0;
+    return this.justLaunchedLoginFlow || this.isUserInQuestion;
   }
 
   /**

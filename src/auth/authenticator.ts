@@ -112,7 +112,6 @@ export class Authenticator extends AuthSession {
     failureMessages: AuthFailureMessages = DefaultAuthFailureMessages,
     consentRequired = true,
   ): Promise<AuthResult> {
-    this.otherLogins += 1;
     const endQuestion = await this.askWhoLogsIn();
     try {
       const isInWebView = isWebViewLogin();
@@ -121,7 +120,6 @@ export class Authenticator extends AuthSession {
       return authResult;
     } finally {
       await endQuestion();
-      this.otherLogins -= 1;
     }
   }
 
@@ -159,7 +157,6 @@ export class Authenticator extends AuthSession {
   }
 
   async onAuthSuccess({ authResult, qelUserId }: AuthSuccessPayload, onDone?: () => unknown): Promise<void> {
-    this.otherLogins += 1;
     const endQuestion = this.ownSession.ask();
     const isOnWebPage = navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'webViewPage';
     const handling = AsyncAction.create(async () => {
@@ -179,7 +176,6 @@ export class Authenticator extends AuthSession {
       });
     await this.webLogin;
     await endQuestion();
-    this.otherLogins -= 1;
   }
 
   async handleAuthSuccess(
