@@ -53,13 +53,15 @@ const arrived = { notification: { title: 'New benefit', body: 'Have a look' }, d
 onPhones('push messages reach the app in front, and when they are pressed', async (phone) => {
   phone.start({ message });
   const { messages } = phone.extras;
-  expect(await messages.getInitialNotification()).toMatchObject(arrived);
+  // Android has shown it by itself, and keeps its texts.
+  const { data } = arrived;
+  expect(await messages.getInitialNotification()).toMatchObject(phone.system === 'ios' ? arrived : { data });
   const heard: unknown[] = [];
   messages.onMessage((it) => heard.push(['arrived', it.data]));
   messages.onNotificationOpened((it) => heard.push(['opened', it.data]));
   phone.receive({ data: { id: '18' } });
   phone.pressMessage({ data: { id: '19' } });
-  expect(heard).toEqual([
+  expect(heard).toMatchObject([
     ['arrived', { id: '18' }],
     ['opened', { id: '19' }],
   ]);

@@ -37,8 +37,8 @@ function cookieManager(device: Device): NativeModule {
       const host = new URL(url).hostname;
       if (domain && !isHostOf(domain, host)) throw nativeError('domain_mismatch', `${host} and ${domain} mismatched`);
       const end = expires ? Date.parse(expires) : undefined;
-      // An attribute "Domain" holds for the hosts below, but iOS makes the cookie without one.
-      const place = domain && !isIos && domain !== host ? `.${domain.replace(/^\./, '')}` : (domain ?? host);
+      // Android always writes an attribute "Domain", which holds for the hosts below, too. iOS takes the domain as it stands.
+      const place = isIos ? (domain ?? host) : `.${(domain ?? host).replace(/^\./, '')}`;
       storeFor(isWebKit).set({ name, value, domain: place, path: path || '/', expires: end });
       return true;
     },

@@ -106,12 +106,21 @@ export class WebPage {
       );
       // The app has stopped a redirect.
       if (answer.status >= 300 && answer.status < 400) return;
-      this.show(answer);
+      if (/zip|calendar/.test(answer.headers['content-type'] ?? '')) this.keepFile(address);
+      else this.show(answer);
     } catch (error) {
       const code = device.system === 'ios' ? -1009 : -2;
       this.isLoading = false;
+      if (device.system === 'android') this.send('topLoadingFinish', { url: address });
       this.send('topLoadingError', { url: address, code, description: String(error) });
     }
+  }
+
+  /** Android saves it, iOS drops it. Both tell only that nothing is loading any more. */
+  private keepFile(address: string): void {
+    if (this.device.system === 'android') this.device.note('download')(address);
+    this.isLoading = false;
+    this.send('topLoadingProgress', { progress: 1 });
   }
 
   /** Android asks through a module of the app's, iOS through the view. */
@@ -142,6 +151,11 @@ export class WebPage {
       get: () => this.device.webCookies.header(url),
       set: (line: string) => this.device.webCookies.keep(url, line),
     });
+    // A script that sets it leads on as a link does.
+    Object.defineProperty(window.location, 'href', {
+      get: () => url,
+      set: (next: string) => void this.visit(new URL(next, url).href, 'other', true),
+    });
     Object.assign(window, { ReactNativeWebView: { postMessage: (data: unknown) => this.post(String(data)) } });
     if (before) this.run(String(before));
     if (headers['content-type']?.includes('text/html')) window.document.write(body.toString());
@@ -149,7 +163,8 @@ export class WebPage {
       const link = (event.target as unknown as HTMLElement).closest('a[href]') as HTMLAnchorElement | null;
       if (!link || event.defaultPrevented) return;
       event.preventDefault();
-      void this.visit(link.href, 'click', true);
+      if (link.target === '_blank' && this.opensWindows) this.openWindow(link.href);
+      else void this.visit(link.href, 'click', true);
     });
     window.addEventListener('submit', (event) => {
       if (event.defaultPrevented) return;
@@ -162,6 +177,16 @@ export class WebPage {
     this.isLoading = false;
     // The package names a kind for every end, and knows only this one.
     this.send('topLoadingFinish', this.device.system === 'ios' ? { navigationType: 'other' } : {});
+  }
+
+  /** Android takes it that further windows are wanted. */
+  private get opensWindows(): boolean {
+    return this.device.system === 'android' && this.view.props.setSupportMultipleWindows !== false;
+  }
+
+  /** The package makes a view that is never shown, and tells of its address if somebody wants to know. */
+  private openWindow(targetUrl: string): void {
+    if (this.view.props.hasOnOpenWindowEvent) this.app.views.send(this.view, 'topOpenWindow', { targetUrl });
   }
 
   /** Runs a script of the page's. */
