@@ -42,6 +42,16 @@ onPhones('a page leads to those of a partner, and back', async (phone) => {
   await phone.page('Open day at the town hall');
 });
 
+onPhones('a link that wants a window of its own opens, too', async (phone) => {
+  await startAs(phone, 'parent');
+  await phone.atHome();
+  await openPage(phone, '/services/open-day');
+  const page = await phone.page('Open day at the town hall');
+  page.run(`document.body.innerHTML = '<a target="_blank" href="/services/family-grant">Grant</a>'`);
+  page.press('Grant');
+  await phone.page('Signed in as Maren Solvik');
+});
+
 onPhones('an address that only leads elsewhere leaves no white page behind', async (phone) => {
   await startAs(phone, 'parent');
   await phone.atHome();
