@@ -73,7 +73,7 @@ export class AppProcess {
     const update = () => void setTimeout(() => !this.hasEnded && pages.update(this));
     this.views = new Views(device, this.enter, pages.command, update);
     this.bridge = new Bridge(this.context, this.enter);
-    const natives = { ...reactNativeModules(device, stage), ...packageModules(device, pages.decide) };
+    const natives = { ...reactNativeModules(device, stage), ...packageModules(device, stage.emit, pages.decide) };
     this.native = Object.fromEntries(
       Object.entries(natives).map(([name, module]) => [name, this.bridge.module(module)]),
     );
