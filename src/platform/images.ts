@@ -1,7 +1,7 @@
 import { File, Paths } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { type ImagePickerResult, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
-import { Image } from 'react-native';
+import { Image, Platform } from 'react-native';
 import { fitInto } from './fit-into';
 import type { CropArea, ImageFormat, ImageSize, PickedImage, PickResult, ResizedImage } from './images-types';
 import { uuid } from './secure-random';
@@ -10,9 +10,13 @@ export type * from './images-types';
 
 const formats = { JPEG: SaveFormat.JPEG, PNG: SaveFormat.PNG, WEBP: SaveFormat.WEBP };
 
+/** iOS answers before the camera or the gallery has slid out, and shows no other window until then. */
+const SLIDE_MS = 600;
+
 async function pick(open: () => Promise<ImagePickerResult>, limit: number): Promise<PickResult> {
   try {
     const result = await open();
+    if (Platform.OS === 'ios') await new Promise((resolve) => setTimeout(resolve, SLIDE_MS));
     if (result.canceled) return { kind: 'cancelled' };
     const assets = await Promise.all(
       result.assets.slice(0, limit).map(async (asset): Promise<PickedImage> => {
