@@ -1,3 +1,5 @@
+import { documents } from '../dev-backend/configuration/documents';
+import { ADDRESS } from './address';
 import { onPhones, type Phone, startAs } from './journey';
 import { until } from './phone';
 
@@ -31,4 +33,21 @@ onPhones('a list opens again at the very moment when it goes', async (phone) => 
   await listHasGone(phone);
   await phone.press(FIELD);
   await phone.press(/^Infant/);
+});
+
+onPhones('the scanner asks again for the camera when no photo was chosen', async (phone) => {
+  phone.device.refuses.add('camera');
+  await startAs(phone, 'parent', { link: await phone.linkTo('pursavoQrCodeScannerPage?benefitId=mvf') });
+  await phone.press('Select from photo gallery');
+  await phone.gone('Select from photo gallery');
+  await phone.find('Select from photo gallery');
+});
+
+onPhones('a link in a dialog tells that it leads to another website', async (phone) => {
+  const name = 'app-config/prod.json';
+  const { settings } = documents(ADDRESS)[name] as { settings: object };
+  phone.backend.state.configuration.changeDocuments({ [name]: { settings: { ...settings, internalUrlPaths: [] } } });
+  await startAs(phone, 'serviceman', { link: await phone.linkTo('tqxBenefits') });
+  await phone.press(/Tollvane website/);
+  await phone.find(/^Redirecting you/);
 });
