@@ -55,6 +55,8 @@ export const walletPaymentScreens = {
       return PaymentConfirmationPage;
     },
     titleOptions: PAYMENT,
+    // The knob that confirms begins there: iOS would take a drag of it for the way back.
+    options: { gestureResponseDistance: 20 },
     setScreenName: nameAs(BenefitType.CONFIRMATION),
   },
   pursavoTransferConfirmationPage: {
