@@ -24,7 +24,7 @@ interface BaseCardHeaderProps {
   description?: string;
   statusPillText?: string;
   statusPillType?: StatusType;
-  /** Stands beside the title, or at the right end of its line. */
+  /** Shown next to the title, or at the right end of its line. */
   customItem?: { element: ReactNode; alignment?: 'left' | 'right' };
   onClick?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -34,13 +34,13 @@ interface BaseCardHeaderProps {
 
 interface BaseCardProps {
   theme?: Theme;
-  /** Of the content. */
+  /** Style of the card's contents. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
   headerProps?: BaseCardHeaderProps;
   /** Replaces the whole header. */
   customHeader?: ReactNode;
-  /** The rows; empty entries are left out. */
+  /** The rows. Empty entries are left out. */
   items?: readonly ReactNode[];
   isDisabled?: boolean;
 }
@@ -109,7 +109,7 @@ function CardHeader({ testID, ...props }: BaseCardHeaderProps & { testID?: strin
   );
 }
 
-/** A full-width card with a header and rows; with a `trackerConfig` its impression is logged. */
+/** A full-width card with a header and rows. With a `trackerConfig`, its impression is logged. */
 export const BaseCard = withComponentTracker()(function BaseCard(props: BaseCardProps) {
   const { theme, style, testID, headerProps, customHeader, items = [], isDisabled } = props;
   const { Primary, Secondary } = ThemeSelector.getThemeStyle(theme).ViewColors.Page;

@@ -15,11 +15,11 @@ export type ComponentType = (typeof ComponentType)[keyof typeof ComponentType];
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** Its position is relative to the page, without the scroll offsets of the containers around it. */
+/** The position is relative to the page, as if no container were scrolled. */
 interface ComponentEntry extends PartialRectangle {
   ref?: MeasuredView | null;
   measuring: boolean;
-  /** The enclosing scroll container; none at page level. */
+  /** The scroll container around the element. Undefined at page level. */
   parentId?: string;
 }
 
@@ -69,7 +69,7 @@ export abstract class ComponentHelperBase<E extends ComponentEntry> {
     for (const id of this.components.keys()) this.measureComponent(id, pageNode, then);
   }
 
-  /** `then` runs in either case: a view that can't be measured keeps the frame it had. */
+  /** Calls `then` in any case. A view that can't be measured keeps its previous frame. */
   measureComponent(id: string, pageNode: MeasuredView, then: () => void): void {
     const entry = this.components.get(id);
     if (!entry?.ref || entry.measuring) return;
@@ -83,7 +83,7 @@ export abstract class ComponentHelperBase<E extends ComponentEntry> {
     measureFrame(entry.ref, pageNode, end, () => end());
   }
 
-  /** For measurements that never answered. */
+  /** Gives up on measurements that haven't been answered. */
   endMeasuring(): void {
     for (const entry of this.components.values()) entry.measuring = false;
   }
@@ -128,9 +128,9 @@ export class AbsoluteComponentHelper extends ComponentHelperBase<AbsoluteEntry> 
 interface TrackedEntry extends ComponentEntry {
   viewable: boolean;
   timerId?: ReturnType<typeof setTimeout>;
-  /** The impression of the present item has been logged. */
+  /** Whether the current item's impression has been logged. */
   hasBeenTracked: boolean;
-  /** The owner of the element wants its impression. */
+  /** Whether an impression of the element should be logged. */
   isTracking: boolean;
   analyticsParams: Partial<ImpressionParams>;
 }
@@ -149,7 +149,7 @@ export class TrackedComponentHelper extends ComponentHelperBase<TrackedEntry> {
     super.removeComponent(id);
   }
 
-  /** Another item id means another item in the same place: it gets an impression of its own. */
+  /** A new item id means that the element shows another item, which gets an impression of its own. */
   updateTracker(id: string, isTracking: boolean, analyticsParams: Partial<ImpressionParams>): void {
     const entry = this.components.get(id);
     if (!entry) return;

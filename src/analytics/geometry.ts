@@ -5,7 +5,7 @@ export interface Rectangle {
   height: number;
 }
 
-/** What is not known yet counts as 0. */
+/** Unknown values count as 0. */
 export type PartialRectangle = Partial<Rectangle>;
 
 interface Edges {
@@ -22,7 +22,7 @@ const edgesOf = ({ x = 0, y = 0, width = 0, height = 0 }: PartialRectangle): Edg
   endY: y + height,
 });
 
-/** Those that only touch overlap too, with an empty intersection. */
+/** Rectangles that only touch count as overlapping, with an empty intersection. */
 const doOverlap = (a: Edges, b: Edges) =>
   a.startX <= b.endX && a.endX >= b.startX && a.startY <= b.endY && a.endY >= b.startY;
 
@@ -34,7 +34,7 @@ function overlapOf(element: PartialRectangle, visible: PartialRectangle, other: 
   return { x, y, width: Math.min(a.endX, b.endX) - x, height: Math.min(a.endY, b.endY) - y };
 }
 
-/** Not a number for an element without an area, which makes every comparison false. */
+/** NaN for an element without an area, so that every comparison is false. */
 const ratioOf = (part: Rectangle, { width = 0, height = 0 }: PartialRectangle) =>
   (part.width * part.height) / (width * height);
 
@@ -43,7 +43,7 @@ interface View {
   viewableRectangle?: Rectangle;
 }
 
-/** Whether the part of the element's visible rectangle that lies in the container is large enough. */
+/** Whether the container shows enough of the element, of which inner containers leave only `visibleRect` visible. */
 export function checkIsInView(
   element: PartialRectangle,
   visibleRect: PartialRectangle,
@@ -55,7 +55,7 @@ export function checkIsInView(
   return { isViewable: ratioOf(viewableRectangle, element) >= threshold, viewableRectangle };
 }
 
-/** Whether the blocker leaves less of the element free than the threshold. */
+/** Whether the blocker leaves less than `threshold` of the element's area visible. */
 export function checkIsBlocked(
   element: PartialRectangle,
   visibleRect: PartialRectangle,

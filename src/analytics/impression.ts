@@ -4,11 +4,10 @@ import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 export const TRACKER_PARAMS = {
   /** The share of an element's area that must be visible. */
   VIEWABLE_RATIO: 0.5,
-  /** The milliseconds for which it must stay visible. */
+  /** Milliseconds for which the element must stay visible. */
   TRACK_DURATION: 1000,
 } as const;
 
-/** What an impression reports. */
 export interface ImpressionParams {
   itemId: string;
   section?: string;

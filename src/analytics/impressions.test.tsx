@@ -18,7 +18,7 @@ import { withScrollableTracker } from './with-scrollable-tracker';
 
 type Frame = readonly [x: number, y: number, width: number, height: number];
 
-/** The layout that the test page doesn't make, relative to the page and unscrolled: a view's own or its first child's. */
+/** Layout frames by test id of a view or its first child, since tests have no layout. They ignore scrolling. */
 let frames: Record<string, Frame> = {};
 const nameOf = (element: Element | null) => element?.getAttribute('data-testid') ?? '';
 const frameOf = (element: Element): Frame | undefined =>
@@ -88,7 +88,7 @@ function Page() {
   );
 }
 
-/** The page has been measured, and its timers run for 190 ms. */
+/** Opens the page. When this resolves, the page has been measured, and its timers have run for 190 ms. */
 async function open(items: Record<string, Frame>, status: FeatureStatus = FeatureStatus.SHOW, options = {}) {
   vi.spyOn(featureConfig, 'config', 'get').mockReturnValue({ ...defaultConfigs, TRACK_IMPRESSIONS: { status } });
   frames = { page: [0, 0, 300, 600], list: [0, 0, 300, 600], ...items };

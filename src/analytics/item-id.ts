@@ -1,3 +1,3 @@
-/** The analytics item id of something that is known by its English title. */
+/** An English title such as "My personal details" becomes "MY_PERSONAL_DETAILS". */
 export const contructItemIdByTitle = (title?: string | null): string =>
   (title ?? '').toUpperCase().replaceAll(' ', '_');

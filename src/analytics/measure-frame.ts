@@ -4,7 +4,7 @@ import type { Rectangle } from './geometry';
 
 export type MeasuredView = ComponentRef<typeof View>;
 
-/** A view's frame relative to one of its ancestors, as if nothing between them had been scrolled. */
+/** Measures a view's frame relative to one of its ancestors, as if nothing between them were scrolled. */
 export function measureFrame(
   view: MeasuredView,
   ancestor: MeasuredView,

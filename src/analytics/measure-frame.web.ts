@@ -25,8 +25,8 @@ function frameWithin(ancestor: HTMLElement | undefined, view: HTMLElement | unde
 }
 
 /**
- * A view's frame relative to one of its ancestors, as if nothing between them had been scrolled. The toolkit's own
- * measurement counts the scroll offsets, and gives no answer for a view that has gone.
+ * Measures a view's frame relative to one of its ancestors, as if nothing between them were scrolled. In browsers,
+ * `measureLayout` includes the scroll offsets, and never answers for an unmounted view.
  */
 export function measureFrame(
   view: MeasuredView,

@@ -1,5 +1,5 @@
 import { Scrollview, type ScrollviewProps } from '@/design-system';
 import { withScrollableTracker } from './with-scrollable-tracker';
 
-/** The body of a page whose sections report their impressions. */
+/** The scroll view for a page with tracked elements. */
 export const TrackedScrollview = withScrollableTracker({ flex: 1 })<ScrollviewProps>(Scrollview);

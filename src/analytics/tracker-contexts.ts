@@ -1,8 +1,8 @@
 import { createContext } from 'react';
 import type { ViewabilityHelper } from './viewability-helper';
 
-/** The engine of the page; none outside a tracked page. */
+/** The helper that tracks the page's impressions. Undefined outside of a tracked page. */
 export const TrackerContext = createContext<{ viewabilityHelper?: ViewabilityHelper }>({});
 
-/** The nearest enclosing scroll container; none at page level. */
+/** The nearest scroll container around an element. Undefined at page level. */
 export const TrackerParentContext = createContext<{ trackerUuid?: string }>({});

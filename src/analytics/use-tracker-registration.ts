@@ -4,7 +4,7 @@ import type { ComponentType } from './component-registries';
 import type { MeasuredView } from './measure-frame';
 import { TrackerContext, TrackerParentContext } from './tracker-contexts';
 
-/** Makes an element known to the engine of its page for as long as it is mounted. */
+/** Registers an element with its page's `ViewabilityHelper` as long as it is mounted. */
 export function useTrackerRegistration(componentType: ComponentType, isEnabled = true) {
   const { viewabilityHelper } = useContext(TrackerContext);
   const { trackerUuid: parentId } = useContext(TrackerParentContext);

@@ -3,7 +3,7 @@ import { ComponentType } from './component-registries';
 import { type MeasuredView, measureFrame } from './measure-frame';
 import { ViewabilityHelper } from './viewability-helper';
 
-// Phones answer later, browsers at once.
+// Answers later, as phones do. Browsers answer at once.
 vi.mock('./measure-frame', () => ({
   measureFrame: vi.fn((_view, _page, onFrame) => {
     setTimeout(() => onFrame({ x: 0, y: 0, width: 100, height: 100 }), 10);

@@ -13,17 +13,17 @@ import type { MeasuredView } from './measure-frame';
 
 interface Page extends PartialRectangle {
   ref: MeasuredView | null;
-  /** The origin of all measurements. */
+  /** All positions are measured relative to this view. */
   nodeHandle: MeasuredView | null;
 }
 
-/** The layout events of a page come in bursts; this long they are collected for one pass. */
+/** Layout events come in bursts. They are collected for this time, and then measured together. */
 const MEASURE_DELAY_MS = 50;
 const MEASURE_TIMEOUT_MS = 500;
 
 /**
- * Watches which elements of one screen are in sight, and logs the impression of each that stays there. Nothing is
- * measured while the screen is paused or tracking is off; what changed meanwhile is measured before the next
+ * Watches which elements of a screen are visible, and logs an impression of each one that stays visible. Nothing is
+ * measured while tracking is paused or turned off. Layout changes from that time are measured before the next
  * calculation.
  */
 export class ViewabilityHelper {
@@ -39,12 +39,12 @@ export class ViewabilityHelper {
     this.scrollableComponentHelper,
     this.trackedComponentHelper,
   ] as const;
-  /** Something has moved since the last pass. */
+  /** Whether the layout has changed since the last measurement. */
   private isStale = false;
   private isPassRunning = false;
   private passTimer: ReturnType<typeof setTimeout> | undefined;
 
-  /** With `forceTracking` the feature toggle doesn't matter. */
+  /** `forceTracking` ignores the feature toggle. */
   constructor(private readonly forceTracking = false) {}
 
   getHelper(type: ComponentType) {
@@ -126,7 +126,7 @@ export class ViewabilityHelper {
     }
   };
 
-  /** From the innermost scroll container outwards: each clips what is visible and adds its offset. */
+  /** Goes from the innermost scroll container outwards. Each one clips the visible part and adds its scroll offset. */
   checkIsInAllViews(rect: PartialRectangle, visibleRect: PartialRectangle, parentId?: string): boolean {
     const { VIEWABLE_RATIO } = TRACKER_PARAMS;
     const container = this.scrollableComponentHelper.getComponent(parentId);
@@ -140,7 +140,7 @@ export class ViewabilityHelper {
         : false;
     }
 
-    // All positions count from the page's own corner, wherever the page lies on the screen.
+    // Positions are relative to the page, so its own position on the screen doesn't matter.
     const page = { width: this.page?.width, height: this.page?.height };
     if (!checkIsInView(rect, visibleRect, page, VIEWABLE_RATIO).isViewable) return false;
     return !this.absoluteComponentHelper
@@ -168,7 +168,7 @@ export class ViewabilityHelper {
     if (!pageNode || this.isPaused() || this.shouldStopTracking()) return;
 
     this.isStale = false;
-    // Answers may come at once; none of them may lead to a calculation before all have been asked for.
+    // Browsers answer at once. So wait with the calculation until all elements have been measured.
     this.isPassRunning = true;
     for (const helper of this.helpers) helper.measureComponents(pageNode, this.endPass);
     this.isPassRunning = false;
@@ -177,7 +177,7 @@ export class ViewabilityHelper {
     else this.endPass();
   };
 
-  /** With the last answer the next pass may begin. */
+  /** Called for each answer. After the last one, the next measurement may begin. */
   private endPass = (): void => {
     if (this.isPassRunning || this.isMeasuring()) return;
     this.cancelPass();

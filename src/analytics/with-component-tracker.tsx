@@ -5,11 +5,11 @@ import type { ImpressionParams } from './impression';
 import { useTrackerRegistration } from './use-tracker-registration';
 
 export interface TrackerConfig {
-  /** The impression of this element is wanted. */
+  /** Whether an impression of this element should be logged. */
   isTracking: boolean;
   analyticsParams: ImpressionParams;
   wrapperStyle?: StyleProp<ViewStyle>;
-  /** For modals that pause the impressions of the page below them; the modal itself sees to that. */
+  /** The id with which a modal pauses the tracking of the page below. The modal has to do that by itself. */
   pauseId?: string;
 }
 
@@ -19,7 +19,7 @@ export interface TrackableProps {
 
 const { TRACKED_COMPONENT } = ComponentType;
 
-/** An element whose impression is logged once it has been seen, when it is given a `trackerConfig`. */
+/** Adds a `trackerConfig` prop to a component. With it, an impression is logged when the component has been visible. */
 export const withComponentTracker =
   () =>
   <P extends object>(Component: ReactComponentType<P>) =>
@@ -29,7 +29,7 @@ export const withComponentTracker =
       const isTracking = trackerConfig?.isTracking ?? false;
       const { itemId, section, contentType } = trackerConfig?.analyticsParams ?? {};
 
-      // Single values, so that an equal record is no change.
+      // Depends on the single values: `trackerConfig` may be a new object with the same contents.
       useLayoutEffect(() => {
         engine?.updateComponentTracker(trackerUuid, isTracking, { itemId, section, contentType });
       }, [engine, trackerUuid, isTracking, itemId, section, contentType]);

@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect } from 'react';
 import { type ImpressionParams, logImpression, TRACKER_PARAMS } from './impression';
 
-/** Logs one impression of a modal that has been shown long enough, whatever the impression toggle says. */
+/** Logs an impression of a modal that has been open long enough, even when the toggle for impressions is off. */
 export const withModalTracker =
   ({ contentType, section, itemId }: ImpressionParams) =>
   <P extends object>(Modal: ComponentType<P>) =>

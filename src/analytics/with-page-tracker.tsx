@@ -11,7 +11,7 @@ import { ViewabilityHelper } from './viewability-helper';
 
 interface PageTrackerOptions {
   wrapperStyle?: StyleProp<ViewStyle>;
-  /** The strip behind the bottom tab bar doesn't count as visible. */
+  /** Whether the page has a bottom tab bar. The area behind it doesn't count as visible. */
   hasBottomNav?: boolean;
 }
 
@@ -23,7 +23,7 @@ function usePauseWhileBlurred(engine: ViewabilityHelper): void {
   const navigation = useContext(NavigationContext);
   useEffect(() => {
     if (!navigation) return;
-    // A screen may be mounted below another one.
+    // A screen may be mounted while another one is in front.
     if (!navigation.isFocused()) engine.pauseTracking(VIEW_LIFECYCLE);
     const stopFocus = navigation.addListener('focus', () => engine.resumeTracking(VIEW_LIFECYCLE));
     const stopBlur = navigation.addListener('blur', () => engine.pauseTracking(VIEW_LIFECYCLE));
@@ -45,7 +45,7 @@ function usePauseWhileAppIsAway(engine: ViewabilityHelper): void {
   }, [engine]);
 }
 
-/** A screen on which the impressions of tracked elements are counted, while it is in focus. */
+/** Makes a screen log the impressions of its tracked elements while it is in focus. */
 export const withPageTracker =
   ({ wrapperStyle, hasBottomNav = false }: PageTrackerOptions = {}) =>
   <P extends object>(Screen: ComponentType<P>) =>

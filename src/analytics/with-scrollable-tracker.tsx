@@ -5,9 +5,9 @@ import { TrackerParentContext } from './tracker-contexts';
 import { useTrackerRegistration } from './use-tracker-registration';
 
 interface TrackedScrollProps {
-  /** Becomes the reference of the scroll component. */
+  /** Passed to the scroll component as its `ref`. */
   refs?: Ref<unknown>;
-  /** The same, for wrappers around this one that only know this name. */
+  /** Like `refs`, for wrappers that only know this name. */
   ref?: Ref<unknown>;
   scrollEventThrottle?: number;
   onScroll?: (event: ScrollEvent) => void;
@@ -16,7 +16,7 @@ interface TrackedScrollProps {
 
 const { SCROLLABLE } = ComponentType;
 
-/** A scroll component that the tracked elements inside it are measured against. */
+/** Makes a scroll component part of the tracking: an element only counts as visible inside its scroll containers. */
 export const withScrollableTracker =
   (style?: StyleProp<ViewStyle>) =>
   <P extends object>(ScrollComponent: ReactComponentType<P>) =>
@@ -25,7 +25,7 @@ export const withScrollableTracker =
       const parent = useMemo(() => ({ trackerUuid }), [trackerUuid]);
 
       const tracked = engine && {
-        // Without it the browser reports only the beginning and the end of a movement.
+        // Without this, browsers only report the beginning and the end of a scroll movement.
         scrollEventThrottle: props.scrollEventThrottle ?? 16,
         onScroll: (event: ScrollEvent) => {
           props.onScroll?.(event);

@@ -1,5 +1,5 @@
-// A small vocabulary for animation documents in the Bodymovin format: layers of plain shapes that move, grow,
-// turn and fade between key frames. In a list of shapes, as among layers, what comes first lies on top.
+// Builds animation documents in the Lottie (Bodymovin) format. Their layers consist of simple shapes, and can move,
+// scale, rotate and fade between key frames. In a list of shapes or layers, the first one lies on top.
 
 export type Keyed<V> = V | readonly (readonly [frame: number, value: V])[];
 
@@ -8,7 +8,7 @@ const isKeyed = <V>(value: Keyed<V>): value is readonly (readonly [number, V])[]
 
 const list = (value: unknown) => (Array.isArray(value) ? value : [value]);
 
-/** A property that stands still, or that eases from key frame to key frame. */
+/** A property with a fixed value, or with eased transitions between key frames. */
 function animated<V extends number | readonly number[]>(value: Keyed<V>) {
   if (!isKeyed(value)) return { a: 0, k: value };
   return {
@@ -56,7 +56,7 @@ export const ellipse = (size: Point, look: Paint, at: Point = [0, 0]) =>
 export const rectangle = (size: Point, look: Paint, radius = 0, at: Point = [0, 0]) =>
   group([{ ty: 'rc', p: { a: 0, k: at }, s: { a: 0, k: size }, r: { a: 0, k: radius } }], look);
 
-/** Straight lines through the points; `drawn` (0 to 100) shows the line only so far, so that it can draw itself. */
+/** Straight lines through the points. `drawn` is the visible part in percent, which can be animated. */
 export const line = (points: readonly Point[], look: Paint, closed = false, drawn?: Keyed<number>) =>
   group(
     [
@@ -71,7 +71,7 @@ export const line = (points: readonly Point[], look: Paint, closed = false, draw
 
 type Curve = { c: boolean; v: Point[]; i: Point[]; o: Point[] };
 
-/** The curves of an SVG path; knows the commands M, L, H, V, C and Z in both spellings. */
+/** Reads the curves of an SVG path. Supports the commands M, L, H, V, C and Z, both absolute and relative. */
 function curves(data: string): Curve[] {
   const found: Curve[] = [];
   let [x, y] = [0, 0];
@@ -101,7 +101,7 @@ function curves(data: string): Curve[] {
       }
       const line = found.at(-1);
       if (!line) continue;
-      // Handles are kept relative to their own point.
+      // The format stores handles relative to their own point.
       if (kind === 'C') line.o[line.o.length - 1] = [point(0)[0] - fromX, point(0)[1] - fromY];
       line.v.push([x, y]);
       line.i.push(kind === 'C' ? [point(2)[0] - x, point(2)[1] - y] : [0, 0]);
@@ -111,7 +111,7 @@ function curves(data: string): Curve[] {
   return found;
 }
 
-/** The outline of an SVG path; `drawn` as for a line. */
+/** The shape of an SVG path. `drawn` works as in `line`. */
 export const path = (data: string, look: Paint, drawn?: Keyed<number>) =>
   group(
     [
@@ -121,7 +121,7 @@ export const path = (data: string, look: Paint, drawn?: Keyed<number>) =>
     look,
   );
 
-/** Shapes drawn around the origin, moved, scaled (1 is their own size) and turned as one. */
+/** Moves, scales and rotates shapes as a group. The shapes are drawn around the origin. */
 export const placed = (shapes: readonly object[], at: Point, scale = 1, degrees = 0) => ({
   ty: 'gr',
   it: [
@@ -138,7 +138,7 @@ export const placed = (shapes: readonly object[], at: Point, scale = 1, degrees 
 export type Layer = {
   name: string;
   shapes: object[];
-  /** Name of the layer whose moves this one follows; its own position is then counted from that layer's. */
+  /** Name of the layer with which this one moves. `position` is relative to that layer, then. */
   parent?: string;
   position?: Keyed<Point>;
   scale?: Keyed<Point>;
@@ -146,7 +146,7 @@ export type Layer = {
   opacity?: Keyed<number>;
 };
 
-/** A whole document; earlier layers lie above later ones. */
+/** Creates a whole document. Earlier layers lie above later ones. */
 export function animation(size: Point, frames: number, framesPerSecond: number, layers: readonly Layer[]) {
   return {
     v: '5.7.0',

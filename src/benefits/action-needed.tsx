@@ -5,14 +5,14 @@ import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { AlertBox, Text, type Theme } from '@/design-system';
 
 interface ActionNeededProps {
-  /** A text, or an element that draws itself. */
+  /** A string gets the box's text style. An element is rendered as it is. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   theme?: Theme;
 }
 
-/** Tells that the user must do something for a benefit. Nothing without a text. */
+/** Warns that the user must do something for a benefit. Renders nothing without children. */
 export function ActionNeeded({ children, style, testID, theme }: ActionNeededProps) {
   if (!children) return null;
   return (

@@ -5,7 +5,7 @@ import { os } from '@/platform/device';
 import { ActionNeeded } from './action-needed';
 
 interface AlertBoxContactNoProps {
-  /** HTML, in which telephone numbers may be links. Without it there is no notice. */
+  /** HTML that may contain links to telephone numbers. Without a message, nothing is rendered. */
   message?: string;
   testID?: string;
 }
@@ -14,7 +14,7 @@ const theme = Theme.THEME_2;
 const { hyperlink, utility } = ThemeSelector.getThemeStyle(theme).TextStyles;
 const paragraphStyle = os === 'android' ? 'font-weight: 600' : '';
 
-/** What a senior must do for a benefit, and whom to call; in the seniors' size for everybody. */
+/** Tells a senior what to do for a benefit and whom to call. Always in the seniors' larger type. */
 export function AlertBoxContactNo({ message, testID = 'alert-box-contact-no-action-needed' }: AlertBoxContactNoProps) {
   if (!message) return null;
   return (

@@ -8,29 +8,29 @@ import { RemoteImage } from '@/platform/ui/remote-image';
 const PICTURE = { width: 375, height: 128 };
 
 export interface BannerProps {
-  /** Covers the banner. From the network: one picture at 375 x 128, 750 x 256 and 1125 x 384. */
+  /** Background picture. Remote pictures come in three sizes: 375 x 128, 750 x 256 and 1125 x 384. */
   imageSource?: ImageSourcePropType;
   title?: string;
-  /** Small, above the title. */
+  /** Shown in small type above the title. */
   secondaryTitle?: string;
-  /** An extra line that takes the banner's text colour. */
+  /** Renders an extra line below the title. `textStyle` contains the banner's text colour. */
   subtitle?: (textStyle: TextStyle) => ReactElement;
-  /** The picture is dark, so the text is light. */
+  /** Set this for a dark picture, so that the text is light. */
   isDarkTheme?: boolean;
   testID?: string;
   theme?: Theme;
 }
 
-/** The head of a benefit's page. */
+/** The picture and title at the top of a benefit's page. */
 export function Banner(props: BannerProps) {
   const { imageSource = orangeHero, title, secondaryTitle, subtitle, isDarkTheme = true, testID } = props;
   const { theme = Theme.THEME_2 } = props;
   const { Tertiary, Primary } = ThemeSelector.getThemeStyle(theme).TextColors;
   const textStyle = { color: isDarkTheme ? Tertiary : Primary };
   const { width } = useWindowDimensions();
-  // What the picture shows stands on its right, so a narrow phone loses more of its left.
+  // The subject of the pictures is on the right. So a narrow phone crops more of the left side.
   const missing = Math.max(0, PICTURE.width - width);
-  // A wide screen shows all of it.
+  // On a wide screen, the banner is high enough to show the whole picture.
   const minHeight = Math.max(PICTURE.height, (width * PICTURE.height) / PICTURE.width);
   return (
     <View {...testPropsWithTestIdByOS(testID)} style={[styles.banner, { minHeight }]}>

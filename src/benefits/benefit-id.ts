@@ -1,7 +1,7 @@
 import { Schemes } from '@contracts/benefits/benefit-enumerations';
 import type { EnumValue } from '@contracts/core';
 
-/** A benefit's name in the store, in route parameters, in the stored history and in analytics screen names. */
+/** Identifies a benefit in the store, route parameters, the persisted history and analytics screen names. */
 export const BenefitId = {
   ZGP: 'zelmoraGenerationPackage',
   JGP: 'jorvaneGenerationPackage',
@@ -23,7 +23,7 @@ export const BenefitId = {
 } as const;
 export type BenefitId = EnumValue<typeof BenefitId>;
 
-/** The kinds of benefit screen, as analytics name them. */
+/** The kinds of benefit screen, by their names in analytics. */
 export const BenefitType = {
   DETAILS: 'benefitsDetails',
   SELECT_TRANSACTION: 'benefitsSelectTransaction',
@@ -40,7 +40,7 @@ export const BenefitType = {
 } as const;
 export type BenefitType = EnumValue<typeof BenefitType>;
 
-/** What the backend's overview calls them. */
+/** The backend's name for each benefit. */
 export const BenefitIdToSchemeMapping: Readonly<Record<BenefitId, Schemes>> = {
   [BenefitId.ZGP]: Schemes.ZELMORA,
   [BenefitId.JGP]: Schemes.JORVANE,

@@ -19,13 +19,15 @@ import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
 import { numbered } from './overview-order';
 
-/** Answers "x-request-id", by which the backend follows a payment from its code on. */
+/** The backend uses this id to trace a payment, from the validation of the QR code on. */
 const CORRELATION_HEADER = 'x-request-id';
 
-/** Payments take their time, and no other request may cancel one. */
+/** Payments take long, so they get a longer timeout. With a client of their own, no other request can cancel them. */
 const paymentClient = _apiClientWithTimeout(21_000);
 
-/** A newer request with the same `requestIdentifier` cancels the one under way. No schemes: all of them. */
+/**
+ * Requests all benefits if `schemes` is empty. A newer request with the same `requestIdentifier` cancels the older one.
+ */
 const getBenefits = (
   token: Token,
   languageCode?: string,
@@ -42,7 +44,7 @@ const getBenefits = (
     }),
   );
 
-/** `correlationId` is the one that came with the validation of the code. */
+/** `correlationId` comes from `validateZkQzqr`, for the same QR code. */
 const makeZkPayment = (token: Token, payment: MakePursavoPaymentRequestApiDomain, correlationId?: string) =>
   callOperation(MakeZkPayment, {
     token,
@@ -52,7 +54,7 @@ const makeZkPayment = (token: Token, payment: MakePursavoPaymentRequestApiDomain
     convert: MakeZkPayment.Transformers.transformMakePursavoPaymentResponseApiDtoToDomain,
   });
 
-/** With the identifier by which the backend follows the payment from here on. */
+/** Validates a scanned QR code. The returned `correlationId` belongs to the payment that follows. */
 async function validateZkQzqr(token: Token, campaign: string, payload: string) {
   const { Domain, Transformers } = ValidateZkQzqr;
   let correlationId = '';
@@ -74,7 +76,7 @@ const getZkTransactionHistory = (token: Token, campaign: string) =>
     convert: GetZkTransactionHistory.Transformers.transformGetPursavoTransactionHistoryResponseApiDtoToDomain,
   });
 
-/** The user's open transfer of that campaign, or null. */
+/** Returns the user's open credit transfer for the campaign, or null. */
 const getZkCreditTransferByUserId = (token: Token, query: { campaign: string }) =>
   callOperation(GetPursavoCreditTransferByUid, {
     token,
@@ -90,7 +92,7 @@ const generateZkCreditTransfer = (token: Token, body: { campaign: string; amount
     convert: GeneratePursavoCreditTransfer.Transformers.transformGeneratePursavoCreditTransferResponseApiDtoToDomain,
   });
 
-/** Without any member for a year that has none yet, as the new one on 1 January. */
+/** Returns an empty record if the year has no statement yet, as on 1 January. */
 async function getStatementOfBenefits(
   token: Token,
   year: string | number,
@@ -104,7 +106,7 @@ async function getStatementOfBenefits(
   }
 }
 
-/** The benefits service, a function an operation. Failures go to the caller as they are. */
+/** Requests to the benefits service, one function per operation. Errors are passed on unchanged. */
 export const BenefitsApiClient = {
   getBenefits,
   makeZkPayment,
@@ -117,11 +119,11 @@ export const BenefitsApiClient = {
 
 const retryIf = (retry: boolean) => (retry ? RetryCondition.ON_CONNECTIVITY_ERRORS : RetryCondition.NONE);
 
-/** What screens load for the signed-in user. */
+/** The requests that screens use. They run with the user's session, and offer a login if that has ended. */
 export const BenefitsServices = {
   /**
-   * A newer call for the same schemes cancels the one under way, which then fails with `REQUEST_CANCELLED`: that tells
-   * nothing about the benefits.
+   * A newer call for the same schemes cancels the older one, which then rejects with `REQUEST_CANCELLED`. That error
+   * says nothing about the benefits, so don't show it to the user.
    */
   getBenefits(languageCode: string, showLoadingModal = true, schemes: readonly Schemes[] = [], retry = true) {
     Logger.info(`BenefitsService getBenefits languageCode: ${languageCode}`);
@@ -139,7 +141,7 @@ export const BenefitsServices = {
       .executeOrFail();
   },
 
-  /** Of this year, unless another one is given. */
+  /** Loads the statement of this year by default. */
   getStatementOfBenefits(year?: string | number | null, retry = true) {
     const wanted = year ?? getLocalDateNow().year();
     Logger.info(`Getting statement of benefits for year ${wanted}`);

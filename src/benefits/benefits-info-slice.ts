@@ -10,18 +10,20 @@ import { isWallet, type WalletId, zkBenefitSchemes } from './wallets';
 
 type RecordOf<Member extends keyof BenefitsApiDomain> = NonNullable<BenefitsApiDomain[Member]>;
 
-/** The payment by a code that is being prepared from a wallet. */
+/** The QR code payment that the user is preparing from a wallet. */
 export interface PaymentInfo {
   readonly nets: ValidateZkQzqrResponseDataApiDomain['nets'];
   readonly paynow: ValidateZkQzqrResponseDataApiDomain['paynow'];
   readonly idempotencyKey: string | null;
-  /** The rail to pay by: the one of the two that holds the payee. */
+  /** The payment system to use. The member of the same name, `nets` or `paynow`, contains the payee. */
   readonly selected?: ZkPaymentType;
   readonly qrString?: string;
   readonly correlationId?: string;
   /** In dollars. */
   readonly amount?: number;
-  /** Of the wallet, as the payer saw it, where that may not be what it holds by now. */
+  /**
+   * The wallet's balance at the time of the scan, if the QR code has a fixed amount. The current balance may differ.
+   */
   readonly balance?: number;
 }
 
@@ -33,16 +35,16 @@ interface WalletEntry<Data> {
 type SchemeRecords = { readonly [Id in Exclude<BenefitId, WalletId | 'careventa'>]: RecordOf<Id> | null };
 type WalletEntries = { readonly [Id in WalletId]: WalletEntry<RecordOf<Id>> };
 
-/** What the app knows of the user's benefits. One that the user doesn't have is null. */
+/** The user's benefits. A benefit that the user doesn't have is null. */
 export interface BenefitsInfo extends SchemeRecords, WalletEntries {
   readonly careventa: RecordOf<'vkrz'> | null;
-  /** Of the texts in the records. */
+  /** The language of the texts in the records. */
   readonly languageCode: QELLanguage | null;
-  /** False until the first load has ended, and while a page refreshes. */
+  /** False until the first load of all benefits has ended, and while the home page reloads them. */
   readonly isLoaded: boolean;
-  /** The last full load has failed. */
+  /** The last load of all benefits has failed. */
   readonly error: boolean;
-  /** The number of the overview that each record came with. */
+  /** The number of the overview that each record comes from: see `overview-order.ts`. */
   readonly overviews: Readonly<Partial<Record<BenefitId, number>>>;
 }
 
@@ -107,9 +109,9 @@ export const setZkPaymentIdempotencyKey = createAction(
 
 const benefitIds = Object.values(BenefitId);
 
-/** The name of a benefit's record in an overview. */
+/** The name of the member that holds a benefit's record in an overview. */
 export const overviewMember = (id: BenefitId) => (id === BenefitId.VKRZ ? 'vkrz' : id);
-/** The benefits in an overview, those included that it says the user doesn't have. */
+/** Lists the benefits that an overview covers, including those that the user doesn't have. */
 export const benefitsIn = (benefits: BenefitsApiDomain): BenefitId[] =>
   Object.keys(benefits).flatMap((member) => benefitIds.find((id) => overviewMember(id) === member) ?? []);
 
@@ -122,6 +124,7 @@ interface Overview {
 }
 
 function withRecords(state: BenefitsInfo, ids: readonly BenefitId[], { benefits, overview }: Overview): BenefitsInfo {
+  // Skips the benefits for which the store already has a newer record.
   const current = ids.filter((id) => (state.overviews[id] ?? 0) <= overview);
   const records = current.map((id) => {
     const data = benefits[overviewMember(id)] ?? null;
@@ -135,7 +138,7 @@ function withRecords(state: BenefitsInfo, ids: readonly BenefitId[], { benefits,
   };
 }
 
-/** An identifier from a link or a message may be no wallet's: then there is nothing to pay from. */
+/** Does nothing if the id isn't a wallet's: deep links and messages can contain any id. */
 function withPayment(state: BenefitsInfo, benefitId: string, payment: Partial<PaymentInfo>): BenefitsInfo {
   if (!isWallet(benefitId)) return state;
   const wallet = state[benefitId];
@@ -154,7 +157,7 @@ export function BenefitsInfoReducer(state: BenefitsInfo = INITIAL_STATE, action:
   if (setIsLoaded.match(action)) return { ...state, isLoaded: action.payload.isLoaded };
   if (setRecipient.match(action)) {
     const { benefitId, nets = null, paynow = null, selected, qrString, correlationId } = action.payload;
-    // The amount was another payee's.
+    // Clears the amount: it was for the previous payee.
     return withPayment(state, benefitId, { nets, paynow, selected, qrString, correlationId, amount: undefined });
   }
   if (setPaymentAmount.match(action)) {

@@ -9,10 +9,10 @@ import { type BenefitsInfo, defaultLanguageBackend, INITIAL_STATE, type PaymentI
 import { keyOfUnanswered, type PaymentIdentity } from './wallet/unanswered-payments';
 import { isWallet, type WalletId, walletGroups, zkBenefitSchemes } from './wallets';
 
-/** A record whose time is written as pages show it. */
+/** A record with `lastUpdated` formatted for display. */
 export type ViewModel<R> = Omit<R, 'lastUpdated'> & { lastUpdated?: string; lastUpdatedRaw?: ZonedDateTime };
 
-/** The same record gives the same view model, so that nothing is drawn anew for the change of another one. */
+/** Memoized: an unchanged record gives the same view model. So a change of one benefit doesn't re-render the others. */
 const transformLastUpdatedToString = weakMapMemoize(
   <R extends { lastUpdated?: ZonedDateTime }>(record: R | null | undefined): ViewModel<R> | null => {
     if (!record) return null;
@@ -32,14 +32,14 @@ export const BenefitsTransformer = { transformLastUpdatedToString, defaultLangua
 const viewOf = transformLastUpdatedToString;
 const infoOf = (state: AppState) => state.benefits?.info ?? INITIAL_STATE;
 
-/** Gives its last result as long as all the members are the same. */
+/** Creates a selector that returns its previous result as long as all members are the same. */
 const viewModels = <V extends object>(build: (info: BenefitsInfo) => V) =>
   createSelector([infoOf], build, {
     memoize: lruMemoize,
     memoizeOptions: { resultEqualityCheck: shallowEqual },
   });
 
-/** What any wallet may tell; each has some of the optional members. */
+/** The members of all wallet records. Each wallet has only some of the optional ones. */
 export interface WalletRecord extends PursavoBaseApiDomain {
   agencyWithCampaign?: string;
   expiries?: readonly PursavoQjExpiry[];
@@ -63,7 +63,7 @@ export const benefitsSelectors = {
   getTollvaneViewModel: (state: AppState) => viewOf(infoOf(state).tollvane),
   getAmbrelleSchemeViewModel: (state: AppState) => viewOf(infoOf(state).ambrelleScheme),
   getMentavoViewModel: (state: AppState) => viewOf(infoOf(state).mentavoCredit),
-  /** Every benefit under its identifier, null when the user doesn't have it. */
+  /** Every benefit by its id, or null if the user doesn't have it. */
   getBenefitsViewModel: viewModels((info) => ({
     zelmoraGenerationPackage: viewOf(info.zelmoraGenerationPackage),
     jorvaneGenerationPackage: viewOf(info.jorvaneGenerationPackage),
@@ -81,7 +81,7 @@ export const benefitsSelectors = {
   getPursavoGranivoViewModel: viewModels(walletsIn(walletGroups.granivo.ids)),
   getPursavoMVFViewModel: viewModels(walletsIn(walletGroups.mvz.ids)),
   getPursavoHCVViewModel: viewModels(walletsIn(walletGroups.xqw.ids)),
-  /** The wallet with this identifier; null for what is no wallet, too. */
+  /** Also returns null for an id that isn't a wallet's. */
   getPursavoViewModal,
   getGranivoViewModel: (state: AppState) => viewOf(infoOf(state).granivo.data),
   getMVFViewModel: (state: AppState) => viewOf(infoOf(state).mvf.data),
@@ -94,13 +94,13 @@ const chosenPayment = weakMapMemoize(({ nets, paynow, ...payment }: PaymentInfo)
   return payment.selected === 'paynow' ? { ...payment, paynow } : payment;
 });
 
-/** The payment that is being prepared from a wallet, with the payee of the chosen rail alone. */
+/** The payment that the user is preparing from a wallet. Contains only the selected one of `nets` and `paynow`. */
 export const zkPaymentInfoSelectors = (state: AppState, benefitId: string): ChosenPayment | undefined =>
   isWallet(benefitId) ? chosenPayment(infoOf(state)[benefitId].paymentInfo) : undefined;
 
 /**
- * The key under which this very payment was sent before, if its answer never came. A confirmation takes it in place of a
- * new one.
+ * Returns the idempotency key of an earlier, unanswered attempt at the same payment. The confirmation page uses that
+ * key again, so that the payment can't be made twice.
  */
 export const getUnansweredPaymentKey = (state: AppState, payment: PaymentIdentity): string | undefined =>
   keyOfUnanswered(state.benefits?.unansweredPayments ?? [], payment);

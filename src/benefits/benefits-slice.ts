@@ -6,10 +6,10 @@ import type { BenefitId } from './benefit-id';
 import { type BenefitsInfo, BenefitsInfoReducer } from './benefits-info-slice';
 import { type UnansweredPayments, UnansweredPaymentsReducer } from './wallet/unanswered-payments';
 
-/** The benefits that the user has been given, in the order in which they were first seen. */
+/** The user's benefits, in the order in which the app first saw them. */
 type BenefitsHistory = readonly BenefitId[];
 
-/** The headline of a year's statement. */
+/** The total amount of a year's statement. */
 interface StatementOfBenefitsState {
   readonly year?: string;
   readonly amount?: number;
@@ -19,10 +19,10 @@ interface StatementOfBenefitsState {
 
 interface BenefitsState {
   readonly info: BenefitsInfo;
-  /** Kept between runs. */
+  /** Persisted between runs of the app. */
   readonly history: BenefitsHistory;
   readonly statementOfBenefits: StatementOfBenefitsState;
-  /** Kept between runs. */
+  /** Persisted between runs of the app. */
   readonly unansweredPayments: UnansweredPayments;
 }
 
@@ -39,16 +39,16 @@ export const HistoryActionsTypes = {
 
 interface HistoryEntry {
   id: BenefitId;
-  /** The overview has the benefit, but not its figures. */
+  /** The user has the benefit, but the backend couldn't provide its figures. */
   error: boolean;
 }
 
 export const benefitsHistoryActions = {
-  /** After a full overview: what it lacks the user no longer has. */
+  /** For an overview of all benefits: also removes the benefits that the user no longer has. */
   updateHistory: createAction(HistoryActionsTypes.UPDATE_HISTORY, (benefits: readonly HistoryEntry[]) => ({
     payload: { benefits },
   })),
-  /** After an overview of some benefits. */
+  /** For an overview of some benefits: only adds to the history. */
   updateHistorySelectively: createAction(
     HistoryActionsTypes.UPDATE_HISTORY_SELECTIVELY,
     (benefits: readonly BenefitId[]) => ({ payload: { benefits } }),
@@ -63,7 +63,7 @@ export function benefitsHistoryReducer(state: BenefitsHistory = [], action: Unkn
   if (updateHistory.match(action)) {
     const { benefits } = action.payload;
     const held = state.filter((id) => benefits.some((entry) => entry.id === id));
-    // A benefit enters with its figures only, but missing figures don't take it away.
+    // A benefit enters the history only with its figures. Once there, it stays even if they are missing.
     return joined(
       held,
       benefits.filter(({ error }) => !error).map(({ id }) => id),

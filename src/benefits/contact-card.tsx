@@ -7,16 +7,16 @@ interface ContactCardProps {
   contactTitle: string;
   contactItems: readonly { label: string; value: string; type: 'phone' | 'email' }[];
   theme?: Theme;
-  /** Begins the identifier of the link. */
+  /** Prefix of the link's test id. */
   testID?: string;
-  /** The closing paragraph: a text, a link on a line of its own, and what ends it. */
+  /** The last paragraph: this text, then the link on a line of its own, then `moreInfoDot`. */
   moreInfoText?: string;
   moreInfoLink?: string;
   moreInfoDot?: string;
   moreInfoLinkOnPress?: () => unknown;
 }
 
-/** Whom to ask about a benefit. */
+/** Telephone numbers and email addresses for questions about a benefit. */
 export function ContactCard(props: ContactCardProps) {
   const { contactTitle, contactItems, theme, testID } = props;
   const { moreInfoText, moreInfoLink, moreInfoDot, moreInfoLinkOnPress } = props;

@@ -1,4 +1,4 @@
-/** Whom to call about a benefit. */
+/** Telephone numbers for questions about benefits. */
 export const Hotlines = {
   TOLLVANE: '18005550121',
   VKRZ: '18005550122',

@@ -3,14 +3,14 @@ import { testProps } from '@/base/test-props';
 import { Text, Theme, ThemeSelector } from '@/design-system';
 
 interface ListProps {
-  /** `amount` comes written out. */
+  /** `amount` is already formatted. */
   content: { title: string; amount: string; lastUpdated?: string };
   testID?: string;
 }
 
 const { Border: borderBottomColor } = ThemeSelector.getThemeStyle(Theme.THEME_2).ViewColors.Page.Primary;
 
-/** One amount of a benefit, in the seniors' size for everybody. */
+/** One amount of a benefit, always in the seniors' larger type. */
 export const List = ({ content: { title, amount, lastUpdated }, testID }: ListProps) => (
   <View testID={testID} {...testProps(testID)} style={styles.row}>
     <Text.H4 theme={Theme.THEME_2} weight="regular">

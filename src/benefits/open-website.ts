@@ -2,12 +2,12 @@ import { getExternalScreenName } from '@/base/url-utilities';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 
 interface Website {
-  /** Without it the web view shows the page's own, and that it is loading. */
+  /** Without a title, the web view shows the page's own title, and a loading indicator at first. */
   title?: string;
   screenName?: string;
 }
 
-/** Opens what the web tells about a benefit. */
+/** Opens a web page about a benefit. */
 export const openWebsite = (
   url: string,
   { title, screenName = title && getExternalScreenName(title) }: Website,

@@ -1,8 +1,9 @@
 import type { BenefitsApiDomain } from '@contracts/benefits/benefits-overview';
 
 /**
- * Overviews arrive in any order: one that was asked for before a payment may come after the one that shows the balance
- * left by it. Each is numbered when it is asked for, and the store keeps the record with the higher number.
+ * An overview is the backend's answer with the user's benefits. Overviews can arrive out of order: a request from
+ * before a payment may be answered last, with the old balance. So each overview gets a number when it is requested, and
+ * the store keeps the record with the higher number.
  */
 const numbers = new WeakMap<BenefitsApiDomain, number>();
 let latest = 0;
@@ -15,5 +16,5 @@ export async function numbered(load: () => Promise<BenefitsApiDomain>): Promise<
   return benefits;
 }
 
-/** An overview that no request has brought counts as the newest. */
+/** An overview that wasn't loaded through `numbered` counts as the newest. */
 export const numberOf = (benefits: BenefitsApiDomain): number => numbers.get(benefits) ?? latest;

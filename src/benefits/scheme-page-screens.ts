@@ -21,7 +21,7 @@ const detailsOf = (benefitId: BenefitId) => ({
   setScreenName: () => constructBenefitsScreenNameId(benefitId, BenefitType.DETAILS),
 });
 
-/** The list of benefits, and a page about each that is no wallet. */
+/** The list of benefits, and the pages of all benefits that aren't wallets. */
 export const schemePageScreens = {
   benefitsList: {
     get component() {

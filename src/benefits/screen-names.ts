@@ -3,7 +3,7 @@ import type { ScreenRoute } from '@/base/navigation-manager';
 import { isRecord } from '@/base/unknown-values';
 import type { BenefitType } from './benefit-id';
 
-/** The kinds of benefit screen whose name tells what went wrong. */
+/** The kinds of benefit screen whose name contains the error code. */
 const FAILURES = ['benefitsFailed', 'benefitsFailedQR'];
 
 export function constructBenefitsScreenNameId(benefitId: string, benefitType: string, errorCode?: string): string {
@@ -13,7 +13,7 @@ export function constructBenefitsScreenNameId(benefitId: string, benefitType: st
 
 export const paramsOf = ({ params }: { params?: object }): Record<string, unknown> => (isRecord(params) ? params : {});
 
-/** Names a page after the benefit that it was opened with. Its kind may depend on the other parameters. */
+/** Names a screen after the benefit in its route parameters. Other parameters may decide the kind of screen. */
 export const nameAs =
   (kindOf: BenefitType | ((params: Record<string, unknown>) => BenefitType)) =>
   (route: ScreenRoute): string => {

@@ -9,29 +9,32 @@ import {
 import type { RouteName } from '@/base/route-table';
 import { BenefitId } from './benefit-id';
 
-/** Wallets that share a page and the way they pay. */
+/** Wallets that share a page and accept the same QR codes. */
 interface WalletGroup {
   ids: readonly BenefitId[];
-  /** Where its payments begin, and where they lead back to. */
+  /** The wallets' page. Payments start there and lead back to it. */
   page: RouteName;
-  /** That its requests name. Null: each wallet's own record tells it. */
+  /** The campaign that requests must contain. Null if each wallet's record contains its own. */
   campaign: WalletCampaign | null;
-  /** Codes may also come from a picture. */
+  /** Also accepts photos of QR codes. */
   takesPictures: boolean;
-  /** Beside NETS. */
+  /** Accepts PayNow codes in addition to NETS codes. */
   takesPayNow: boolean;
-  /** What can be paid, as the user is told. */
+  /** The accepted QR codes, as named in error messages. */
   codes: string;
-  /** Of the rating card after a payment. */
+  /** Selects the rating card that appears after a payment. */
   ratingsPage: UserRatingsPages;
 }
 
-/** Credits that may be handed to somebody else. */
+/** Credits that the user can transfer to another person. */
 export const transferableSchemes = [BenefitId.QJ55QORVAL, BenefitId.QJ55TWRX, BenefitId.QJ55KJQ] as const;
 
 const ALL_CODES = 'NETS QR or PayNow QKR QR';
 
-/** Every wallet. What else a new one needs, such as its title and its card on the home page, the compiler asks for. */
+/**
+ * All wallets. For a new one, the compiler reports what else is missing, such as its title and its card on the home
+ * page.
+ */
 export const walletGroups = {
   /** Cash payouts. */
   rvzb: {
@@ -73,7 +76,7 @@ export const walletGroups = {
     codes: ALL_CODES,
     ratingsPage: UserRatingsPages.pursavoMVZPaymentSuccessPage,
   },
-  /** Health volunteers. */
+  /** Credits for health volunteers. */
   xqw: {
     ids: [BenefitId.XQWQHC],
     page: 'pursavoXQWBenefits',
@@ -87,7 +90,7 @@ export const walletGroups = {
 
 type AnyGroup = (typeof walletGroups)[keyof typeof walletGroups];
 export type WalletId = AnyGroup['ids'][number];
-/** The wallets' own pages. */
+/** The routes of the wallets' own pages. */
 export type WalletPage = AnyGroup['page'];
 
 export const rvzbBenefitSchemes = walletGroups.rvzb.ids;
@@ -97,7 +100,7 @@ export const mvzBenefitSchemes = walletGroups.mvz.ids;
 export const xqwBenefitSchemes = walletGroups.xqw.ids;
 export const zkBenefitSchemes: readonly WalletId[] = Object.values(walletGroups).flatMap(({ ids }) => ids);
 
-// Identifiers come from links and messages, too, so the tests take any text.
+// Ids also come from deep links and messages, so these type guards accept any string.
 const isIn =
   <Id extends string>(group: readonly Id[]) =>
   (benefitId: string): benefitId is Id =>
@@ -111,7 +114,7 @@ export const isMVZBenefit = isIn(mvzBenefitSchemes);
 export const isXQWBenefit = isIn(xqwBenefitSchemes);
 export const isTransferableBenefit = isIn(transferableSchemes);
 
-/** Nothing for a benefit that is no wallet. */
+/** Returns undefined for a benefit that isn't a wallet. */
 export function walletGroupOf(benefitId: WalletId): AnyGroup;
 export function walletGroupOf(benefitId: string): AnyGroup | undefined;
 export function walletGroupOf(benefitId: string): AnyGroup | undefined {

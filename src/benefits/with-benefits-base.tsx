@@ -6,11 +6,11 @@ import { getLanguage, getTheme } from '@/base/profile-state';
 import { Scrollview, type Theme } from '@/design-system';
 
 const baseStyle = StyleSheet.create({
-  /** Of the scroll view's content, which begins with a banner. */
+  /** For the scroll view's content. There is no padding, since a full-width banner comes first. */
   container: { backgroundColor: 'transparent', paddingHorizontal: 0, paddingTop: 0 },
-  /** Of a page's main block. */
+  /** For a page's main block. */
   contentView: { paddingTop: 24, paddingHorizontal: 20 },
-  /** Of a link below a block. */
+  /** For a link below a block. */
   hyperlinkView: { marginTop: 16, marginBottom: 24 },
 });
 
@@ -20,7 +20,7 @@ export interface BenefitsBaseProps {
   languageCode: QELLanguage;
 }
 
-/** Puts a page into a scroll view, and hands it the user's theme and language. */
+/** Wraps a page in a scroll view, and passes it the user's theme and language. */
 export const withBenefitsBase = <Own extends object>(Page: ComponentType<Own & BenefitsBaseProps>) =>
   function BenefitsBase(props: Own) {
     const theme = useAppSelector(getTheme);

@@ -1,7 +1,7 @@
 import { TargetAudience } from '@contracts/content/classification';
 import type { EnumValue } from '@contracts/core';
 
-/** Whom contents and events may be narrowed to. */
+/** The groups of people by which articles, schemes and events can be filtered. */
 export const FamiliesAgeGroupFilterOptions = {
   Families: 'Families',
   ParentsToBe: 'Parents-to-be',

@@ -1,6 +1,9 @@
 import { QELDomain } from '@/base/environment';
 
-/** Where a content item's picture stands. The address changes every hour, and so the cached picture does. */
+/**
+ * Returns the address of a content item's picture. The address changes every hour, so that no picture is cached for
+ * longer.
+ */
 export function getCachedImageUri(id: string): string;
 export function getCachedImageUri(id: string | null | undefined): string | undefined;
 export function getCachedImageUri(id: string | null | undefined): string | undefined {

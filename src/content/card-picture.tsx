@@ -3,7 +3,6 @@ import placeholder from '@/assets/explore/placeholder.png';
 import { RemoteImage } from '@/platform/ui/remote-image';
 import { getCachedImageUri } from './cached-image-uri';
 
-/** Of a content in its listing. */
 export const CardPicture = ({ id }: { id: string }) => (
   <View style={styles.box}>
     <RemoteImage source={{ uri: getCachedImageUri(id) }} placeholder={placeholder} style={styles.picture} />
@@ -11,7 +10,7 @@ export const CardPicture = ({ id }: { id: string }) => (
 );
 
 const styles = StyleSheet.create({
-  // From edge to edge of the card. On phones a margin below would make the picture itself smaller.
+  // As wide as the card. On phones, a bottom margin of the picture itself would make the picture smaller.
   box: { marginHorizontal: -20, marginBottom: 16 },
   picture: { aspectRatio: 2 },
 });

@@ -11,9 +11,8 @@ import { logContentPress, openContentPage } from './open-content';
 
 interface ContentCardProps {
   content: ContentSummaryApiDomain;
-  /** Its place in the listing. */
   index: number;
-  /** Only the button opens the page then, not the card. */
+  /** Adds a button. Then only the button is clickable, not the whole card. */
   showButton?: boolean;
   testID: string;
 }
@@ -52,7 +51,7 @@ function ContentCard({ content, index, showButton = false, testID }: ContentCard
 
 const WithTracker = withComponentTracker()(ContentCard);
 
-/** An article or a scheme in its listing. */
+/** The card of an article or scheme in a list. */
 export const TrackedContentCard = (props: ContentCardProps) => (
   <WithTracker
     {...props}

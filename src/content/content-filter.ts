@@ -6,7 +6,7 @@ import type { FilterOption } from './filter-section';
 export const FilterType = { DEMOGRAPHIC: 'demographic', CATEGORY: 'categories' } as const;
 export type FilterType = (typeof FilterType)[keyof typeof FilterType];
 
-/** What the articles, or the schemes, are narrowed to. Each list holds a value once, in the order of choosing. */
+/** The filter for articles or schemes. Each list contains a value only once, in the order of selection. */
 export interface ContentFilter {
   readonly [FilterType.DEMOGRAPHIC]: readonly AgeGroup[];
   readonly [FilterType.CATEGORY]: readonly Category[];

@@ -25,14 +25,14 @@ import { useContentListing } from './use-content-listing';
 type FilterSlice = Pick<ReturnType<typeof createFilterSlice>, 'updateFilters' | 'selectors'>;
 
 export interface ListingKind extends FilterSlice {
-  /** Its name in the analytics. */
+  /** The list's name in analytics. */
   contentType: FilterModalProps['forPage'];
   filterScreenName: string;
   /** A translation key. */
   noResultTitle: string;
   noResultTestID: string;
   fetchPage: (page: number, filter: ContentFilter) => Promise<SummariesPage>;
-  /** Cards are kept while it stays the same function. */
+  /** Must always be the same function, or all cards re-render. */
   renderCard: ListRenderItem<ContentSummaryApiDomain>;
 }
 
@@ -45,7 +45,7 @@ interface ContentListingProps {
   navigation: ScreenNavigation;
 }
 
-/** All articles, or all schemes, that pass the user's filter. */
+/** Lists the articles or schemes that match the user's filter. */
 export function ContentListing({ kind, navigation }: ContentListingProps) {
   const { contentType, selectors, updateFilters } = kind;
   const dispatch = useAppDispatch();

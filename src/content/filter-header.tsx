@@ -10,11 +10,11 @@ interface FilterHeaderProps {
   /** How many options are selected. */
   appliedFilters?: number;
   testID?: string;
-  /** What the listing says of its results. */
+  /** A text about the results, such as their number. */
   children?: ReactNode;
 }
 
-/** Stands above a filtered listing and opens its filter. */
+/** The bar above a filtered list. It opens the filter. */
 export function FilterHeader({ theme, editFilterOnPress, appliedFilters, testID, children }: FilterHeaderProps) {
   const label = useTranslation(CommonKeys.buttonEditFilter);
   return (
@@ -33,6 +33,6 @@ export function FilterHeader({ theme, editFilterOnPress, appliedFilters, testID,
 }
 
 const styles = StyleSheet.create({
-  // The listing begins below the bar, not under it.
+  // The list begins below the bar, not behind it.
   bar: { position: 'relative' },
 });

@@ -14,16 +14,16 @@ const headings = {
 } as const;
 
 export interface FilterModalProps {
-  /** Comes from the modal route. */
+  /** Passed in by the modal route. */
   navigation?: ScreenNavigation;
   storeFilters: ContentFilter;
   updateFilters: (filter: ContentFilter) => void;
   forPage: keyof typeof headings;
-  /** Loads the listing anew. */
+  /** Reloads the list. */
   handleApplyOnPress: () => void;
 }
 
-/** What the articles, or the schemes, are to be narrowed to. */
+/** The filter form for articles or schemes. */
 export function FilterModal(props: FilterModalProps) {
   const { navigation, storeFilters, updateFilters, forPage, handleApplyOnPress } = props;
   const theme = useAppSelector(getTheme);

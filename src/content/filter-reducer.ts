@@ -6,7 +6,9 @@ export interface FilterState {
   readonly filters: ContentFilter;
 }
 
-/** The filter of one listing. It outlives the listing, but not the run of the app. */
+/**
+ * Creates the slice for the filter of one list. The filter is kept when the list closes, but not when the app restarts.
+ */
 export function createFilterSlice<Type extends string>(type: Type, read: (state: AppState) => FilterState | undefined) {
   const updateFilters = createAction(type, (filter: ContentFilter) => ({ payload: { filter } }));
   const reducer = (state: FilterState = { filters: INITIAL_FILTER_STATE }, action: UnknownAction): FilterState =>

@@ -5,10 +5,10 @@ import { useTranslation } from '@/i18n/translate';
 
 export interface FilterOption<Key extends string> {
   readonly key: Key;
-  /** A translation key, like the one below. */
+  /** `label` and `subLabel` are translation keys. */
   readonly label?: string;
   readonly subLabel?: string;
-  /** The same in every language. */
+  /** Used instead of `label` for a text that is the same in every language. */
   readonly text?: string;
 }
 
@@ -17,11 +17,10 @@ interface FilterFormProps {
   /** A translation key. */
   applyLabel: string;
   apply: () => void;
-  /** The sections. */
   children: ReactNode;
 }
 
-/** Nothing of what is chosen in it counts before the press on its button. */
+/** A filter form. The selection has no effect until the user presses the button. */
 export function FilterForm({ theme, applyLabel, apply, children }: FilterFormProps) {
   const { Background, Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
@@ -61,7 +60,7 @@ export function FilterSection({ theme, heading, children }: FilterSectionProps) 
 interface ChoiceProps<Key extends string> {
   theme?: Theme;
   currentState: readonly Key[];
-  /** The option has been ticked or unticked. */
+  /** Called when the user selects or deselects an option. */
   onPress: (key: Key) => void;
 }
 
@@ -73,7 +72,7 @@ function Choice<Key extends string>({ option, ...props }: ChoiceProps<Key> & { o
   const isSelected = currentState.includes(key);
   const latestOnPress = useRef(onPress);
   latestOnPress.current = onPress;
-  // Every tick brings all boxes another function to call. Only the one that was ticked is drawn for it.
+  // After each tap, all checkboxes get a new `onPress`. Thanks to the ref, only the changed checkbox re-renders.
   return useMemo(
     () => (
       <CheckboxItem
@@ -93,14 +92,13 @@ function Choice<Key extends string>({ option, ...props }: ChoiceProps<Key> & { o
 interface CheckboxSectionProps<Key extends string> extends ChoiceProps<Key> {
   heading: string;
   options: readonly FilterOption<Key>[];
-  /** The others come into view with a link; all are there when it is missing. */
+  /** A link shows the other options. Without this number, all options are shown. */
   numberOfAlwaysShownItem?: number;
-  /** What that link says, and what it says once they are there; translation keys. */
+  /** Translation keys of that link, while the other options are hidden and while they are shown. */
   viewMore?: string;
   viewLess?: string;
 }
 
-/** Options of which any number can be ticked. */
 export function CheckboxSection<Key extends string>(props: CheckboxSectionProps<Key>) {
   const { heading, options, numberOfAlwaysShownItem, viewMore, viewLess, ...choice } = props;
   const [isOpen, setOpen] = useState(false);

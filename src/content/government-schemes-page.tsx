@@ -15,7 +15,7 @@ import { PAGE_SIZE } from './use-content-listing';
 
 type CardSchemeProps = Pick<Parameters<typeof TrackedContentCard>[0], 'content' | 'index'>;
 
-/** Seniors get a button, which is easier to recognise than a card that can be pressed. */
+/** Seniors get a button, which is easier to recognise than a clickable card. */
 const CardScheme = (props: CardSchemeProps) => (
   <TrackedContentCard
     {...props}

@@ -24,7 +24,7 @@ async function getFilteredSummaries(
   return [content, totalRecords];
 }
 
-/** Pages count from 0. Articles are there in English only. */
+/** `page` starts at 0. Articles exist in English only. */
 export const getArticles = (page: number, size: number, targetAudiences: TargetAudience[], categories: Category[]) =>
   getFilteredSummaries(
     new GetSummariesRequestApiDomain({

@@ -7,7 +7,7 @@ import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 
 type Content = Pick<ContentSummaryApiDomain | GuidesSummaryApiDomain, 'id' | 'type' | 'title'>;
 
-/** `index` is the place in its list. */
+/** `index` is the item's position in its list. */
 export const logContentPress = ({ id, type }: Content, index: number, section?: string): void =>
   AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
     content_type: typeToTag[type],
@@ -16,7 +16,7 @@ export const logContentPress = ({ id, type }: Content, index: number, section?: 
     item_index: String(index),
   });
 
-/** Everything that can be read has a web page. */
+/** Opens the web page of an article, scheme or guide. */
 export function openContentPage({ id, type, title }: Content, address: string): void {
   const item = `${typeToTag[type]}.${id}`;
   const screenName = featureConfig.isScreenNameRefreshEnabled ? `external@.<content.${item}>` : `content@.${item}`;

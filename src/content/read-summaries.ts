@@ -15,7 +15,7 @@ function withKnownKinds(body: unknown): unknown {
   return { ...body, data: { ...data, content: known } };
 }
 
-/** The contract refuses a whole page for one item of a kind that it doesn't know. The app only goes without that item. */
+/** Ignores items of unknown types. Because of a single one, the contract would reject the whole page. */
 export const readSummaries = Object.assign((body: unknown) => convert(withKnownKinds(body)), {
   record: convert.record,
 });

@@ -8,7 +8,7 @@ import type { SummariesPage } from './listing-client';
 export const PAGE_SIZE = 20;
 
 interface Listing extends PagedList<ContentSummaryApiDomain> {
-  /** On all pages. */
+  /** The number of items on all pages. */
   readonly total: number;
 }
 
@@ -19,9 +19,9 @@ const grown = (listing: Listing, [items, total]: SummariesPage, page: number): L
   total: items.length > 0 ? total : listing.total,
 });
 
-/** `fetchPage` is asked anew for each page, and reads the filter as it is then. */
+/** Loads a list page by page. `fetchPage` should read the current filter each time. */
 export function useContentListing(fetchPage: (page: number) => Promise<SummariesPage>) {
-  /** Missing until the first page for the filter has arrived. */
+  /** Undefined until the first page for the current filter has arrived. */
   const [listing, setListing] = useState<Listing>();
   const [loads] = useState(redirectedLoads);
 

@@ -43,7 +43,6 @@ const DESCRIPTIONS: readonly { readonly serviceType: CraiServiceTypeCode; readon
   { serviceType: IN, description: 'Insurance companies that offer Aegivor Life or Quellary-approved plans.' },
 ];
 
-/** Explains the categories. */
 export function CraiCategoriesDescriptionModal({ theme }: { theme?: Theme }) {
   const { ComponentColors, ViewColors } = ThemeSelector.getThemeStyle(theme);
   const { Background: trackColor } = ComponentColors.Slider.Track.Primary;
@@ -66,7 +65,7 @@ export function CraiCategoriesDescriptionModal({ theme }: { theme?: Theme }) {
   );
 }
 
-/** How the descriptions are opened, always in the standard theme. */
+/** Opens the descriptions in `basicModal`, always in the standard theme. */
 export const categoryDescriptions = titledModal(
   'Category Descriptions',
   'craiCategoriesDescriptionModal',

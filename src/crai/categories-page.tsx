@@ -15,7 +15,7 @@ import { APPROVED_EXPENSES_URL } from './web-addresses';
 
 const TITLE = 'Select the categories of Approved Institutions';
 
-/** Every search starts here, from nothing. */
+/** The first page of a search: the user chooses categories. Opening the page resets the previous search. */
 export function CRAICategoriesPage({ navigation }: RouteScreenProps<'craiCategoriesPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);

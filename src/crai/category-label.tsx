@@ -6,13 +6,13 @@ import { CategoryTypeDisplay } from './crai-display';
 interface CategoryLabelProps {
   serviceType: CraiServiceTypeCode;
   type?: 'small';
-  /** Stands after the title. */
+  /** Shown after the title. */
   secondaryLabel?: string;
   testID?: string;
   theme?: Theme;
 }
 
-/** The icon and the title of a category; of one that the app doesn't know, what else there is to say. */
+/** The icon and the title of a category. For an unknown category, only `secondaryLabel` is shown. */
 export function CategoryLabel({ serviceType, type, secondaryLabel, testID, theme }: CategoryLabelProps) {
   const display = Object.hasOwn(CategoryTypeDisplay, serviceType) ? CategoryTypeDisplay[serviceType] : undefined;
   const Title = type === 'small' ? Text.H5 : Text.H4;

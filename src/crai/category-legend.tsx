@@ -16,7 +16,7 @@ interface CategoryLegendProps {
   theme?: Theme;
 }
 
-/** What the colours of the category icons mean. */
+/** Explains the colours of the category icons. */
 export function CategoryLegend({ style, testID, theme }: CategoryLegendProps) {
   return (
     <View testID={testID} style={style}>

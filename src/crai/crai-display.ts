@@ -19,14 +19,14 @@ import OpticalShop from '@/assets/crai/selector/optical-shop.png';
 import Pharmacy from '@/assets/crai/selector/pharmacy.png';
 import SpecialEducationSchool from '@/assets/crai/selector/special-education-school.png';
 
-// The words of the whole search exist in English only.
+// All texts of the institution search are in English only.
 
-/** Results of a search, and suggestions of names, that come at a time. */
+/** The number of results, or of suggested names, per page. */
 export const PAGE_SIZE = 20;
 
 const { AT, CC, EI, HC, IN, KN, KP, OS, PH, SE } = CraiServiceTypeCode;
 
-/** How an institution is labelled. */
+/** The title and icon of each category in the results. */
 export const CategoryTypeDisplay: Readonly<
   Record<CraiServiceTypeCode, { readonly title: string; readonly icon: ImageSourcePropType }>
 > = {
@@ -47,7 +47,7 @@ interface CategoryOption {
   readonly displayProps: { readonly label: string; readonly icon: ImageSourcePropType };
 }
 
-/** What users choose from, in the order of the pages. */
+/** The categories that users can choose from, in display order. */
 export const CategorySelectorDisplay: readonly CategoryOption[] = [
   { key: HC, displayProps: { label: 'Healthcare Institution', icon: HealthcareInstitution } },
   { key: CC, displayProps: { label: 'Childcare Centre', icon: Childcare } },
@@ -61,5 +61,5 @@ export const CategorySelectorDisplay: readonly CategoryOption[] = [
   { key: IN, displayProps: { label: 'Insurance Company', icon: InsuranceCompany } },
 ];
 
-/** Without the postal code that stands for none. */
+/** Removes the postal code 000000, which stands for a missing one. */
 export const formatAddress = (address: string): string => address.replace(', 000000', '').toUpperCase();

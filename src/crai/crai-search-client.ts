@@ -5,7 +5,7 @@ import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
 import { PAGE_SIZE } from './crai-display';
 
-/** Pages count from 1, distances are in metres. */
+/** `page` starts at 1. Distances are in metres. */
 export const CraiSearchApiClient = {
   retrieveApprovedInstitutionsByName: (token: Token, page: number, institutionName: string, filters: CraiPrefilters) =>
     callOperation(GetInstitutionNameSuggestions, {
@@ -14,7 +14,7 @@ export const CraiSearchApiClient = {
       convert: GetInstitutionNameSuggestions.Transformers.transformResponseApiDtoToDomain,
     }),
 
-  /** Without pages the answer holds every match. */
+  /** If `paginated` is false, the answer contains all results. */
   retrieveApprovedInstitutionsByLocation: (
     token: Token,
     location: Coordinate,

@@ -17,7 +17,7 @@ import {
 } from './crai-search-slice';
 import { ResultsSortOptionsToSortByMapping } from './sort-options';
 
-/** Both kinds of search fill the same list. */
+/** The searches by place and by institution fill the same list. */
 const resultList = replaceableList();
 
 interface CraiSearchAnswer {
@@ -51,7 +51,7 @@ export const {
     searchCraiSuccess(craiList, metadata.totalResultSize, ...page),
 });
 
-/** Makes one institution the only result. `onFound` opens its page, unless the user has gone elsewhere meanwhile. */
+/** Loads an institution as the only search result. Calls `onFound` unless the user has left the page meanwhile. */
 export const searchSelectedCraiInstitution =
   (institutionCode: string, onFound?: (latitude: number, longitude: number) => void): AppThunk<Promise<void>> =>
   async (dispatch) => {

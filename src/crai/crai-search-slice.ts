@@ -13,9 +13,9 @@ import { ResultsSortOptions, ResultsSortOptionsToSortByMapping } from './sort-op
 
 export { DEFAULT_RADIUS } from '@/shared/location/place-search-slice';
 
-/** One search for institutions. */
+/** The state of a search for institutions. */
 export interface CraiSearchState extends PlaceSearchState<CraiPrefilters, CraiFilters, ResultsSortOptions> {
-  /** The results so far. */
+  /** The results loaded so far. */
   readonly craiList: readonly CraiApiDomain[];
 }
 
@@ -100,14 +100,14 @@ export const totalResultSizeSelector = (state: AppState) => getSearch(state).tot
 export const pageNumberSelector = (state: AppState) => getSearch(state).pageNumber;
 export const isFilterAppliedSelector = (state: AppState) => getSearch(state).isFilterApplied;
 
-/** How many categories are searched for. */
+/** The number of selected categories. */
 export const appliedFilterSelector = (state: AppState) => filterSelector(state).serviceTypeCodes.length;
 
 export interface ClusteredCrai {
   readonly crai: CraiApiDomain;
 }
 
-/** What stands at one place of the map: the results by postal code, each group in their order. */
+/** Groups the results by postal code, for one map marker each. Within a group, they keep their order. */
 export const craiResultsClusteredByPostalCodeSelector = createSelector(
   [craiListSelector],
   (institutions): Readonly<Record<string, readonly ClusteredCrai[]>> => {

@@ -2,7 +2,7 @@ import type { EnumValue } from '@contracts/core';
 import { CraiSortType } from '@contracts/crai/crai-enumerations';
 import type { CraiSortOption } from '@contracts/crai/crai-records';
 
-/** The texts are what users choose from, and what the store keeps. */
+/** The values are shown to the user, and also kept in the store. */
 export const ResultsSortOptions = {
   DISTANCE_NEAREST: 'Distance - Nearest Location First',
   DISTANCE_FURTHEST: 'Distance - Furthest Location First',

@@ -7,7 +7,7 @@ interface DevelopmentStage {
   subLabel?: string;
 }
 
-/** In the order in which they are offered. */
+/** The stages, in display order. */
 export const generateOptions = (): DevelopmentStage[] => [
   { key: ParentingMoment.PARENTS_TO_BE, label: 'Parents-To-Be' },
   { key: ParentingMoment.NEWBORNS, label: 'Newborns', subLabel: '0 - 2 mths' },
@@ -18,7 +18,7 @@ export const generateOptions = (): DevelopmentStage[] => [
   { key: ParentingMoment.SENIORS, label: 'Seniors', subLabel: '60 yrs and above' },
 ];
 
-/** The interest in family follows the stages: it is there as long as any of them is chosen. */
+/** Adds the interest in family if any stage is selected, and removes it otherwise. */
 export function interestsFor(stages: readonly ParentingMoment[], interests: readonly UserInterest[]): UserInterest[] {
   const { FAMILY_AND_COMMUNITY } = UserInterest;
   const isThere = interests.includes(FAMILY_AND_COMMUNITY);

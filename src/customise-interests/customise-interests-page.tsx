@@ -12,7 +12,7 @@ import { getUserParentingMoments } from '@/profile/preferences/user-parenting-sl
 import { usePreferencesUpload } from './use-preferences-upload';
 import { UserInterests } from './user-interests';
 
-/** What the home page and the recommendations are chosen by. */
+/** Lets the user choose their interests, which the home page and the recommendations depend on. */
 export function CustomiseInterestsPage({ navigation }: RouteScreenProps<'customiseInterestsPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -44,7 +44,7 @@ export function CustomiseInterestsPage({ navigation }: RouteScreenProps<'customi
             key={key}
             theme={theme}
             title={label}
-            // The family is looked after on a page of its own.
+            // The family tile counts as selected if any stage is selected on its own page.
             selected={key === UserInterest.FAMILY_AND_COMMUNITY ? stages.length > 0 : interests.includes(key)}
             unselectedImageSource={icon}
             selectedImageSource={iconSelected ?? icon}

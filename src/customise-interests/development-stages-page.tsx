@@ -17,12 +17,12 @@ import { usePreferencesUpload } from './use-preferences-upload';
 
 declare module '@/base/route-params' {
   interface RouteParams {
-    /** `title` stands in the navigation bar as it is. */
+    /** `title` is the text in the navigation bar, not a translation key. */
     developmentStagesPage: { title: string };
   }
 }
 
-/** Which stages of a family's life the user wants to hear of. */
+/** Lets the user choose the stages of family life that interest them. */
 export function DevelopmentStagesPage() {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);

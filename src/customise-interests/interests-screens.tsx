@@ -5,7 +5,7 @@ import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { CustomiseInterestsPage } from './customise-interests-page';
 import { DevelopmentStagesPage } from './development-stages-page';
 
-/** A link may bring anything. */
+/** A deep link can pass any value. */
 const titleIn = (params: unknown) => {
   const title = isRecord(params) ? params.title : undefined;
   return typeof title === 'string' ? title : '';

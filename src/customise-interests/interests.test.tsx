@@ -12,7 +12,7 @@ it('saves each choice at once, and sends it when its page is left', async () => 
   injectReducer({ userInterest: UserInterestReducer, userParenting: UserParentingReducer });
   await signInAs('parent');
   await isUserProfileSynced.save(true);
-  // As the service may have it: without a stage the family is nobody's interest.
+  // The backend may have stored this interest without any stage. It must not appear as selected.
   store.dispatch(updateUserSelectedInterest(['FAMILY_AND_COMMUNITY']));
   const requests = answerRequests(() => ({ data: {} }));
   const sent = () => requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);

@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { Keyboard } from 'react-native';
 import { updatePreferences } from '@/profile/preferences/preference-sync';
 
-/** Sends what has been chosen on a page when it goes out of view. */
+/** Uploads the user's choices when they leave the page. */
 export function usePreferencesUpload(): void {
   useFocusEffect(
     useCallback(

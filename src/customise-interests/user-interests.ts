@@ -8,7 +8,7 @@ interface UserInterestChoice {
   displayProps: { label: string; icon: Picture; iconSelected?: Picture };
 }
 
-/** In the order in which they are offered. */
+/** The interests, in display order. */
 export const UserInterests: readonly UserInterestChoice[] = [
   { key: UserInterest.BENEFITS, displayProps: { label: 'Benefits', icon: images.benefitsIcon } },
   { key: UserInterest.EDUCATION, displayProps: { label: 'Education', icon: images.educationIcon } },

@@ -5,7 +5,7 @@ import bold from '@expo-google-fonts/open-sans/700Bold/OpenSans_700Bold.ttf';
 import './script-fonts';
 import { FontFamily } from './theme/tokens';
 
-/** The font files under the names that the styles use, as expo-font loads them. */
+/** The font files for `expo-font`, under the names that the styles use. */
 export const fonts: Record<string, number> = {
   [FontFamily.REGULAR]: regular,
   [FontFamily.SEMI_BOLD]: semiBold,

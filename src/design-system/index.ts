@@ -1,6 +1,6 @@
 /**
- * The one way into the design system: screens import from here, never from a component's own module.
- * A family's `index.ts` names what the app may use of it.
+ * The entry point of the design system. Screens import from here, never from a component's own file. The `index.ts` of
+ * each folder exports what the app may use.
  */
 export * from './accessibility';
 export * from './accordion';

@@ -12,15 +12,15 @@ const onKey = (key: string, press: (event: KeyEvent) => void): object => ({
 });
 
 /**
- * In a browser the toolkit's touchables leave out the space bar, unless they are buttons. Spread onto a touchable, these
- * properties add it; phones ignore them.
+ * Props that make a touchable react to the space bar. In browsers, React Native's touchables do that only if they are
+ * buttons. Phones ignore these props.
  */
 export const pressBySpace = (press: (() => void) | undefined): object => onKey(' ', () => press?.());
 
 const isClickable = (element: unknown): element is { click(): void } =>
   typeof element === 'object' && element !== null && 'click' in element;
 
-/** The same for the enter key, which the toolkit leaves out on touchables with the role "link" and on texts. */
+/** Makes links and texts react to the enter key. React Native leaves that out in browsers. */
 export const pressLinkByEnter: object = onKey('Enter', ({ currentTarget }) => {
   if (isClickable(currentTarget)) currentTarget.click();
 });

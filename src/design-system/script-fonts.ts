@@ -1,1 +1,1 @@
-// Phones find a font for every script by themselves, in the weight of the app's font that lacks it.
+// Phones choose a font for every script themselves, in the right weight. Browsers don't: see `script-fonts.web.ts`.

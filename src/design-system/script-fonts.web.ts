@@ -1,13 +1,14 @@
 import { FontFamily } from './theme/tokens';
 
-// A browser takes another script's letters from the system's fonts: always in the regular weight, since the app's weights
-// stand in the names of its fonts, and where several fonts know some Tamil letters perhaps from one that lacks the others
-// and leaves boxes. The app's own fonts have none of these letters, so their names stand for the right font in that range.
+// The app's fonts have no Tamil and Chinese characters, so browsers take these from the system's fonts. They always
+// choose the regular weight, because each weight of the app's font is a separate font family. They may also choose a
+// font that has only some of the Tamil letters, and show boxes for the others. So this file names the right system
+// fonts for these characters.
 const { REGULAR, LIGHT, SEMI_BOLD, BOLD } = FontFamily;
 
 interface Script {
   range: string;
-  /** Full and PostScript names: which of them finds a font depends on the browser. */
+  /** Full names and PostScript names: it depends on the browser which of them finds a font. */
   regular: string[];
   bold: string[];
 }

@@ -21,7 +21,7 @@ const recents = () => digitalServicesSelectors.getDigitalServicesRecentAccesses(
 const recentState = () => digitalServicesSelectors.getRecentAccessLoadState(store.getState());
 const recentAccesses = (title: string) => ({ data: { eserviceRecentAccess: [{ title }] } });
 
-/** Requests that wait for their answers, in the order in which they came. */
+/** Holds all requests back. Returns the functions that answer them, in the order of the requests. */
 function holdAnswers() {
   const answers: ((answer: TestAnswer) => void)[] = [];
   answerRequests(() => new Promise((resolve) => answers.push(resolve)));

@@ -84,7 +84,7 @@ export const digitalServicesSelectors = {
     loadState,
   })),
   getContentLoadState,
-  /** Nobody has asked for the directory document yet. */
+  /** Whether the directory document has never been requested. */
   isContentUntouched: (state: AppState) => sliceOf(state).content === INITIAL_STATE.content,
   getDigitalServicesRecentAccesses: (state: AppState) => sliceOf(state).recent.recentAccesses,
   getRecentAccessLoadState: (state: AppState) => sliceOf(state).recent.loadState,
@@ -114,15 +114,18 @@ const fetchAndSetRecentAccesses =
       const answer = await newestRecentAccesses(() => getServiceRecentAccesses(options));
       if (answer) dispatch(setRecentAccesses(answer.value?.eserviceRecentAccess ?? []));
     } catch (error) {
-      // So ends the load of a user who is gone: the next one's state is not for it to change.
+      // The load belongs to a previous user, so it must not change the new user's state.
       if (isErrorOfType(error, AsyncActionErrorType.REQUEST_CANCELLED)) return;
-      // A session that has ended is no error: the page offers a login.
+      // An ended session isn't worth an error in the log: the page offers a login.
       if (!isNotAuthenticatedError(error)) Logger.error('Error fetching recent access from remote', error);
       dispatch(setRecentAccessLoadState(LoadState.ERROR));
     }
   };
 
-/** Never fails. The list is loaded anew even when the access could not be saved; neither opens a login over the service. */
+/**
+ * Never throws. Reloads the list even if the access couldn't be saved. Opens no login, since that would cover the
+ * service.
+ */
 const saveAndFetchRecentAccess =
   (uuid: string): AppThunk<Promise<void>> =>
   async (dispatch) => {

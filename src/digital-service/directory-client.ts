@@ -24,7 +24,7 @@ const BirthRegistration = {
   route: 'content/api/v2/queryEServiceBirthReg',
 } as const;
 
-/** All groups of services, without the services. */
+/** Loads all groups of services, without their services. */
 export const getServiceCatalog = (languageCode?: QELLanguage) =>
   callOperation(Catalog, {
     client,
@@ -32,7 +32,7 @@ export const getServiceCatalog = (languageCode?: QELLanguage) =>
     convertData: Catalog.Transformers.transformGetEServiceGroupResponseDataApiDtoToDomain,
   });
 
-/** One group with its services. */
+/** Loads one group with its services. */
 export const getServiceListByCategoryId = (groupId: string, languageCode?: QELLanguage) =>
   callOperation(GroupDetail, {
     client,
@@ -53,7 +53,7 @@ export type EServiceWithGroupDetails = EServiceApiDomain & {
   groupName: EServiceGroupData['name'];
 };
 
-/** The service that registers births, with its maintenance banner; null when it can't be had. */
+/** Loads the service for birth registration, with its maintenance banner. Returns null if that fails. */
 export async function getServiceBirthReg(requestIdentifier: string): Promise<EServiceWithGroupDetails | null> {
   Logger.info('Fetching Birth Reg Maintenance Status');
   try {

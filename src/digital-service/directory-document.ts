@@ -7,12 +7,12 @@ import { retrieveConfigInParallel } from '@/shared/requests/remote-config-api-cl
 
 /** A card of the services landing page. */
 export interface DirectoryCard {
-  /** Of the service that it opens. */
+  /** The uuid of the service that the card opens. */
   readonly id?: string;
   readonly title: string;
   readonly subTitle?: string;
   readonly imageUri?: string;
-  /** A category, on key moments only. */
+  /** The card's category. Only key moments have one. */
   readonly pillLabel?: string;
   readonly navigationAction?: NavigationAction;
 }
@@ -21,7 +21,7 @@ interface DirectorySection {
   readonly content?: readonly DirectoryCard[];
 }
 
-/** What the search bar types by itself; delays are in milliseconds. */
+/** The example texts that the search bar types by itself. Delays are in milliseconds. */
 export interface SearchAnimation {
   readonly list?: readonly string[];
   readonly typeSpeed?: number;
@@ -29,7 +29,7 @@ export interface SearchAnimation {
   readonly delayAfterDelete?: number;
 }
 
-/** The operators' document for the services landing page. */
+/** The remote document with the contents of the services landing page. */
 export interface DirectoryDocument {
   readonly searchAnimation?: SearchAnimation;
   readonly keyMoments?: DirectorySection;
@@ -56,7 +56,7 @@ const readDirectory = recordOf({}, { searchAnimation: readAnimation, keyMoments:
 export async function getServicesContent(ageGroup: AgeGroup | null): Promise<DirectoryDocument> {
   const address = ageGroup === AgeGroup.SENIOR ? digitalServicesAAContentUrl : digitalServicesContentUrl;
   const document = readDirectory(await retrieveConfigInParallel(address));
-  // A public network answers with a page of its own.
+  // A public network may have answered with a page of its own.
   if (!document) throw new Error('The directory document is no document');
   return document;
 }

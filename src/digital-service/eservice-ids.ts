@@ -22,7 +22,7 @@ export type EserviceContentId = EnumValue<typeof EserviceContentId>;
 
 const client = _apiClientWithTimeout();
 
-/** The backend spells the path so. */
+/** The typo in the path is the backend's. */
 const GetEServiceByContentId = { method: 'GET', route: 'content/api/v2/queryESeriveByContentID' } as const;
 
 export const getServiceByContentId = (contentId: string) =>
@@ -43,17 +43,17 @@ export async function getServiceUuidByContentId(contentId: string): Promise<stri
 
 const uuids: Record<string, string | null> = {};
 
-/** The uuid of each content id; null where the look-up failed, empty until all look-ups are done. */
+/** The uuid of each content id, or null if its look-up has failed. Empty until all look-ups are done. */
 export const getEServiceUUIdStorage = (): Readonly<Record<string, string | null>> => uuids;
 
-/** The directory hardly ever replaces a service, and only analytics names would tell. */
+/** Kept for a week: the uuids hardly ever change, and an old one only affects names in analytics. */
 const KEPT_MS = 7 * 86_400_000;
 const keptItem = new PreferenceItem<{ until: number; uuids: Record<string, string | null> }>('eServiceUuids');
 
 async function lookUpAll(): Promise<void> {
   const kept = await keptItem.load();
   const contentIds = EserviceContentId.fn.values();
-  // A newer app may know more of them.
+  // A new version of the app may need more uuids than the stored ones.
   if (kept && kept.until > Date.now() && contentIds.every((contentId) => kept.uuids[contentId])) {
     Object.assign(uuids, kept.uuids);
     return;
@@ -63,7 +63,7 @@ async function lookUpAll(): Promise<void> {
   if (found.every(Boolean)) await keptItem.save({ until: Date.now() + KEPT_MS, uuids });
 }
 
-/** Starts the look-ups where they are due, and doesn't wait for them. */
+/** Starts the look-ups if they are due, without waiting for them. */
 export async function fetchAndStoreEServiceUuid(): Promise<void> {
   void attempt('Looking up the e-services', lookUpAll);
 }

@@ -9,7 +9,7 @@ import { Logger } from '@/base/logger';
 import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
 
-// Nobody asks for these lists, nor waits for them: their failures open neither alerts nor pages.
+// These lists load and save in the background. So their failures open no alerts and no error pages.
 const quietly = <T>(request: (token: Token) => Promise<T>) =>
   AsyncAuth.create(request).options({ useErrorDelegate: false });
 
@@ -23,7 +23,7 @@ async function saveQuietly(name: string, request: (token: Token) => Promise<unkn
   }
 }
 
-/** The services that the user has opened, the latest first. */
+/** Loads the services that the user has opened, the latest first. */
 export function getServiceRecentAccesses({ offersLogin = true } = {}) {
   const load = quietly((token) =>
     callOperation(GetEServiceRecentAccess, {
@@ -34,11 +34,11 @@ export function getServiceRecentAccesses({ offersLogin = true } = {}) {
   return offersLogin ? load.execute() : load.execute(withoutLogin);
 }
 
-/** Never fails. */
+/** Never throws. */
 export const saveServiceRecentAccess = (uuid: string): Promise<void> =>
   saveQuietly('recent access', (token) => callOperation(SaveEServiceRecentAccess, { token, body: { uuid } }));
 
-/** The services that the user has opened from the search. */
+/** Loads the services that the user has opened from the search. */
 export const getServiceRecentSearches = () =>
   quietly((token) =>
     callOperation(GetEServiceRecentSearch, {
@@ -47,7 +47,7 @@ export const getServiceRecentSearches = () =>
     }),
   ).execute(withoutLogin);
 
-/** Never fails. */
+/** Never throws. */
 export const saveServiceRecentSearch = (uuid: string): Promise<void> =>
   saveQuietly('recent search', (token) => callOperation(SaveEServiceRecentSearch, { token, body: { uuid } }));
 

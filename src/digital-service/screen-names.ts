@@ -7,13 +7,13 @@ const eserviceTag = typeToTag[ContentType.ESERVICE];
 
 const isDirectoryShown = () => featureDecisions().DIGITAL_SERVICES() === FeatureStatus.SHOW;
 
-/** Ends the analytics name of a native screen that is also an e-service. */
+/** Returns the last part of the analytics name of a native screen that is also an e-service. */
 export function constructEServiceScreenNameId(contentId: string): string {
   if (!isDirectoryShown() || !featureConfig.isScreenNameRefreshEnabled) return '';
   return `.<content.${eserviceTag}.${getEServiceUUIdStorage()[contentId] || contentId}>`;
 }
 
-/** The analytics name of a web view; `name` is the service's, for when its uuid isn't known. */
+/** Returns the analytics name of a service's web view. `name` is the service's name, for when its uuid is unknown. */
 export function constructEServiceWebViewScreenName(contentId: string, name: string): string {
   const uuid = getEServiceUUIdStorage()[contentId];
   if (!uuid || !isDirectoryShown()) return `service@.${name}`;

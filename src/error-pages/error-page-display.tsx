@@ -27,14 +27,14 @@ interface ErrorPageDisplayProps {
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   descriptionStyle?: StyleProp<TextStyle>;
-  /** Below the centred column. */
+  /** Shown below the centred column. */
   children?: ReactNode;
 }
 
-/** The width that the pictures are drawn for. */
+/** The window width for which the pictures are designed. */
 const PICTURE_WINDOW_WIDTH = 375;
 
-/** Phones know a picture by a number, browsers by a record. */
+/** An imported picture is a number on phones, and an object in browsers. */
 function sizeOf(picture: ImageSourcePropType): { width?: number; height?: number } {
   if (typeof picture === 'number') return Image.resolveAssetSource(picture);
   return Array.isArray(picture) ? (picture[0] ?? {}) : picture;
@@ -46,7 +46,7 @@ function Picture({ source, resizeMode, style }: PictureProps) {
   return (
     <Image
       source={source}
-      // Browsers draw "center" at the file's size in pixels; the box has the picture's own shape.
+      // Browsers would draw "center" at the file's size in pixels. The box already has the picture's aspect ratio.
       resizeMode={resizeMode === 'center' ? 'contain' : resizeMode}
       style={[styles.picture, { width: scale(factor * width), height: scale(factor * height) }, style]}
     />
@@ -59,7 +59,7 @@ interface PictureProps {
   style?: StyleProp<ImageStyle>;
 }
 
-/** Picture, title, description and up to two buttons: for error pages, empty lists and failed screens. */
+/** A picture, a title, a description and up to two buttons, for error pages, empty lists and failed screens. */
 export function ErrorPageDisplay({
   title,
   description,

@@ -33,7 +33,7 @@ vi.mock('@/base/root-routes', () => ({
 const Stack = createStackNavigator();
 const Empty = () => null;
 
-/** Opens the route over an empty screen; "back" among the calls tells that the user has left it. */
+/** Opens the route above an empty screen. `calls` gets a "back" when the user leaves it. */
 function open(name: 'genericErrorPage' | 'noConnectionPage' | 'underMaintenance', params?: object) {
   const drawn = render(
     <TestFrame>

@@ -39,15 +39,15 @@ export function GenericErrorComponent({
   );
 }
 
-/** Whoever opens the page says what its buttons do. */
+/** The code that opens the page decides what its buttons do. */
 export interface GenericErrorPageParams {
-  /** The retry. */
+  /** Called by the retry button. */
   refreshPage?: () => unknown;
-  /** The page leaves before the retry runs. */
+  /** Closes the page before the retry. */
   goBackBeforeRetry?: boolean;
-  /** Decides where the user goes in place of back. */
+  /** Called instead of going back. */
   onBackCallback?: () => unknown;
-  /** Tells the opener that nobody waits for the retry any more. */
+  /** Called when the user leaves the page without a retry, so that nothing waits for one any longer. */
   resetCachedPromise?: () => void;
 }
 
@@ -102,7 +102,7 @@ export function GenericErrorPage({ navigation, route: { params = NO_PARAMS } }: 
 
   const retry = () => {
     const { refreshPage, goBackBeforeRetry, onBackCallback } = params;
-    // Whoever comes by a link has nothing to repeat here.
+    // A page that was opened by a link has nothing to retry, so just close it.
     if (goBackBeforeRetry || !(refreshPage || onBackCallback)) navigation.goBack();
     refreshPage?.();
   };

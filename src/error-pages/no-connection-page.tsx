@@ -18,7 +18,7 @@ interface NoConnectionProps {
   handleButtonPress: () => void;
 }
 
-/** Offers a retry, which runs only once the device has reported that the internet is reachable. */
+/** Shows a retry button. It does nothing until the device reports that the internet is reachable. */
 export function NoConnectionComponentContainer({ handleButtonPress, theme }: NoConnectionProps & { theme?: Theme }) {
   const [isConnected, setIsConnected] = useState(false);
   useEffect(() => subscribe(({ isInternetReachable }) => setIsConnected(isInternetReachable === true)), []);
@@ -49,11 +49,11 @@ export function NoConnectionComponent(props: NoConnectionProps) {
 }
 
 export interface NoConnectionPageParams {
-  /** The retry; without it the app starts again. */
+  /** Called by the retry button. By default the app goes back to its start page. */
   refreshPage?: () => unknown;
-  /** The page leaves before the retry runs. */
+  /** Closes the page before the retry. */
   goBackBeforeRetry?: boolean;
-  /** The user can't go back from the page. */
+  /** Keeps the user from going back. */
   disableBackPress?: boolean;
 }
 
@@ -69,7 +69,7 @@ export function NoConnectionPage({ navigation, route: { params = {} } }: RouteSc
   useEffect(() => {
     if (!disableBackPress) return;
     navigation.setOptions({ gestureEnabled: false });
-    // A modal above the page is left as usual.
+    // A modal above this page can still be closed.
     return addBackHandler(() => navigation.isFocused());
   }, [navigation, disableBackPress]);
 

@@ -11,7 +11,7 @@ interface NoResultErrorContentProps {
   callToActionTitle: string;
 }
 
-/** A search has found nothing. */
+/** Shown when a search has no results. */
 export function NoResultErrorContent({ theme, onPress, callToActionTitle }: NoResultErrorContentProps) {
   return (
     <ErrorPageDisplay
@@ -34,7 +34,7 @@ interface NoPlacesFoundProps {
   backToSearch: () => void;
 }
 
-/** The same where places are searched for: a filter that lets nothing through is to be changed first. */
+/** Shown when a search for places has no results. Offers to edit the filter, if there is one. */
 export const NoPlacesFound = ({ theme, isFilterApplied, editFilter, backToSearch }: NoPlacesFoundProps) => (
   <NoResultErrorContent
     theme={theme}

@@ -22,7 +22,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
 });
 
-/** Greets whom its opener names, until its button is pressed. */
+/** A page that greets the person in its parameters. After a press on its button it fails to render. */
 function Greeting({ route: { params } }: { route: { params?: { person?: { name: string } } } }) {
   const [isPressed, setPressed] = useState(false);
   if (isPressed) return <Broken />;

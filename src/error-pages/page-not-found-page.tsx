@@ -18,7 +18,7 @@ export function PageNotFoundModal() {
   );
 }
 
-/** The user leaves it with the header's back button. */
+/** The header's back button closes this page. */
 export function PageNotFoundPage() {
   return <PageNotFoundModal />;
 }

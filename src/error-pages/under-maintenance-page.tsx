@@ -27,12 +27,12 @@ const builtInTexts: UnderMaintenanceParams = {
     "We're working on improving our service to serve you better. We'll be back up and running soon, please try again later!",
 };
 
-/** Has no way out: the app leaves it when the maintenance is over. */
+/** The user can't leave this page. The app closes it when the maintenance is over. */
 export function UnderMaintenancePage({ route }: Pick<RouteScreenProps<'underMaintenance'>, 'route'>) {
   const flags = useAppSelector(configCatSelector.getConfigCatKeys);
-  // Whoever has no session is logged out whenever the app comes back: that must not lead past this page.
+  // Users without a session are logged out when the app returns. That must not lead from here to the onboarding.
   useEffect(() => authenticator.enterOnboardingPage(), []);
-  // While the flag service is on, its texts are shown as they stand, also when they are empty.
+  // While the flag service is on, its texts are used, even if they are empty.
   const { title, message } = featureConfig.isConfigCatEnabled
     ? { title: flags.MAINTENANCE_SCREEN_TITLE, message: flags.MAINTENANCE_SCREEN_MESSAGE }
     : (route.params ?? builtInTexts);

@@ -15,20 +15,20 @@ import { Icons, Text, type Theme, ThemeSelector } from '@/design-system';
 
 interface ExpectedDeliveryCardProps {
   theme?: Theme;
-  /** The formatted date; empty without one. */
+  /** The formatted date. Empty if there is none. */
   expectedDateString?: string;
   title?: string;
   subtitle?: string;
   titleComponent?: ReactElement;
   subtitleComponent?: ReactElement;
-  /** In place of title and subtitle. */
+  /** Replaces title and subtitle. */
   textSectionComponent?: ReactElement;
   imageSectionComponent?: ReactElement;
   imageSource?: ImageSourcePropType;
   hideTitle?: boolean;
   hideSubtitle?: boolean;
   hideCaret?: boolean;
-  /** Without it the card can't be pressed. */
+  /** Without this callback, the card can't be pressed. */
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
@@ -41,7 +41,7 @@ interface ExpectedDeliveryCardProps {
   arrowIconStyle?: StyleProp<TextStyle>;
 }
 
-/** What the user has told about a baby on the way, and the door to the page where it is told. */
+/** Shows when the user's baby is due, or asks for the date. A press usually opens `ExpectedDeliveryPage`. */
 export function ExpectedDeliveryCard(props: ExpectedDeliveryCardProps) {
   const { theme, imageSource = Icons.Families.NewbornIcon, hideCaret, onPress } = props;
   const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);

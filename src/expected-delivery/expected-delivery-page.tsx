@@ -16,7 +16,7 @@ import { ExpectedDeliveryCard } from './expected-delivery-card';
 
 const monthsFromNow = (months: number) => parseDate(LocalDate.now().plusMonths(months));
 
-/** Where parents-to-be tell when their baby is due, or that they no longer want to hear of it. */
+/** Parents-to-be enter their baby's expected date of delivery here, or remove it. */
 export function ExpectedDeliveryPage() {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);

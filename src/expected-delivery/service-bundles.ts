@@ -10,10 +10,10 @@ import { _apiClientWithTimeout } from '@/shared/requests/api-client';
 import { callOperation } from '@/shared/requests/call-operation';
 import { RetryCondition } from '@/shared/requests/error-delegate';
 
-/** Gives up after ten seconds. */
+/** The requests time out after 10 seconds. */
 const client = _apiClientWithTimeout();
 
-/** The bundles of services that suit the user best. Whoever isn't in the experiment sends no variant. */
+/** Loads the service bundles that suit the user best. Users outside the experiment send no variant. */
 export const getServiceBundles = (
   targetAudiences: readonly TargetAudience[],
   categories: readonly Category[],

@@ -22,7 +22,7 @@ import {
   getRecommendedSummaries,
 } from './recommendations';
 
-/** What the user's recommendations are chosen by. */
+/** The criteria for the user's recommendations. */
 export interface Taste {
   readonly language: QELLanguage;
   readonly targetAudiences: TargetAudience[];
@@ -31,7 +31,7 @@ export interface Taste {
   readonly experiment?: ExperimentApiDomain;
 }
 
-/** Which failures to find the user an alert explains. */
+/** The failures to find the user's position that show an alert. */
 export interface LocationAlerts {
   readonly permissionErrorAlert?: boolean;
   readonly unableToGetLocationErrorAlert?: boolean;
@@ -39,7 +39,7 @@ export interface LocationAlerts {
 
 const client = _apiClientWithTimeout();
 
-/** The newest articles or schemes, the same for everybody. */
+/** Loads the newest articles or schemes, which are the same for all users. */
 export async function getLatestSummaries(
   type: ContentType,
   size: number,
@@ -64,7 +64,7 @@ export async function getLatestGuides(size: number, language: QELLanguage): Prom
   return guides;
 }
 
-/** The first ones, each once. */
+/** Removes duplicates, and keeps at most `size` items. */
 const chosenFrom = <Item extends { id: string }>(items: readonly Item[], size: number): Item[] =>
   items.filter((item, index) => items.findIndex(({ id }) => id === item.id) === index).slice(0, size);
 
@@ -95,7 +95,10 @@ async function whereUserIs(alerts: LocationAlerts): Promise<EventLocationFilter>
   return position ? { region: EventTemporalZone.NEAR_ME, ...position, distance: NEAR_KM } : allRegions;
 }
 
-/** From today on. With `alerts` those near the user come first, and others only where there are too few of them. */
+/**
+ * Loads events from today on. With `alerts`, events near the user come first, and others fill up the list if these are
+ * too few.
+ */
 export async function getRecommendedEvents(
   size: number,
   taste: Taste,

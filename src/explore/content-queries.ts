@@ -20,7 +20,7 @@ import { type ContentQuery, type ContentQueryOptions, useContentQuery } from './
 const DEFAULT_SIZE = 5;
 
 type Refreshable = Pick<ContentQueryOptions<unknown, unknown>, 'lastUpdate'>;
-/** A load of recommendations may ask for a login, so it belongs to a page that is in view. */
+/** Loading recommendations may open a login, so it must wait until the page is in view: pass that as `focused`. */
 type Personal = Pick<ContentQueryOptions<unknown, unknown>, 'lastUpdate' | 'focused'>;
 
 /** The latest articles or schemes. */
@@ -53,14 +53,17 @@ function useTaste(): Taste {
     language: useAppSelector(getLanguage),
     targetAudiences: useAppSelector(userProfileSelectors.getTransformedParentingMoments),
     categories: useAppSelector(userProfileSelectors.getTransformedInterests),
-    // Each time that the preferences are sent, the same ones come anew.
+    // After each upload of the preferences, the store gets an equal copy. Only a real change should trigger a new load.
     experiment: useAppSelector(userProfileSelectors.getUserExperiments, deepEqual).RECOMMENDATION_SYSTEM,
   };
 }
 
 const NOTHING = [[], false, undefined] as const;
 
-/** Waits for the end of a login, which brings what the user likes. There is nothing for those who don't log in. */
+/**
+ * A query for recommendations. Waits for the end of a login, since that loads the user's interests. Returns nothing for
+ * guests.
+ */
 function usePersonalQuery<Request, Item>(options: ContentQueryOptions<Request, Item>): ContentQuery<Item> {
   const isLoginFinished = useAppSelector(userProfileSelectors.isLoginFinished);
   const isLoggedIn = useAuthLevel() === AuthLevel.L2;
@@ -76,7 +79,7 @@ interface RecommendedSummariesOptions extends Personal {
   errorAlertOptions?: LocationAlerts;
 }
 
-/** Articles, schemes or events that suit the user. */
+/** Loads recommended articles, schemes or events. */
 export function useGetRecommendedSummaries(
   options: RecommendedSummariesOptions,
 ): ContentQuery<ContentSummaryApiDomain> {

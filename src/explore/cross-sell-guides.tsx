@@ -29,11 +29,11 @@ interface XSellGuidesBannerProps {
   theme?: Theme;
   onPressHandler: () => void;
   buttonTitle: string;
-  /** The whole banner is a button then. */
+  /** Shows a button, and makes the whole banner clickable. */
   showButton: boolean;
 }
 
-/** A title over a picture that fills the lower part. */
+/** A banner with a title, and a picture in its lower part. */
 export function XSellGuidesBanner(props: XSellGuidesBannerProps) {
   const { imageBackgroundProps, heroTitle, theme, buttonTitle, showButton } = props;
   const press = useDebouncedOnPress(props.onPressHandler);
@@ -78,7 +78,10 @@ const logSelection = (contentType: string, itemId: string) =>
     section,
   });
 
-/** Points somebody who has just paid with a benefit to the guides. An experiment decides how, and whether at all. */
+/**
+ * Recommends guides to a user who has just paid with a benefit. An experiment decides whether to show guides, only a
+ * banner, or nothing.
+ */
 export function XSellGuidesRecSection({ theme }: { theme: Theme }) {
   const variant = useAppSelector(userProfileSelectors.getUserExperiments).X_SELL_GUIDE_REC?.variantType ?? 'NULL';
   const [guides, isLoading, error] = useGetRecommendedGuides({ contentSize: 3 });
@@ -86,7 +89,7 @@ export function XSellGuidesRecSection({ theme }: { theme: Theme }) {
   const isControl = variant === 'CONTROL';
   if (variant === 'NULL' || (isControl && (isLoading || error))) return null;
 
-  /** Whichever control is pressed first. */
+  /** Logs only the first tap, on whichever control. */
   function logFirstSelection() {
     if (!isSelected.current) logSelection(impression.contentType, impression.itemId);
     isSelected.current = true;
@@ -150,12 +153,12 @@ const styles = StyleSheet.create({
   raised: { boxShadow: '0 2px 12px rgba(40, 40, 40, 0.16)' },
   title: { marginBottom: 16 },
   titleInCard: { padding: 20 },
-  // Its colour goes on where the picture ends, above long titles.
+  // The background colour continues the picture above its upper edge, if the title is long.
   banner: { padding: 20, overflow: 'hidden', backgroundColor: '#E2ECFD' },
   picture: { position: 'absolute', left: 0, right: 0, bottom: 0, width: 'auto', height: 'auto', aspectRatio: 1.52 },
   heroTitle: { width: '75%' },
   aboveVisiblePicture: { marginBottom: 88 },
-  // Pressing the button is pressing the banner.
+  // A tap on the button goes to the banner.
   button: { alignSelf: 'flex-start', marginTop: 16, pointerEvents: 'none' },
   allGuides: { marginTop: 24 },
 });

@@ -1,4 +1,4 @@
-/** The sections of the explore page in their order, and the page as a whole. */
+/** The sections of the explore page in their order. `ON_THIS_PAGE` stands for the whole page. */
 export const ExploreContentType = {
   GUIDE: 'guide',
   GOVSCHEME: 'govScheme',
@@ -8,7 +8,7 @@ export const ExploreContentType = {
 } as const;
 export type ExploreContentType = (typeof ExploreContentType)[keyof typeof ExploreContentType];
 
-/** The same in every language. */
+/** These texts are the same in every language. */
 export const ExploreContentTypeDisplayMap: Readonly<Record<ExploreContentType, string>> = {
   guide: 'Guides',
   govScheme: 'Government schemes',

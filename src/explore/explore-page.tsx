@@ -43,7 +43,7 @@ const alwaysThere: readonly Section[] = [
 
 const REFRESH_MS = 1000;
 
-/** The indicator shows for a moment; after that each section tells how far it has come. */
+/** Shows the refresh indicator for a second only. After that, each section shows its own loading state. */
 function useRefresh() {
   const [isRefreshing, setRefreshing] = useState(false);
   const [lastUpdate, setLastUpdate] = useState(() => new Date());
@@ -60,7 +60,7 @@ function useRefresh() {
     lastUpdate,
     refresh() {
       setRefreshing(true);
-      // By itself no row asks for a login when it has something to show.
+      // Rows that already have content don't open a login when they refresh. So the refresh itself offers one.
       void attempt('Logging in', checkL2AuthLevel);
     },
     async loadAnew() {
@@ -71,7 +71,7 @@ function useRefresh() {
   };
 }
 
-/** Apart from the page, which each change of tabs would draw again. */
+/** A component of its own, so that a change of tabs doesn't re-render the whole page. */
 function AnotherDay({ loadAnew }: { loadAnew: () => void }) {
   useLoadedDay(useIsFocused(), loadAnew);
   return null;
@@ -92,7 +92,7 @@ function useShownSections(sections: readonly Section[]) {
 
 const notListed = [ExploreContentType.ON_THIS_PAGE];
 
-/** The first page of the explore tab: what there is to read and to visit, and what of it suits the user. */
+/** The first page of the explore tab, with sections for guides, schemes, events and articles. */
 function Page() {
   const theme = useAppSelector(getTheme);
   const hasGuides = useFlag('EXPLORE_GUIDES_TOGGLE');
@@ -108,7 +108,7 @@ function Page() {
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <ExploreScrollView
-      // Also without the dropdown: a browser's scroll view takes no reference later.
+      // Needed even without the dropdown: in browsers, the scroll view can't get a ref later.
       ref={scrollView}
       refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={refresh} />}
       style={{ backgroundColor: Background }}
@@ -116,7 +116,7 @@ function Page() {
       {...(hasGuides && {
         onScroll: dropdown.onHandleScroll,
         onScrollEndDrag: unlock,
-        // A browser reports no drags.
+        // Browsers don't report the end of a drag.
         ...browserProps({ onWheel: unlock, onTouchEnd: unlock }),
         stickyHeaderIndices: [1],
         scrollOffsetToShowMasthead: dropdown.SCROLL_OFFSET_TO_SHOW_MASTHEAD,

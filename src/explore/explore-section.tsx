@@ -14,16 +14,15 @@ import type { ContentSummary } from './sections/content-card-actions';
 import { TrackedContentHorizontalScrollSection } from './sections/tracked-content-horizontal-scroll-section';
 import type { ContentQuery } from './use-content-query';
 
-/** What the explore page gives each of its sections. */
 export interface ExploreSectionProps {
   theme: Theme;
-  /** Every new value is an order to load again. */
+  /** A new value triggers a new load. */
   lastUpdate: Date;
-  /** Told whether there is anything to see of the section. */
+  /** Reports whether the section has anything to show. */
   setToShow: (kind: ExploreContentType, isShown: boolean) => void;
 }
 
-/** When a row was last asked to load: with the page, or since then by its own retry. */
+/** Returns the time of the row's latest refresh, either by the page or by the row's own retry button. */
 export function useRowUpdate(lastUpdate: Date): [rowUpdate: Date, refresh: () => void] {
   const [own, setOwn] = useState({ lastUpdate, rowUpdate: lastUpdate });
   const rowUpdate = own.lastUpdate === lastUpdate ? own.rowUpdate : lastUpdate;
@@ -40,10 +39,10 @@ const stateOf = ({ query: [, isLoading, error] }: ExploreRow): LoadState => {
   return error ? LoadState.ERROR : LoadState.DONE;
 };
 
-/** A row that has loaded, and found nothing, is no reason to show a section. */
+/** The section is hidden if all its rows have loaded without any results. */
 const isWorthShowing = (row: ExploreRow) => row.query[0].length > 0 || stateOf(row) !== LoadState.DONE;
 
-/** When both rows have failed only the first has a retry, which then counts for both. */
+/** If both rows have failed, only the first one has a retry button. That button reloads both. */
 const sectionStatus = (recommended: ExploreRow, latest?: ExploreRow) => ({
   recommended: {
     state: stateOf(recommended),
@@ -63,16 +62,16 @@ interface Props extends Omit<ExploreSectionProps, 'lastUpdate'> {
   recommended: ExploreRow;
   latest?: ExploreRow;
   picture: ImageSourcePropType;
-  /** The section's names in the analytics. */
+  /** The section's names in analytics. */
   names: { section: ExploreSections; recommended: ExploreSections; latest?: ExploreSections };
-  /** Opens the listing. `log` is called as it opens. */
+  /** Opens the whole list, and calls `log` when it opens. */
   openAll: (log: () => void) => void;
   cardBgColor?: string;
 }
 
 const noShadows = {};
 
-/** One kind of content, of which some is chosen for the user and some is new. */
+/** A section for one kind of content, with recommended items and the latest ones. */
 export function ExploreSection(props: Props) {
   const { kind, theme, setToShow, recommended, latest, names } = props;
   const isShown = isWorthShowing(recommended) || (latest !== undefined && isWorthShowing(latest));
@@ -114,7 +113,7 @@ export function ExploreSection(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Makes up for the place of the shadows that aren't there.
+  // Replaces the space of the shadows, which are turned off here.
   section: { marginHorizontal: 3, marginVertical: 8 },
   header: { paddingHorizontal: 20, paddingTop: 24, paddingBottom: 8 },
 });

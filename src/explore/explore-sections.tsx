@@ -30,8 +30,9 @@ const opens = (route: 'articles' | 'governmentSchemes' | 'events') => (log: () =
   });
 
 /**
- * Whether the page was in view when it was last drawn, or has come into view since. Leaving it draws nothing again, and
- * neither does coming back, unless something has changed meanwhile: a load may be due then.
+ * Whether the page was in view at its last render, or has come into view since. `useIsFocused` would re-render the page
+ * each time that the user leaves it or comes back. This hook only does if the page has rendered while it was out of
+ * view: a load may be due then.
  */
 function useIsInViewForLoads(): boolean {
   const navigation = useNavigation();

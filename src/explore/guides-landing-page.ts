@@ -1,7 +1,7 @@
 import { QELDomain } from '@/base/environment';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 
-/** All guides, on the product's own pages. */
+/** Opens the list of all guides, on the product's website. */
 export const openGuidesLandingPage = (): void =>
   void navigateToWebView(undefined, `${QELDomain}/guides`, {
     displaySubtitle: true,

@@ -5,7 +5,8 @@ type Layout = Pick<LayoutRectangle, 'y' | 'height'>;
 export type SectionLayouts = ReadonlyMap<ExploreContentType, Layout>;
 
 /**
- * The sections lie one right below the other. A browser reports a section that grows, but not those below it, which move.
+ * Calculates the sections' positions from their heights. When a section grows, browsers report that section, but not
+ * the ones below it, which move.
  */
 export function stacked(reported: SectionLayouts): SectionLayouts {
   const places = new Map<ExploreContentType, Layout>();
@@ -21,8 +22,8 @@ export function stacked(reported: SectionLayouts): SectionLayouts {
 }
 
 /**
- * The section of which the largest share lies between the two offsets, so that a short one that is all in view comes
- * before a long one that fills most of it. Of equals the first.
+ * Returns the section with the largest visible share of its height. So a short section that is fully visible comes
+ * before a long one that fills most of the screen. If several are equal, the first one wins.
  */
 export function mostVisibleSection(
   layouts: SectionLayouts,

@@ -50,7 +50,7 @@ export const generateRecommendedGuidesRequest = (
 
 const client = _apiClientWithTimeout();
 
-/** What all recommendation requests have in common. Whoever isn't in the experiment sends no variant. */
+/** The options of all recommendation requests. Users outside the experiment send no variant. */
 const optionsOf = (token: Token, experiment: Experiment) => ({
   client,
   token,
@@ -58,11 +58,11 @@ const optionsOf = (token: Token, experiment: Experiment) => ({
   allowParallel: true,
 });
 
-/** Failures go to the caller, who shows them in place of the section. */
+/** Errors go to the caller, which shows them in place of the section. */
 const authenticated = <T>(request: (token: Token) => Promise<T>) =>
   AsyncAuth.create(request).options({ showLoadingModal: false, retry: RetryCondition.NONE }).executeOrFail();
 
-/** Articles, schemes and events. */
+/** Loads recommended articles, schemes and events. */
 export const getRecommendedSummaries = (request: object, experiment: Experiment) =>
   authenticated((token) =>
     callOperation(Content, { ...optionsOf(token, experiment), body: request, convert: readSummaries }),
@@ -77,7 +77,10 @@ export const getRecommendedGuides = (request: RecommendationRequest, experiment:
     }),
   );
 
-/** Digital services, chosen by what the user has done with them lately. No failure opens a login. */
+/**
+ * Loads recommended digital services, based on how the user has used them lately. Turns every failure into a plain
+ * `Error`, so that none of them opens a login.
+ */
 export const getRecommendedServices = (request: RecommendationRequest, experiment: Experiment) =>
   authenticated(async (token) => {
     const analyticsEvents = analyticsEventsSelectors.getAnalyticsEvents(store.getState());

@@ -14,13 +14,13 @@ interface DropdownProps {
   data: readonly DropdownEntry[];
   theme: Theme;
   onItemSelect: (item: DropdownEntry) => void;
-  /** The text to show. */
+  /** The text of the selected entry. */
   currentSelected: string;
   omittedInDropdown?: readonly ExploreContentType[];
   showBorderTop: boolean;
 }
 
-/** Names the section in view, and leads to the others. */
+/** Shows the name of the section in view. The user can open a list and scroll to another section. */
 export function Dropdown(props: DropdownProps) {
   const { data, theme, onItemSelect, currentSelected, omittedInDropdown = [], showBorderTop } = props;
   const row = useRef<View>(null);
@@ -55,7 +55,7 @@ export function Dropdown(props: DropdownProps) {
   return (
     <View ref={row} testID="explorepage-dropdown">
       {renderRow(open, showBorderTop)}
-      {/* Gone at once, it also gives the focus back at once, which stops the page from moving in a browser. */}
+      {/* Unmounts without delay: in browsers, returning the focus later would stop the scrolling. */}
       {isOpen && (
         <LoadingAwareCustomAlertModal
           isVisible

@@ -8,10 +8,10 @@ import { mostVisibleSection, type SectionLayouts, stacked } from './most-visible
 import type { DropdownEntry } from './section-dropdown';
 
 const SCROLL_OFFSET_TO_SHOW_MASTHEAD = 49;
-/** Covered by the dropdown, which sticks to the top of the page. */
+/** The dropdown sticks to the top of the page and covers this much of it. */
 const DROPDOWN_HEIGHT = 56;
 
-/** Which section the dropdown names: the one in view, or the one that the user has chosen. */
+/** Decides which section the dropdown shows: the one in view, or the one that the user has chosen. */
 export function useExploreDropdownScrollState({ scrollViewRef }: { scrollViewRef: RefObject<ScrollView | null> }) {
   const [visibleContentType, setVisibleContentType] = useState<ExploreContentType>(ExploreContentType.ON_THIS_PAGE);
   const [showBorderTop, setShowBorderTop] = useState(true);
@@ -27,7 +27,7 @@ export function useExploreDropdownScrollState({ scrollViewRef }: { scrollViewRef
     SCROLL_OFFSET_TO_SHOW_MASTHEAD,
     setLockVisibleContentUpdate,
     onHandleLayout({ nativeEvent }: LayoutChangeEvent, kind?: ExploreContentType) {
-      // Whether the dropdown is there or not: a browser reports no section again when a flag brings it late.
+      // Records the sections even without the dropdown. If a flag turns it on later, browsers don't report them again.
       if (!kind) return;
       layouts.current = stacked(new Map([...layouts.current, [kind, nativeEvent.layout]]));
     },
@@ -44,12 +44,12 @@ export function useExploreDropdownScrollState({ scrollViewRef }: { scrollViewRef
     },
     onChangeValue({ key }: DropdownEntry) {
       if (!featureConfig.isExploreGuidesEnabled) return;
-      // The sections that the page passes on its way are not what the user has chosen.
+      // While the page scrolls to the chosen section, it passes others. They must not replace the user's choice.
       setLockVisibleContentUpdate(true);
       setVisibleContentType(key);
       const layout = layouts.current.get(key);
       if (!layout) return;
-      // By then the list has closed.
+      // The list of sections has to close first.
       afterInteractions(() => scrollViewRef.current?.scrollTo({ y: layout.y - DROPDOWN_HEIGHT, animated: true }));
     },
   };

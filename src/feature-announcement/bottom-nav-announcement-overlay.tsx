@@ -24,7 +24,7 @@ import { type TranslatedImage, translatedImage } from './translated-image';
 export const ANNOUNCEMENT_NAME = AnnouncementScreenNames.BOTTOM_NAV;
 
 const IMAGE_KEY = 'bottom_nav_bubble';
-/** Screens that lie over the tabs, where it would be out of place. The profile asks for the tab bar all the same. */
+/** These screens lie above the tab bar, although the store still asks for it. The announcement must not cover them. */
 const BLOCKING_SCREENS: readonly (string | undefined)[] = ['basicModal', 'webViewPage', 'profileSummaryPage'];
 
 interface Picture extends TranslatedImage {
@@ -42,7 +42,7 @@ async function loadPicture(language: string): Promise<Picture | null> {
   return { ...image, aspectRatio: width / height };
 }
 
-/** The picture in the user's language; undefined while it is loading, null when it can't be had. */
+/** Loads the picture in the user's language. Undefined while it loads, null if it isn't available. */
 function usePicture(language: string) {
   const [picture, setPicture] = useState<Picture | null>();
   useEffect(() => {
@@ -74,7 +74,7 @@ function useIsBlocked() {
 
 let shownCount = 0;
 
-/** Whether the announcement covers the page now. It may be due and still have no picture to show. */
+/** Whether the announcement is in view. It can be due without being in view, for instance while its picture loads. */
 export const isBottomNavAnnouncementShown = (): boolean => shownCount > 0;
 
 interface AnnouncementProps {
@@ -117,13 +117,13 @@ function Announcement({ picture, tabBarHeight, onPress, onPictureError }: Announ
           onError={onPictureError}
         />
       </Pressable>
-      {/* Takes every touch, so that the tab bar can't be used meanwhile. */}
+      {/* Catches every touch, so that the tab bar can't be used meanwhile. */}
       <View style={[styles.tabBarCover, { height: tabBarHeight }]} onStartShouldSetResponder={() => true} />
     </>
   );
 }
 
-/** Introduces the bottom tab bar, once: a picture that ends where the bar begins. A press anywhere dismisses it. */
+/** Introduces the bottom tab bar once, with a picture that ends right above it. A press anywhere closes the picture. */
 export function BottomNavAnnouncementOverlay() {
   const dispatch = useAppDispatch();
   const shouldShow = useAppSelector(featureAnnouncementSelectors.shouldShowAnnouncementFactory)(ANNOUNCEMENT_NAME);
@@ -133,7 +133,8 @@ export function BottomNavAnnouncementOverlay() {
   const isBlocked = useIsBlocked();
   const tabBarHeight = BOTTOM_TAB_HEIGHT + useSafeAreaInsets().bottom;
 
-  // Whatever else the home page has to say waits for this announcement. The backend still lists it at the next start.
+  // Other messages on the home page wait for this announcement, so dismiss it if it has no picture. The backend lists
+  // it again at the next start.
   const isWithoutPicture = shouldShow && picture === null;
   useEffect(() => {
     if (isWithoutPicture) dispatch(dismissAnnouncement(ANNOUNCEMENT_NAME));

@@ -14,7 +14,7 @@ interface DueAnnouncements {
   announcements: string[];
 }
 
-/** For the log: never the request, whose headers hold the session token. */
+/** For the log. Leaves out the request, because its headers contain the session token. */
 function describe(error: unknown): string {
   if (isHttpError(error)) {
     const { type, httpCode, errorCode, message } = error;
@@ -26,7 +26,7 @@ function describe(error: unknown): string {
 const namesOf = (data: unknown): string[] =>
   Array.isArray(data) ? data.filter((name): name is string => typeof name === 'string') : [];
 
-/** The announcements that the user has yet to see. Fails when another user has taken over meanwhile. */
+/** Loads the announcements that the user hasn't seen yet. Throws if another user has signed in meanwhile. */
 export async function getFeatureAnnouncements(): Promise<DueAnnouncements | null> {
   const result = await AsyncAuth.create(async (token): Promise<DueAnnouncements> => {
     try {

@@ -14,7 +14,7 @@ export interface TranslatedImage {
 
 const numberOf = (value: unknown) => (typeof value === 'number' && value ? value : undefined);
 
-/** A variant's own size wins over the one that its scale gives. */
+/** Calculates the size of a variant from its scale, unless the variant has a size of its own. */
 function completed(variant: ImageURISource, baseWidth?: number, baseHeight?: number): ImageURISource {
   const { scale } = variant;
   if (!scale || !baseWidth || !baseHeight) return variant;
@@ -23,7 +23,7 @@ function completed(variant: ImageURISource, baseWidth?: number, baseHeight?: num
 
 const isVariant = (value: unknown): value is ImageURISource => isRecord(value) && typeof value.uri === 'string';
 
-/** The picture of a key in the user's language, else in English; null when the document has none. */
+/** Returns the picture for a key, in the user's language or else in English. Null if the document has neither. */
 export async function translatedImage(imageKey: string, language?: string | null): Promise<TranslatedImage | null> {
   const code = language || DEFAULT_LANGUAGE_CODE;
   Logger.debug(`translatedImage language ${code}`);

@@ -17,14 +17,14 @@ export const mandatory = () => new MandatoryFieldValidation();
 export const inRange = (lowerBound: number, upperBound: number, inclusive = true) =>
   new RangeValidation(lowerBound, upperBound, inclusive);
 
-/** Passes an empty or absent number too. */
+/** Empty and missing numbers pass, too. */
 export const phone = () => new RegexValidation(patterns.phone);
 export const name = () => new RegexValidation(patterns.personName);
 export const personName = () => new RegexValidation(patterns.personName);
 export const hanyuPinyinName = () => new RegexValidation(patterns.hanyuPinyinName);
 export const email = () => new RegexValidation(patterns.email);
 export const address = () => new RegexValidation(patterns.address);
-/** `digits`: the most before the decimal point. */
+/** `digits` is the maximum number of digits before the decimal point. */
 export const currency = (digits: number) => new RegexValidation(patterns.currency(digits));
 export const eqwz = () => new RegexValidation(patterns.eqwz);
 export const alphaNumeric = () => new RegexValidation(patterns.alphaNumeric);
@@ -40,12 +40,12 @@ export const nonCitizenHasCitizenSpouse = (mainApplicantIsCitizen: boolean) =>
   new NonCitizenHasCitizenSpouseValidation(mainApplicantIsCitizen);
 export const beforeThisDate = (deadLine: DateInput) => new BeforeThisDateValidation(deadLine);
 
-/** Identity numbers: of anybody, of citizens and residents, of foreigners. Empty and absent ones pass. */
+/** Identity numbers. `ktwx` accepts those of citizens and residents, `xqb` those of foreigners. Empty ones pass. */
 export const ktwxxqb = () => new KtwxXqbValidation(patterns.ktwxxqb);
 export const ktwx = () => new KtwxXqbValidation(patterns.ktwx);
 export const xqb = () => new KtwxXqbValidation(patterns.xqb);
 
-/** Of all three, white space fails too. */
+/** All three length checks fail when the text contains white space. */
 export const hasLength = (length: number) => new FieldLengthValidation(FieldLengthType.ABSOLUTE, length);
 export const minLength = (length: number) => new FieldLengthValidation(FieldLengthType.MIN, length);
 export const maxLength = (length: number) => new FieldLengthValidation(FieldLengthType.MAX, length);

@@ -25,7 +25,7 @@ function Page({ onDraw }: { onDraw: () => void }) {
   return null;
 }
 
-/** Keeps the values outside the form and hands them back as its defaults. */
+/** A screen that stores the form's values outside of the form, and passes them back as its defaults. */
 function MirroringScreen({ onDraw }: { onDraw: (form: Form, setDefaults: (values: FormValues) => void) => void }) {
   const [values, setValues] = useState<FormValues>({ name: 'Ann', code: '' });
   return (

@@ -12,18 +12,18 @@ export interface FormData {
 }
 
 export interface FormActions {
-  /** Without a message the field has no error. */
+  /** Sets the field's error, or clears it when there is no message. */
   updateError(field: string, message?: string): void;
   updateValue(field: string): (value: string | undefined) => void;
-  /** Checks the value given, sets or clears the field's error, and tells whether it passed. Stores no value. */
+  /** Checks the value, sets or clears the field's error, and returns whether the value is valid. Stores no value. */
   validate(field: string): (value: string | undefined) => boolean;
-  /** Checks every field that holds a value, also after one has failed. */
+  /** Checks every field that has a value, even after one has failed. */
   validateAll(): boolean;
 }
 
 interface FormContextProps {
   validations: Readonly<Record<string, Validation>>;
-  /** The form starts over with these whenever their content changes. */
+  /** The form resets to these values whenever their content changes. */
   defaultValues?: FormValues;
   children?: ReactNode;
 }
@@ -31,11 +31,11 @@ interface FormContextProps {
 interface FormContextState {
   data: FormData;
   defaults?: FormValues;
-  /** Errors set since the form was last drawn. */
+  /** Errors that were set since the last render. */
   newErrors: FormErrors;
 }
 
-/** Outside every form there is nothing to read, and the actions do nothing. */
+/** The defaults apply outside of a form: there are no values, and the actions are no-ops. */
 const DataContext = createContext<FormData>({ values: {}, errors: {} });
 const ActionsContext = createContext<FormActions>({
   updateError: () => {},
@@ -44,13 +44,11 @@ const ActionsContext = createContext<FormActions>({
   validateAll: () => true,
 });
 
-/**
- * Holds the values and the error texts of a form. A change redraws the consumers, not the screen around them.
- */
+/** Holds the values and error messages of a form. A change only renders the consumers again, not the whole screen. */
 export class FormContext extends Component<FormContextProps, FormContextState> {
   /**
-   * A screen that mirrors the form into a store slice hands every keystroke back as new defaults. The field's check of
-   * that keystroke arrives in the same turn and is about the new values, so its error outlives the fresh start.
+   * Resets the form when the default values change. Some screens copy each keystroke to the store, and pass it back as
+   * new default values. Errors that were set in the same update are about the new values, so they survive the reset.
    */
   static getDerivedStateFromProps(
     { defaultValues }: FormContextProps,
@@ -67,7 +65,7 @@ export class FormContext extends Component<FormContextProps, FormContextState> {
     newErrors: {},
   };
 
-  /** Handed out once, so that a component may keep an action. */
+  /** Created only once, so that components can keep an action. */
   private readonly actions: FormActions = {
     updateError: (field, message) =>
       this.setState(({ data, newErrors }) => ({

@@ -5,7 +5,7 @@ export enum ValidationStatus {
   PRISTINE = 3,
 }
 
-/** Only FAIL counts as a failure; the message says why. */
+/** Only FAIL counts as an error, which `message` explains. */
 export interface ValidationResult {
   status: ValidationStatus;
   message: string;

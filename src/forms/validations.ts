@@ -9,12 +9,12 @@ type TextValue = string | number | null | undefined;
 const textOf = (value: TextValue): string => String(value ?? '');
 const unchanged = <T>(value: T): T => value;
 
-/** Checks one value. Built for one check: `phone().atField('mobile number').check(value)`. */
+/** Checks a value. Create a new validator for each check: `phone().atField('mobile number').check(value)`. */
 export abstract class ValidationBase {
   private fieldName?: string;
   private customMessage?: string;
 
-  /** The name shown in the default message. */
+  /** Sets the field's name for the default message. */
   atField(name: string): this {
     this.fieldName = name;
     return this;
@@ -101,7 +101,7 @@ export class ValueValidation extends ValidationBase {
   }
 }
 
-/** The value is the identity number of the main applicant's spouse. */
+/** Checks the identity number of the main applicant's spouse: a foreigner's spouse must not be a foreigner, too. */
 export class NonCitizenHasCitizenSpouseValidation extends ValidationBase {
   constructor(private readonly mainApplicantIsCitizen: boolean) {
     super();
@@ -121,7 +121,7 @@ export class BeforeThisDateValidation extends ValidationBase {
     super();
   }
 
-  /** No value stands for the present time. */
+  /** Undefined stands for the current time. */
   check(value?: DateInput | null): ValidationResult {
     const date = value === undefined ? Date.now() : value === null ? Number.NaN : readDate(value);
     return this.result(date < readDate(this.deadLine));
@@ -160,7 +160,7 @@ export class FieldLengthValidation extends ValidationBase {
     super();
   }
 
-  /** White space of any kind fails, whatever the length. */
+  /** Texts that contain white space always fail. */
   check(value: TextValue): ValidationResult {
     const text = textOf(value);
     const fits = {

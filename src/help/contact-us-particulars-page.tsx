@@ -21,7 +21,7 @@ import { usePrefilledParticulars } from './use-prefilled-particulars';
 
 const samples = { ktwxxqb: `E.G. ${sampleJwdxqb()}`, email: 'E.G. NAME@EXAMPLE.ES' };
 
-/** Last step: who sends the feedback, and how they can be answered. */
+/** Step 3 of 3: the sender's name and contact data. */
 export function ContactUsParticularsPage({ navigation }: RouteScreenProps<'contactUsParticulars'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -44,7 +44,7 @@ export function ContactUsParticularsPage({ navigation }: RouteScreenProps<'conta
   usePageInstead(navigation, !isStarted, 'contactUs');
   useFocusEffect(
     useCallback(() => {
-      // Whoever is fully signed in has the name filled in.
+      // For a user who is fully signed in, the name is filled in automatically.
       const isNameMissing = !feedbackSelectors.getParticulars(store.getState())?.name;
       if (isNameMissing && authenticator.currentAuthLevel !== AuthLevel.L2) void nameField.current?.focus();
     }, []),
@@ -55,7 +55,7 @@ export function ContactUsParticularsPage({ navigation }: RouteScreenProps<'conta
     Keyboard.dismiss();
   };
 
-  /** What all fields have in common. */
+  /** The props that all fields share. */
   const field = (name: keyof Particulars, { data, actions }: { data: FormData; actions: FormActions }) => ({
     theme,
     label: labels[name],

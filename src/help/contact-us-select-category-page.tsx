@@ -12,7 +12,7 @@ import { getFeedbackServiceType } from '@/user-ratings/feedback-service-type';
 import { feedbackSelectors, resetFeedback, setSubject } from './contact-us-slice';
 import { getSubjects } from './feedback-subjects';
 
-/** First step of the feedback: what it is about. */
+/** Step 1 of 3: the user chooses the subject of the feedback. */
 export function ContactUsSelectCategoryPage({ navigation }: RouteScreenProps<'contactUs'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -22,7 +22,7 @@ export function ContactUsSelectCategoryPage({ navigation }: RouteScreenProps<'co
   const question = useTranslation(HelpAndSupportKeys.labelHowMayWeHelpYou);
   const next = useTranslation(HelpAndSupportKeys.labelNext);
 
-  // Before anything shows: every feedback starts empty.
+  // A layout effect, so that the old input is never visible: each feedback starts empty.
   useLayoutEffect(() => {
     dispatch(resetFeedback());
   }, [dispatch]);

@@ -16,12 +16,12 @@ const STORE_AFTER_MS = 300;
 
 declare module '@/base/route-params' {
   interface RouteParams {
-    /** What the service has not taken. */
+    /** The message that the service has refused. */
     contactUsShareExperience: { refusedMessage?: string } | undefined;
   }
 }
 
-/** Second step: the message. */
+/** Step 2 of 3: the user writes the message. */
 export function ContactUsShareExperiencePage({ navigation, route }: RouteScreenProps<'contactUsShareExperience'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -33,7 +33,7 @@ export function ContactUsShareExperiencePage({ navigation, route }: RouteScreenP
   const next = useTranslation(HelpAndSupportKeys.labelNext);
   const refusal = useTranslation(HelpAndSupportKeys.errorMessageTag);
   const area = useRef<TextArea>(null);
-  // Once: what comes back from the store is older than what has been typed since.
+  // Read only once. The store is updated with a delay, so its later values are older than the text in the field.
   const [firstMessage] = useState(message);
   const [storeMessage] = useState(() => debounce((text: string) => dispatch(setMessage(text)), STORE_AFTER_MS));
 
@@ -45,7 +45,7 @@ export function ContactUsShareExperiencePage({ navigation, route }: RouteScreenP
   );
 
   const goOn = () => {
-    // The last letters may not have reached the store.
+    // The store is updated with a delay, so it may lack the last letters.
     const text = area.current?.rawInput ?? '';
     dispatch(setMessage(text));
     if (text) navigation.navigate('contactUsParticulars');

@@ -94,10 +94,10 @@ it('asks for a message before it goes on, whatever the store still holds', async
 });
 
 describe('the last step', () => {
-  /** What the person-data service knows. */
+  /** The answer of the person-data service. */
   let person = {};
 
-  /** What becomes of the feedback, in order; then it is taken. */
+  /** Opens the last step. `answers` are for the feedback requests, in order. Further requests succeed. */
   async function openParticulars(...answers: (TestAnswer | Promise<TestAnswer>)[]) {
     const requests = answerRequests(({ path }) => (path.includes('feedback') && answers.shift()) || { data: person });
     await renderScreen(helpPageScreens, 'contactUs');

@@ -11,7 +11,7 @@ interface FeedbackModel extends FeedbackState {
   serviceType: AppFeedbackServiceType;
 }
 
-/** The service takes a missing particular, but no empty one. */
+/** Leaves out empty particulars: the service accepts missing ones, but no empty ones. */
 export function transformModelToRequestBody(model: FeedbackModel) {
   const { particulars = {}, deviceInfo, form, ageGroup, serviceType } = model;
   const trimmed = Object.entries(particulars).map(([name, value]) => [name, value?.trim()]);

@@ -8,7 +8,7 @@ interface OfferedSubject {
   secondaryTitle?: string;
 }
 
-/** In the order in which they are offered. */
+/** The subjects, in display order. */
 export const getSubjects = (serviceType: AppFeedbackServiceType): OfferedSubject[] => [
   { value: FeedbackSubject.GENERAL_ENQUIRIES, title: translateContext(HelpAndSupportKeys.buttonGeneralEnquiries) },
   {
@@ -26,7 +26,7 @@ export const getSubjects = (serviceType: AppFeedbackServiceType): OfferedSubject
   },
 ];
 
-/** What the user is asked to write about, by subject. */
+/** Returns the instruction for the message, by subject. */
 export function mapDescriptionToCategory(): Partial<Record<FeedbackSubject, string>> {
   const experience = translateContext(HelpAndSupportKeys.messageShareYourExperience);
   return {

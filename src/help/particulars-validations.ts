@@ -5,7 +5,7 @@ import { translateContext } from '@/i18n/translate';
 import { HelpAndSupportKeys as Keys } from '@/i18n/translation-keys';
 import type { Particulars } from './contact-us-slice';
 
-/** The messages are in the language of the moment. */
+/** The error messages are in the current language. */
 export const particularsValidations = {
   name: (value) => {
     const given = mandatory().withMessage(translateContext(Keys.errorNameRequired)).check(value);

@@ -12,10 +12,10 @@ import { isTextTaken } from '@/user-ratings/is-text-taken';
 import { feedbackSelectors } from './contact-us-slice';
 import { submitAppFeedback } from './feedback-client';
 
-/** Only feedback that has been sent opens the thanks with this key; a link brings another. */
+/** The success page has this key only after feedback was sent. If a deep link opens the page, the key is different. */
 export const SUCCESS = { key: 'contactUsSuccess-X0qVBKUlSgs', name: 'contactUsSuccess' };
 
-/** Sends what the user has written. Until the service has taken it, it stays in the store and on the page. */
+/** Sends the feedback. The input is kept until the service has accepted it. */
 export async function sendFeedback(navigation: ScreenNavigation): Promise<void> {
   const state = store.getState();
   const message = feedbackSelectors.getMessage(state);

@@ -1,6 +1,6 @@
 import type { TranslationTable } from './translation-keys';
 
-/** Complete but for five texts that are empty on purpose: the other languages fall back to this table. */
+/** The other languages fall back to this table. Only five of its texts are empty, on purpose. */
 export const en: TranslationTable = {
   Onboarding: {
     'label-welcome-hero': 'Government services for every stage of your life',

@@ -19,7 +19,7 @@ const textsOf = (table: Table) =>
 const catalogue = Object.values(translationKeys).flatMap((keys): string[] => Object.values(keys));
 const english = textsOf(en);
 
-/** Shown in English whatever the language. A whole namespace stands for each of its keys. */
+/** Texts that are always shown in English, and so are empty elsewhere. A namespace stands for all its keys. */
 const emptyInAll = [
   'Home.title-civlane',
   'HelpAndSupport.button-done',
@@ -50,19 +50,19 @@ const translatedAllTheSame = ['EstavoyageVouchers.view-details', 'EstavoyageVouc
 const isEmptyInAll = (key: string) =>
   !translatedAllTheSame.includes(key) && (emptyInAll.includes(key) || emptyInAll.includes(key.split('.')[0] ?? ''));
 
-/** The welcome pages speak English in every language. */
+/** The welcome pages are in English in every language. */
 const isWelcome = (key: string) => key.startsWith('Onboarding.label-welcome-');
 
-/** Names, abbreviations and captions of English pages: they may stand in any language as they are. */
+/** Names, abbreviations and titles of English pages. They may appear unchanged in every language. */
 const names = new Set(
   `Aegivor Ambrelle Auvent Caldrin Careventa Dravelle Estavia Estavoyage Face Granivo Jorvane Kindora Mentavo Movanta
   Orvanta Pursavo Quellary Recordia Tendrix Tollvane Touch Velsard Verdalis Zelmora Life Link Agree Press Holdings
   Integrated Shield`.split(/\s+/),
 );
-/** Malay shares these words with English. */
+/** These words are the same in Malay and English. */
 const malayWords = ['Mandarin', 'Tamil', 'Reset', 'OK', 'Status'];
 
-/** These go without the link or the bold words of the English text. */
+/** These texts don't have the link or the bold words of the English text. */
 const withoutMarkup: Record<string, string[]> = {
   MS: [
     'Profile.label-alertbox-driving-license-certified',
@@ -74,7 +74,7 @@ const withoutMarkup: Record<string, string[]> = {
 const placeholders = (text: string) => [...text.matchAll(/\{\{(.+?)\}\}/g)].map(([, name]) => name).sort();
 const tags = (text: string) => (text.match(/<[^>]+>/g) ?? []).sort();
 const plain = (text: string) => text.replace(/\{\{.+?\}\}|<[^>]+>/g, ' ');
-/** Abbreviations in capitals pass as names, and addresses are in no language. */
+/** The English words in a text. Addresses and abbreviations in capitals don't count. */
 const englishWords = (text: string) =>
   (
     plain(text)

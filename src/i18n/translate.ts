@@ -14,7 +14,7 @@ export * as Language from '@contracts/core/language';
 
 export const DEFAULT_LANGUAGE_CODE = QELLanguage.ENGLISH;
 
-/** What the language pickers offer; each language is named in itself. */
+/** The languages that users can choose. Each name is written in its own language. */
 export const AvailableLanguages = [
   { code: QELLanguage.ENGLISH, text: 'English' },
   { code: QELLanguage.MANDARIN, text: '中文' },
@@ -24,7 +24,7 @@ export const AvailableLanguages = [
 
 type TranslationParams = Readonly<Record<string, string | number>>;
 
-/** A table's module runs when its language is first shown. */
+/** These are getters, so that a table's module only runs when its language is first used. */
 const builtInTables: Readonly<Record<string, TranslationTable>> = {
   get EN() {
     return en;
@@ -59,14 +59,14 @@ function merge(base: UnknownRecord, overrides: UnknownRecord): UnknownRecord {
 
 const mergedTables = new Map<string, { overrides: UnknownRecord; table: UnknownRecord }>();
 
-/** The built-in table with the remote overrides in force laid over it. Any code but the four means English. */
+/** The built-in table, merged with the current remote overrides. Unknown languages count as English. */
 function importLanguage(language: string): UnknownRecord {
   const code = Object.hasOwn(builtInTables, language) ? language : DEFAULT_LANGUAGE_CODE;
   const builtIn = builtInTables[code] ?? en;
   const overrides = valueAt(store.getState(), ['remoteStatic', 'data', code]);
   if (!isRecord(overrides)) return builtIn;
 
-  // Loading or resetting the overrides replaces their record, so the same record means the same texts.
+  // Every change replaces the object with the overrides, so the same object means the same texts.
   const cached = mergedTables.get(code);
   if (cached?.overrides === overrides) return cached.table;
   const table = merge(builtIn, overrides);
@@ -74,7 +74,7 @@ function importLanguage(language: string): UnknownRecord {
   return table;
 }
 
-/** "Events.Label filter" is stored as "Events.label-filter"; the namespace keeps its capitals. */
+/** "Events.Label filter" becomes "Events.label-filter". The namespace keeps its capitals. */
 export function applyKeyConvention(key: string): string | undefined {
   const [namespace = '', entry, ...rest] = key.split('.');
   if (rest.length > 0) return undefined;
@@ -83,8 +83,8 @@ export function applyKeyConvention(key: string): string | undefined {
 }
 
 /**
- * Overrides are stored under the converted key, while some built-in entries keep capitals and spaces: so the key as
- * passed comes second. An override with an empty text still hides the built-in one.
+ * Tries the converted key first, which the overrides use. Some built-in texts have capitals and spaces in their keys,
+ * so the original key comes second. An override with an empty text still hides the built-in one.
  */
 const findText = (language: string, key: string): string | undefined => {
   const table = importLanguage(language);
@@ -96,11 +96,11 @@ const render = (text: string, params: TranslationParams): string =>
 
 type Lookup = {
   key: string;
-  /** The language to show; the profile's when absent. */
+  /** By default the profile's language. */
   language?: string;
   profileLanguage: string;
   params?: TranslationParams;
-  /** A development build makes visible what no table has. Texts left empty on purpose are English in every build. */
+  /** Shows a marker for a missing text. A text that is empty on purpose appears in English in every build. */
   isDevelopment?: boolean;
 };
 
@@ -116,17 +116,17 @@ export function lookUp({ key, language, profileLanguage, params, isDevelopment =
 }
 
 /**
- * The text of a key in the user's language, or in the one given, as of now: whoever keeps the result looks it up again
- * when the profile language changes.
+ * Returns a text in the given language, by default the user's. The result doesn't change when the user chooses another
+ * language, so components use `useTranslation`.
  */
 export const translateContext = (key: string, language?: string, params?: TranslationParams): string =>
   lookUp({ key, language, params, profileLanguage: getLanguage(store.getState()) });
 
-/** For analytics and screen names, which are in English whatever the user's language, and for texts without translations. */
+/** For analytics and screen names, which are always in English, and for texts without translations. */
 export const inEnglish = (key: string, params?: TranslationParams): string =>
   translateContext(key, DEFAULT_LANGUAGE_CODE, params);
 
-/** `translateContext` for screens, which are drawn again when the user changes the language. */
+/** Like `translateContext`, but for components: they render again when the user changes the language. */
 export function useTranslation(key: string, params?: TranslationParams): string;
 export function useTranslation(key: string | undefined, params?: TranslationParams): string | undefined;
 export function useTranslation(key: string | undefined, params?: TranslationParams): string | undefined {
@@ -134,7 +134,7 @@ export function useTranslation(key: string | undefined, params?: TranslationPara
   return key === undefined ? undefined : lookUp({ key, params, profileLanguage });
 }
 
-/** For screens with many texts, or with some that only show at times. */
+/** Returns a function that translates, for components with many texts or with texts that they don't always show. */
 export function useTexts(): (key: string, params?: TranslationParams) => string {
   const language = useAppSelector(getLanguage);
   return (key, params) => translateContext(key, language, params);
@@ -142,5 +142,5 @@ export function useTexts(): (key: string, params?: TranslationParams) => string 
 
 const activeLanguageCode = (state: unknown) => valueAt(state, ['activeLanguage', 'code']);
 
-/** No slice keeps an active language, so both give none: the user's language is the profile's. */
+/** Both always return undefined, because no slice stores an active language. The user's language is in the profile. */
 export const languageSelectors = { getActiveLanguage: activeLanguageCode, getPreviousLanguage: activeLanguageCode };

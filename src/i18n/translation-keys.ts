@@ -1,6 +1,6 @@
 /**
- * The catalogue of all texts: one record a namespace, from member name to the full key that the lookup takes.
- * The translation tables hold the same keys in the same order. A member is its entry key in camel case.
+ * The keys of all texts, in one object per namespace. A member's name is the key in camel case, and its value is the
+ * full key for `useTranslation`. The translation tables have the same keys in the same order.
  */
 
 export const OnboardingKeys = {
@@ -928,7 +928,7 @@ export const FeatureAnnouncementKeys = {
   buttonProfileAnnouncement: 'FeatureAnnouncement.button-profile-announcement',
 } as const;
 
-/** The catalogue by namespace, in the order of the tables. */
+/** All keys by namespace, in the order of the tables. */
 export const translationKeys = {
   Onboarding: OnboardingKeys,
   Menu: MenuKeys,
@@ -967,7 +967,7 @@ type Entries<N extends Namespace> = {
   readonly [K in Catalogue[N][keyof Catalogue[N]] as K extends `${N}.${infer Entry}` ? Entry : never]: string;
 };
 
-/** A built-in table: a text for every key, empty where the language has none. QRPay has remote texts only. */
+/** A built-in table with all keys. A text is empty if there is no translation. QRPay only has remote texts. */
 export type TranslationTable = { readonly [N in Namespace]: Entries<N> } & {
   readonly QRPay: Readonly<Record<string, never>>;
 };

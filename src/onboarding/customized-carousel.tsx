@@ -13,7 +13,7 @@ import { windowSize } from '@/platform/device';
 import { CarouselDots, SnapCarousel, type SnapCarouselHandle } from '@/platform/ui/snap-carousel';
 
 export interface CustomizedCarouselHandle {
-  /** Jumps on from the given card, from the last one to the first; does nothing when another card is active. */
+  /** Jumps to the next card, and from the last one to the first. Does nothing if `cardIndex` isn't the active card. */
   snapToNextCard(cardIndex: number, cardCount: number): void;
 }
 
@@ -29,17 +29,17 @@ interface CarouselGradient {
 export interface CustomizedCarouselProps {
   ref?: Ref<CustomizedCarouselHandle>;
   data: readonly ReactElement[];
-  /** Centres each card and shows a dot for it; without it cards align to the start. */
+  /** Centres the active card, and shows a dot for every card. By default, cards are aligned to the start. */
   enableSnap?: boolean;
   itemGapWidth?: number;
-  /** Width of a card as a share of the window's. */
+  /** Width of a card, as a fraction of the window's width. */
   imageToScreenRatio?: number;
   loop?: boolean;
-  /** How many cards of the other end an endless carousel shows beyond each end. */
+  /** With `loop`: how many cards are repeated beyond each end, so that the carousel seems endless. */
   loopClonesPerSide?: number;
   titleComponent?: () => ReactNode;
   gradientColor?: CarouselGradient;
-  /** Address of a picture that is repeated all over the background. */
+  /** Address of an image that is repeated over the background. */
   backgroundImage?: string;
   backgroundColor?: string;
   paginationDotSelectedColor?: string;
@@ -52,10 +52,10 @@ export interface CustomizedCarouselProps {
 
 const DEFAULT_RATIO = 0.75;
 
-// The impressions of tracked cards are counted against what of the strip is in view.
+// Tracked cards count an impression only while they are in the visible part of the carousel.
 const TrackedCarousel = withScrollableTracker()(SnapCarousel<ReactElement>);
 
-/** Cards to swipe through, from one edge of the screen to the other. */
+/** A row of cards to swipe through, as wide as the screen. */
 export function CustomizedCarousel(props: CustomizedCarouselProps) {
   const { data, enableSnap = false, itemGapWidth = 0, imageToScreenRatio, loop = false, loopClonesPerSide = 3 } = props;
   const [{ sliderWidth, itemWidth }] = useState(() => {
@@ -73,7 +73,7 @@ export function CustomizedCarousel(props: CustomizedCarouselProps) {
   const onSnapToItem = (cell: number) => {
     const index = (cell - clones + count) % count;
     if (cell !== index + clones) {
-      // From a clone to the card itself, which reports again.
+      // Jumps from a repeated card to the original one, which calls this function again.
       strip.current?.snapToItem(index + clones, false);
       return;
     }
@@ -96,7 +96,7 @@ export function CustomizedCarousel(props: CustomizedCarouselProps) {
         ref={strip}
         data={cells}
         renderItem={({ item }) => (
-          // The list's left inset. Around the strip it would cut off what slides out there.
+          // The left inset of the list. Around the carousel, it would cut off cards that slide out.
           <View style={{ left: itemGapWidth / 2 }}>
             <CustomizedCarouselItem itemWidth={itemWidth} itemOffset={itemGapWidth}>
               {item}
@@ -141,7 +141,7 @@ function Background({ gradientColor, backgroundImage, backgroundColor }: Customi
 
 interface CustomizedCarouselItemProps {
   itemWidth: number;
-  /** Kept free at the right end, within the width. */
+  /** Space at the right end of the card. It is part of `itemWidth`. */
   itemOffset: number;
   children?: ReactNode;
 }
@@ -155,7 +155,7 @@ export function CustomizedCarouselItem({ itemWidth, itemOffset, children }: Cust
 }
 
 const styles = StyleSheet.create({
-  // Reaches across the side spaces of a page.
+  // Cancels the side padding of the page.
   section: { alignItems: 'center', justifyContent: 'center', marginHorizontal: -20 },
   title: { alignSelf: 'stretch', paddingHorizontal: 20, paddingVertical: 16 },
   dots: { paddingVertical: 0 },

@@ -1,7 +1,7 @@
 import { onboardedKindoraItem } from '@/base/preference-item';
 import { resetToMainBottomTabs } from '@/base/root-routes';
 
-/** The navigation that waits until the user is through, such as a link's target. */
+/** Runs after onboarding, for instance to open a link with which the app was started. */
 export type NavigationCallback = () => unknown;
 
 export async function finishOnboarding(navigationCallback?: NavigationCallback): Promise<void> {

@@ -25,7 +25,7 @@ type LanguageCode = (typeof AvailableLanguages)[number]['code'];
 
 const rows = [AvailableLanguages.slice(0, 2), AvailableLanguages.slice(2)];
 
-/** Seniors choose their language before they come to the main tabs. */
+/** Seniors choose their language here, before they get to the main tabs. */
 export function LanguageSelectionPage({ route }: RouteScreenProps<'languageSelectionPage'>) {
   const languageCode = useAppSelector(getLanguage);
   const theme = useAppSelector(getTheme);
@@ -52,7 +52,7 @@ export function LanguageSelectionPage({ route }: RouteScreenProps<'languageSelec
     }
   };
 
-  // Smaller on short phones, where the button would else lie far below the fold.
+  // The picture is smaller on short phones, so that the button below it stays near.
   const pictureHeight = Math.min(200, useWindowDimensions().height * 0.2);
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (

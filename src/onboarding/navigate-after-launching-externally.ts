@@ -15,7 +15,7 @@ interface OnboardingDecision {
   showLoginLabel: boolean;
 }
 
-/** Guests are welcomed at every launch, signed-in users until they have finished onboarding once. */
+/** Guests see the onboarding at every launch, known users only until they have finished it once. */
 export async function kindoraOnboardingChecker(): Promise<OnboardingDecision> {
   const level = authenticator.currentAuthLevel;
   Logger.info(`[OnboardingKindora] Fetched user authLevel = ${JSON.stringify(level.value)}`);
@@ -31,7 +31,7 @@ export async function kindoraOnboardingChecker(): Promise<OnboardingDecision> {
   }
 }
 
-/** Whether a link's target may open before the user has been through onboarding. */
+/** Whether a link may open before the user has finished onboarding. */
 export async function getShouldAppearBeforeOnboard(url?: string): Promise<boolean> {
   if (!url) return false;
   const { settings } = await appConfig.getAppConfig();
@@ -41,8 +41,9 @@ export async function getShouldAppearBeforeOnboard(url?: string): Promise<boolea
 const ONBOARDING_PAGES: readonly (string | undefined)[] = ['appStart', 'onboardingPage', 'languageSelectionPage'];
 
 /**
- * Without the tabs, as on the page that a lost connection leaves alone, a target would open above onboarding. And when the
- * start has run again, an error page may lie above its white page by now, and would lead back to it.
+ * Whether links can open above the main tabs. When `noConnectionPage` is the only page, a link would create the common
+ * stack with onboarding as its first screen. And when the start page has run again, an error page may lie above it, and
+ * would lead back to a white screen.
  */
 function isInApp(): boolean {
   const { routes = [] } = rootNavigation().getState() ?? {};
@@ -51,8 +52,8 @@ function isInApp(): boolean {
 }
 
 /**
- * Where every launch ends, be it a plain start, a link or a notification: leads to onboarding or the main tabs, and runs
- * what the launch was for at the right time.
+ * Every launch of the app ends here, whether by its icon, a link or a notification. Opens onboarding or the main tabs,
+ * and runs `callback`, which opens the link or notification, at the right time.
  */
 export async function navigateAfterLaunchingExternally(callback?: () => unknown, url?: string): Promise<void> {
   if (isShowingUpgradePrompt() || Cat.isInMaintenancePage()) return;

@@ -15,14 +15,14 @@ import type { AnimationDocument } from '@/platform/vector-animation';
 interface OnboardingCardContent {
   key: string;
   title?: string;
-  /** Without one the card speaks of the product, with its logo. */
+  /** Without a subtitle, the card shows a text with the product's logo. */
   subtitle?: string;
   animation: () => AnimationDocument;
-  /** The end of the animation, for phones that play none. */
+  /** The last frame of the animation, for phones that play no animations. */
   picture: ImageSourcePropType;
 }
 
-/** Width by height of every scene. */
+/** Width divided by height, the same for all animations. */
 export const SCENE_SHAPE = 360 / 300;
 
 export const onboardingCards: readonly OnboardingCardContent[] = [
@@ -53,13 +53,13 @@ export const onboardingCards: readonly OnboardingCardContent[] = [
 interface OnboardingCardProps {
   content: OnboardingCardContent;
   theme?: Theme;
-  /** The scene below the text. */
+  /** The animation or picture below the text. */
   children: ReactNode;
 }
 
 export function OnboardingCard({ content: { title, subtitle }, theme, children }: OnboardingCardProps) {
   const { h1, h4 } = ThemeSelector.getThemeStyle(theme).TextStyles;
-  // The same for every card, so that the scenes don't jump up and down.
+  // All cards reserve the same height for their texts, so that the animations don't jump up and down.
   const minHeight = (h1.lineHeight ?? 0) + TITLE_GAP + 2 * (h4.lineHeight ?? 0);
   return (
     <View>
@@ -105,6 +105,6 @@ const styles = StyleSheet.create({
   title: { textAlign: 'center', marginBottom: TITLE_GAP },
   centred: { textAlign: 'center' },
   logoLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  // Two spaces after the text.
+  // As wide as two spaces.
   logo: { width: 78, height: 19, marginLeft: 8 },
 });

@@ -9,7 +9,7 @@ import { CustomizedCarousel, type CustomizedCarouselHandle } from './customized-
 import { OnboardingCard, onboardingCards, SCENE_SHAPE } from './onboarding-card';
 
 const GAP = 10;
-/** Leaves room for the texts and the button on short phones. */
+/** Limits the animation's height, to leave space for the texts and the button on short phones. */
 const LARGEST_SHARE_OF_HEIGHT = 0.44;
 
 function sceneSize({ top, bottom }: EdgeInsets) {
@@ -19,7 +19,7 @@ function sceneSize({ top, bottom }: EdgeInsets) {
   return { width, height: Math.min(width / SCENE_SHAPE, height) };
 }
 
-/** What the app offers, card by card: each animation leads on to the next one, and the last to the first. */
+/** Introduces the app with a carousel of animations. Whenever one has ended, the next one follows, in a loop. */
 export function OnboardingCarousel({ theme }: { theme?: Theme }) {
   const insets = useSafeAreaInsets();
   const [size] = useState(() => sceneSize(insets));
@@ -74,7 +74,7 @@ export function OnboardingCarousel({ theme }: { theme?: Theme }) {
       imageToScreenRatio={1}
       loop={false}
       loopClonesPerSide={0}
-      // The usual grey of the dots is lost on the hills.
+      // The default grey of the dots would be hard to see against the hills in the background.
       paginationDotSelectedColor={Neutrals.N1}
       paginationDotUnselectedColor={ColorGroup.Dark_2}
       onLayoutAction={() => setLaidOut(true)}

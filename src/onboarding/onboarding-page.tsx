@@ -78,8 +78,8 @@ class Onboarding extends ScreenComponent<OnboardingPageProps & { theme: Theme },
     const navigationCallback = this.props.route.params?.navigationCallback;
     this.setState({ disabled: true });
     try {
-      // The login has just changed the profile, and may have taken this page away: neither props nor its own
-      // navigation are up to date.
+      // Reads the store and uses the root navigation: the login has just changed the profile, and may have removed this
+      // page. So its props are outdated.
       if (userProfileSelectors.getAgeGroup(store.getState()) === AgeGroup.SENIOR) {
         resetToRoute('CommonStack', { screen: 'languageSelectionPage', params: { navigationCallback } });
       } else {
@@ -119,16 +119,16 @@ class Onboarding extends ScreenComponent<OnboardingPageProps & { theme: Theme },
   }
 }
 
-/** The welcome before the main tabs. */
+/** Welcomes users before they get to the main tabs. */
 export function OnboardingPage(props: OnboardingPageProps) {
   return <Onboarding {...props} theme={useAppSelector(getTheme)} />;
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // Cuts the hills off by itself: a page that did it could be scrolled, by the browser, to where they end.
+  // Clips the hills here: if the page did it, browsers could scroll the page down to where the hills end.
   backdrop: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
-  // Hills that reach beyond the end of the page on every phone.
+  // The hills extend beyond the end of the page on every phone.
   background: { position: 'absolute', top: '60%', left: 0, width: '100%', height: undefined, aspectRatio: 430 / 480 },
   content: { flex: 1, paddingHorizontal: 20 },
   carousel: { flex: 1, justifyContent: 'center' },

@@ -18,7 +18,7 @@ import { onboardingScreens } from './onboarding-screens';
 const level = vi.spyOn(authenticator, 'currentAuthLevel', 'get');
 const authenticate = vi.spyOn(authenticator, 'authenticate');
 const success = () => AuthResult.createSuccessResult({ value: 'token' });
-/** The navigation that waits behind onboarding. */
+/** The navigation that waits until the user has finished onboarding. */
 const openLink = () => rootNavigation().navigate('CommonStack', { screen: 'webViewPage', initial: false });
 
 function expectLinkAboveMainTabs(): void {
@@ -32,7 +32,7 @@ async function openOnboarding(showLoginLabel: boolean): Promise<void> {
   act(() => resetToOnboarding(showLoginLabel, showLoginLabel ? openLink : undefined));
   await settled();
 }
-/** Buttons ignore a second press for a while. */
+/** After a press, buttons ignore further presses for a second. */
 const buttonRest = () => pass(1000);
 const loginLabel = () => screen.queryByText(/Log in with Auvent/);
 

@@ -5,10 +5,10 @@ export const isScreenReaderEnabled = (): Promise<boolean> => AccessibilityInfo.i
 
 export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text);
 
-/** Phones' screen readers find out by themselves. */
+/** No-op: the screen readers of phones detect the language by themselves. */
 export function setPageLanguage(_code: string): void {}
 
-/** Moves the screen reader to the view; nothing happens while there is none. */
+/** Moves the screen reader's focus to the view. Does nothing for null. */
 export function setAccessibilityFocus(view: ComponentRef<typeof View> | null): void {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 }

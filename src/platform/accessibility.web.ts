@@ -1,14 +1,14 @@
-/** Browsers keep it to themselves. */
+/** Always false: browsers don't tell whether a screen reader is running. */
 export const isScreenReaderEnabled = async (): Promise<boolean> => false;
 
-/** Screen readers read the page as that language. */
+/** Tells screen readers in which language to read the page. */
 export function setPageLanguage(code: string): void {
   document.documentElement.lang = code;
 }
 
 let region: HTMLElement | undefined;
 
-/** Screen readers speak what changes in a live region. */
+/** Puts the text into a live region, whose changes screen readers speak. */
 export function announce(text: string): void {
   if (!region?.isConnected) {
     region = document.createElement('div');
@@ -18,7 +18,7 @@ export function announce(text: string): void {
   }
   const current = region;
   current.textContent = '';
-  // The same text twice would be no change.
+  // Set after a pause: otherwise the same text twice would be no change, and the second one would stay silent.
   setTimeout(() => {
     current.textContent = text;
   }, 50);

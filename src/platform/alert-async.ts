@@ -3,8 +3,9 @@ import { type AlertButton, type AlertChoice, AlertEvent, type AlertHandlers, typ
 type Alert = (title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions) => void;
 
 /**
- * An alert that can be waited for: it resolves with the kind of the pressed button once that button's handler has
- * finished, and fails when the handler fails. Closed without a button, it counts as the negative choice.
+ * Turns `alert` into a function that returns a promise. It resolves with the type of the pressed button once that
+ * button's handler has finished, and rejects when the handler fails. Closing the alert without a button counts as the
+ * negative choice.
  */
 export const createAlertAsync =
   (alert: Alert) =>

@@ -5,9 +5,9 @@ export interface AlertButton {
 }
 
 export interface AlertOptions {
-  /** A tap outside or the back key closes the alert; off when missing. */
+  /** Lets a tap outside or the back key close the alert. False by default. */
   cancelable?: boolean;
-  /** Closed without a button. */
+  /** Called when the alert is closed without a button. */
   onDismiss?: () => void;
 }
 

@@ -5,8 +5,8 @@ import type { AlertButton, AlertOptions } from './alert-types';
 export * from './alert-types';
 
 /**
- * The alert is closed before a button's `onPress` runs. Without buttons it has one, "OK". On Android it waits until the app is
- * in front: React Native would drop it, and never call anybody back.
+ * Shows an alert, by default with one button, "OK". The alert closes before a button's `onPress` runs. On Android the
+ * alert waits until the app is in the foreground: React Native would drop it in the background, and call no handler.
  */
 export function alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void {
   const show = () => Alert.alert(title, message, buttons, options);

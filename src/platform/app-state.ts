@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 
 export type AppStateName = 'active' | 'background' | 'inactive';
-/** `previous` is missing when the state before was not known. */
+/** `previous` is undefined when the previous state is unknown. */
 export type AppStateListener = (previous: AppStateName | undefined, next: AppStateName) => void;
 
 const known = (state: string | null | undefined): AppStateName | undefined =>
@@ -12,7 +12,7 @@ class QelAppState {
   private listeners: AppStateListener[] = [];
   private isListening = false;
 
-  /** Later calls do nothing. */
+  /** Starts to follow the system's app state. Further calls are no-ops. */
   startListeners(): void {
     if (this.isListening) return;
     this.isListening = true;

@@ -6,7 +6,7 @@ export { BackKeyLayer } from './back-handlers';
 let subscription: NativeEventSubscription | undefined;
 
 export const addBackHandler: typeof add = (...handler) => {
-  // Subscribed anew each time: the system asks the latest first, and the navigation container has a listener of its own.
+  // Subscribes again to stay ahead of the navigation container's listener: the system asks the latest one first.
   subscription?.remove();
   subscription = BackHandler.addEventListener('hardwareBackPress', pressBack);
   return add(...handler);

@@ -2,23 +2,25 @@ import { pressBack } from './back-handlers';
 
 export { addBackHandler, BackKeyLayer } from './back-handlers';
 
-/** The browser's back button leaves this extra entry of the history first, and so tells of the press. */
+/** An extra history entry. The browser's back button leaves this entry first, and so tells the app of the press. */
 const GUARD = 'kindora-back';
 
 function guard() {
   if (window.history.state !== GUARD) window.history.pushState(GUARD, '');
 }
 
+// Whether no handler has taken the last press.
 let isUnused = false;
 
-// Dialogs and modal views take the key for themselves when it is let go, and keep it from getting here.
+// Open dialogs and modal views handle Escape themselves, and stop the event before it gets here.
 window.addEventListener('keyup', (event) => {
   if (event.key === 'Escape' && !event.defaultPrevented) isUnused = !pressBack();
 });
 
-// Browsers skip entries that a page adds before anybody has touched it.
+// Added on a touch: browsers skip history entries that a page adds before the user has interacted with it.
 window.addEventListener('pointerdown', guard);
 
+// Turns a back press into an Escape key press, which open dialogs can take. If nothing takes it, the browser goes back.
 window.addEventListener('popstate', () => {
   if (window.history.state === GUARD) return;
   isUnused = false;

@@ -1,6 +1,6 @@
 import type { Unsubscribe } from './types';
 
-/** What lies above the pages hears of the back key before them, also before those that open below it meanwhile. */
+/** Handlers of a higher layer get the back key first, even when a page below adds its handler later. */
 export enum BackKeyLayer {
   PAGE,
   DIALOG,
@@ -9,7 +9,7 @@ export enum BackKeyLayer {
 
 const handlers: { handle: () => boolean; layer: BackKeyLayer }[] = [];
 
-/** In each layer the latest handler is asked first; true ends the press there. */
+/** Adds a handler for the back key. In each layer the latest handler runs first. Return true to stop the others. */
 export function addBackHandler(handle: () => boolean, layer = BackKeyLayer.PAGE): Unsubscribe {
   const entry = { handle, layer };
   handlers.push(entry);
@@ -19,7 +19,7 @@ export function addBackHandler(handle: () => boolean, layer = BackKeyLayer.PAGE)
   };
 }
 
-/** Whether anybody has taken the press. */
+/** Runs the handlers for a press of the back key. Returns whether one of them has taken it. */
 export const pressBack = (): boolean =>
   [...handlers]
     .reverse()

@@ -1,4 +1,4 @@
-/** False when the browser shows none: not asked yet, refused, or not able to. */
+/** Returns false when the browser shows no notification, for want of permission or support. */
 export function showSystemNotification({ title, body }: { title: string; body: string }, onPress: () => void): boolean {
   if (typeof Notification === 'undefined' || Notification.permission !== 'granted') return false;
   try {
@@ -10,14 +10,14 @@ export function showSystemNotification({ title, body }: { title: string; body: s
     };
     return true;
   } catch {
-    // Browsers on phones refuse notifications that no service worker sends.
+    // Mobile browsers throw here: they only accept notifications from a service worker.
     return false;
   }
 }
 
 const SHOWN_FOR = 8_000;
 
-/** What a phone does with a notification while the app is open: a banner at the top that goes away by itself. */
+/** Shows a notification as phones do while the app is open: a banner at the top that disappears by itself. */
 export function showBanner({ title, body }: { title: string; body: string }, onPress: () => void): void {
   const banner = document.createElement('button');
   banner.type = 'button';

@@ -1,6 +1,6 @@
 /**
- * The browser's storage under one prefix. A browser may refuse it (private windows, blocked site data, no space left):
- * what it refuses is kept in memory, so that the page works until it is closed.
+ * Stores texts in the browser's local storage, with a prefix for their keys. When the browser refuses (private windows,
+ * blocked site data, no space left), the texts are kept in memory until the page is closed.
  */
 export function browserStorage(prefix: string) {
   const inMemory = new Map<string, string>();
@@ -31,7 +31,7 @@ export function browserStorage(prefix: string) {
       attempt((storage) => storage.removeItem(prefix + key));
     },
 
-    /** Tells of changes that another tab, or a window, has made. */
+    /** Calls the listener when another browser tab or window has changed the text. */
     onChangeElsewhere(key: string, listener: () => void): void {
       window.addEventListener('storage', (change) => {
         if (change.key === prefix + key) listener();

@@ -2,7 +2,7 @@ import type { CalendarEvent } from './calendar-types';
 
 const escaped = (text: string) => text.replace(/[\\;,]/g, '\\$&').replace(/\r\n|\r|\n/g, '\\n');
 
-/** "2024-05-01T01:00:00.000Z" is "20240501T010000Z". */
+/** "2024-05-01T01:00:00.000Z" becomes "20240501T010000Z". */
 const moment = (date: string) => `${new Date(date).toISOString().replace(/[-:]/g, '').slice(0, 15)}Z`;
 
 const day = (date: string, later = 0) => {
@@ -13,7 +13,7 @@ const day = (date: string, later = 0) => {
 
 const encoder = new TextEncoder();
 
-/** A line holds at most 75 bytes; what follows continues after a line break and a blank. */
+/** Splits a line after 75 bytes, the format's limit. Each continuation line starts with a space. */
 function folded(line: string): string {
   let result = '';
   let length = 0;
@@ -38,7 +38,7 @@ function eventLines(
     'BEGIN:VEVENT',
     `UID:${id}`,
     `DTSTAMP:${moment(now)}`,
-    // The end of an all-day event is the first day after it.
+    // In this format, an all-day event ends on the day after its last one.
     ...(allDay
       ? [`DTSTART;VALUE=DATE:${day(startDate)}`, `DTEND;VALUE=DATE:${day(endDate ?? startDate, 1)}`]
       : [`DTSTART:${moment(startDate)}`, ...(endDate ? [`DTEND:${moment(endDate)}`] : [])]),
@@ -50,7 +50,7 @@ function eventLines(
   ];
 }
 
-/** The text of an iCalendar file that every calendar program opens. */
+/** Creates the text of an iCalendar file, which every calendar program can open. */
 export function calendarFile(events: CalendarEvent[], now = new Date().toISOString()): string {
   const lines = [
     'BEGIN:VCALENDAR',

@@ -2,14 +2,14 @@ export type CalendarAccess = 'authorized' | 'denied' | 'restricted' | 'undetermi
 
 export type DeviceCalendar = { id: string; title: string; isPrimary: boolean; allowsModifications: boolean };
 
-/** Dates are UTC texts that end in "Z". Those of an all-day event that is saved name its first and last day. */
+/** Dates are UTC texts that end in "Z". For an all-day event, `saveEvent` only reads the first and the last day. */
 export type CalendarEventDetails = {
   calendarId?: string;
   startDate: string;
   endDate?: string;
   allDay?: boolean;
   location?: string;
-  /** What Android shows under the event; iOS calls the same thing `notes`. */
+  /** The text below the event. Android prefers this one, iOS prefers `notes`. */
   description?: string;
   notes?: string;
   url?: string;

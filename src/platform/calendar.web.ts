@@ -34,7 +34,7 @@ export const requestAccess = async (): Promise<CalendarAccess> => 'authorized';
 
 export const listCalendars = async (): Promise<DeviceCalendar[]> => [FILE_CALENDAR];
 
-/** A browser reaches no calendar: it offers a file. Events that are saved together come in one file. */
+/** Browsers can't write to a calendar, so this offers a file. Events that are saved at once share one file. */
 export async function saveEvent(title: string, details: CalendarEventDetails): Promise<string> {
   const event: CalendarEvent = { ...details, calendarId: FILE_CALENDAR.id, id: uuid(), title };
   saved.set(event.id, event);

@@ -11,10 +11,10 @@ export type CameraViewProps = {
   onCodes?: (codes: DetectedCode[]) => void;
   onLayout?: (event: LayoutChangeEvent) => void;
   onReady?: () => void;
-  /** "4:3", "16:9", …; the camera's own without it. */
+  /** Such as "4:3" or "16:9". By default the camera's own. */
   ratio?: string;
   detector?: 'standard' | 'vision';
-  /** In place of the empty view while the camera is not allowed. */
+  /** Shown instead of an empty view while the app may not use the camera. */
   notAuthorizedView?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;

@@ -10,14 +10,14 @@ import type { CameraViewProps, DetectedCode } from './camera-view-types';
 
 export type * from './camera-view-types';
 
-/** The phone reports the codes of one picture one by one; what comes this close together belongs together. */
+/** Phones report the codes in a picture one by one. Codes within this time, in milliseconds, count as one picture's. */
 const SAME_PICTURE = 50;
 
 const RATIOS: CameraRatio[] = ['4:3', '16:9', '1:1'];
 
 export const supportedRatios = async (): Promise<string[]> => RATIOS;
 
-/** Looks for QR codes and records no sound. Both detectors are the phone's one reader. */
+/** Shows the camera's picture and reports the QR codes in it. `detector` makes no difference. */
 export function CameraView({
   onCodes,
   onLayout,
@@ -36,7 +36,7 @@ export function CameraView({
 
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  // The camera may be allowed while this is shown: the system's question and its settings both cover the app.
+  // The user may grant access in the system's prompt or settings, so check it when the app is active again.
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'active') void readPermission();

@@ -6,12 +6,12 @@ import { findQrCodes, type QrCode } from './qr-codes';
 export type * from './camera-view-types';
 
 const LOOK_EVERY = 250;
-/** Longest side of the picture that is searched: enough for a code, and quick. */
+/** Pictures are scaled down to this longest side before the search: enough to read a code, and fast. */
 const SEARCHED_SIDE = 640;
 
 export const supportedRatios = async (): Promise<string[]> => ['4:3', '16:9', '1:1'];
 
-/** From the searched picture to the view, which the camera picture covers, cut at two sides. */
+/** Converts a code's position from the searched picture to the view, which crops two sides of the picture. */
 function toView({ data, bounds }: QrCode, picture: HTMLCanvasElement, view: HTMLVideoElement): DetectedCode {
   const factor = Math.max(view.clientWidth / picture.width, view.clientHeight / picture.height);
   const left = (view.clientWidth - picture.width * factor) / 2;
@@ -41,7 +41,7 @@ const aspectOf = (ratio: string | undefined): MediaTrackConstraints => {
   return long && short ? { aspectRatio: long / short } : {};
 };
 
-/** Looks for QR codes and records no sound. */
+/** Shows the camera's picture and reports the QR codes in it. */
 export function CameraView({
   onCodes,
   onLayout,
@@ -70,7 +70,7 @@ export function CameraView({
         if (isGone) stop();
         else setStream(received);
       })
-      // Refused, or no camera: the view stays empty, as on a phone.
+      // The user has refused, or there is no camera: the view stays empty, as on a phone.
       .catch(() => {});
     return () => {
       isGone = true;
@@ -87,7 +87,7 @@ export function CameraView({
     let timer: ReturnType<typeof setTimeout>;
     let isGone = false;
     const lookAgain = async () => {
-      // Without a network the reader doesn't come: the next look asks for it again.
+      // The first look loads the QR reader. If that fails without a network, the next look tries again.
       const codes = view.videoWidth > 0 && handlers.current.onCodes ? await look(view, canvas).catch(() => []) : [];
       if (isGone) return;
       timer = setTimeout(lookAgain, LOOK_EVERY);

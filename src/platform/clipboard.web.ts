@@ -1,5 +1,5 @@
 export async function setString(text: string): Promise<void> {
-  // Pages without TLS have no clipboard; the older way needs a selected field.
+  // Pages without TLS have no `navigator.clipboard`. The older way copies from a selected field.
   if (navigator.clipboard) return navigator.clipboard.writeText(text);
   const field = document.createElement('textarea');
   field.value = text;

@@ -11,14 +11,14 @@ function toText(entry: CollectedEntry): string {
   try {
     return JSON.stringify(entry);
   } catch {
-    // Parameters that can't be written (a circle, say) must not hold up the others.
+    // Parameters that can't be serialised, such as circular ones, must not block the other entries.
     return JSON.stringify({ ...entry, params: {} });
   }
 }
 
 /**
- * Gathers entries and sends them in small batches. What could not be sent stays, in order, and is tried again after a
- * growing pause; what the collector refuses for good is dropped, so that it can't hold up the rest. Never throws.
+ * Collects entries and sends them in small batches. A batch that fails is sent again after a growing pause, in the same
+ * order. A batch that the collector rejects is dropped, so that it can't block the rest. Never throws.
  */
 export function createCollector(address: string) {
   const waiting: string[] = [];

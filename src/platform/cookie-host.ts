@@ -1,2 +1,2 @@
-/** ".Example.com:80" gives "example.com". */
+/** ".Example.com:80" becomes "example.com". */
 export const cookieHost = (domain: string): string => domain.replace(/^\./, '').replace(/:\d+$/, '').toLowerCase();

@@ -3,7 +3,7 @@ export interface NewCookie {
   domain: string;
   name: string;
   value: string;
-  /** ISO 8601 date-time. Without it the cookie ends with the session. */
+  /** ISO 8601 date-time. Without it the cookie lasts until the end of the browser session. */
   expires?: string;
 }
 

@@ -5,8 +5,9 @@ import type { NewCookie, StoredCookie } from './cookies-types';
 
 export type { NewCookie, StoredCookie };
 
-// iOS keeps one store for web views and one for requests, Android one for both. An open web view copies every cookie it has
-// to the other store whenever one changes: so its own comes first, or it would bring the old value back.
+// iOS has one cookie store for web views and one for requests, Android has one for both. When a cookie of an open web
+// view changes, the view copies all its cookies to the other store. So write to the web views' store first: otherwise
+// that copy would restore the old value.
 const PAGES = { iosCookieStore: 'webKit' } as const;
 const REQUESTS = { iosCookieStore: 'foundation' } as const;
 
@@ -18,7 +19,7 @@ export async function set({ domain, name, value, expires }: NewCookie): Promise<
     value,
     domain: domain.replace(/:\d+$/, ''),
     path: '/',
-    // The package takes dates with milliseconds only.
+    // The package only accepts dates with milliseconds.
     ...(expires && { expires: new Date(expires).toISOString() }),
   };
   for (const store of [PAGES, REQUESTS]) await CookieManager.set(addressOf(domain), cookie, store);
@@ -29,12 +30,13 @@ export async function get(domain: string): Promise<Record<string, string>> {
   return Object.fromEntries(Object.values(cookies).map(({ name, value }) => [name, value]));
 }
 
-/** By address and name the value that both stores of iOS had when they were last looked at. */
+/** The value on which both iOS stores agreed at the last read, by address and cookie name. */
 const shared = new Map<string, string | undefined>();
 
 /**
- * Nobody tells iOS's requests what a page has removed, nor pages what an answer has set. So each look at a cookie brings
- * the stores together: the one that has changed since the last look is right.
+ * Reads a cookie on iOS, and synchronises its two stores. The requests' store doesn't notice when a page removes a
+ * cookie, and the web views' store doesn't notice when a response sets one. So the store that has changed since the
+ * last read is right.
  */
 async function readShared(address: string, name: string): Promise<Cookie | undefined> {
   const readFrom = async (store: typeof PAGES | typeof REQUESTS) =>
@@ -52,7 +54,6 @@ async function readShared(address: string, name: string): Promise<Cookie | undef
   return latest;
 }
 
-/** Undefined when there is none. */
 export async function getCookie(domain: string, name: string): Promise<StoredCookie | undefined> {
   const address = addressOf(domain);
   const found =
@@ -62,10 +63,10 @@ export async function getCookie(domain: string, name: string): Promise<StoredCoo
   return found && { domain, name, value: found.value, path: found.path, expires: found.expires };
 }
 
-/** Web views of Android that can't tell where a cookie comes from can't remove it by name, but let it expire. */
+/** Old web views of Android can't remove a cookie by name. This lets the cookie expire instead. */
 async function expire(domain: string, name: string): Promise<void> {
   const labels = cookieHost(domain).split('.');
-  // It may have been set for this host alone, or for any domain above it.
+  // The cookie may have been set for this host alone, or for any domain above it.
   const places = ['', ...labels.map((_, index) => `; Domain=${labels.slice(index).join('.')}`)];
   for (const place of places) {
     await CookieManager.setFromResponse(addressOf(domain), `${name}=; Path=/${place}; Max-Age=0`);
@@ -81,12 +82,12 @@ export async function remove(domain: string, name: string): Promise<void> {
   }
 }
 
-/** Those without an expiry. */
+/** Removes the cookies without an expiry date. */
 export async function removeSessionCookies(): Promise<void> {
   await CookieManager.removeSessionCookies();
 }
 
-/** On every domain. */
+/** Removes the cookies of all domains. */
 export async function clearAll(): Promise<void> {
   await CookieManager.clearAllStores();
 }

@@ -6,15 +6,15 @@ export type { NewCookie, StoredCookie };
 type Kept = { value: string; expires?: string };
 
 /**
- * A page reads the cookies of its own host only, and without their expiry. So the expiry of what the app wrote is
- * remembered here, and cookies of other domains stay here altogether.
+ * A page can only read the cookies of its own host, and not their expiry dates. So the app remembers the dates that it
+ * has set, and keeps cookies for other domains in memory only.
  */
 const ownExpiries = new Map<string, string | undefined>();
 const otherDomains = new Map<string, Map<string, Kept>>();
 
 const isWithin = (host: string, domain: string) => host === domain || host.endsWith(`.${domain}`);
 
-/** Cookies of this host or of a domain above it. */
+/** Whether a page on this host can read and write the domain's cookies. */
 const isOwn = (domain: string) => isWithin(window.location.hostname, cookieHost(domain));
 
 function readOwn(): Map<string, Kept> {
@@ -22,7 +22,7 @@ function readOwn(): Map<string, Kept> {
   for (const pair of document.cookie.split('; ')) {
     const end = pair.indexOf('=');
     const name = pair.slice(0, end);
-    // Of two with one name the browser puts the closer one first.
+    // When two cookies share a name, the browser lists the one with the more specific path first.
     if (end > 0 && !cookies.has(name)) {
       cookies.set(name, { value: pair.slice(end + 1), expires: ownExpiries.get(name) });
     }
@@ -40,14 +40,14 @@ function readOther(domain: string): Map<string, Kept> {
 const read = (domain: string) => (isOwn(domain) ? readOwn() : readOther(domain));
 
 const write = (name: string, value: string, attributes: string) => {
-  // biome-ignore lint/suspicious/noDocumentCookie: the newer interface is missing on pages without TLS
+  // biome-ignore lint/suspicious/noDocumentCookie: `cookieStore` is missing on pages without TLS
   document.cookie = `${name}=${value}; Path=/; SameSite=Lax${attributes}`;
 };
 
 function expireOwn(name: string) {
   const past = '; Expires=Thu, 01 Jan 1970 00:00:00 GMT';
   write(name, '', past);
-  // The server may have set it for any domain above this host.
+  // The server may have set the cookie for any domain above this host.
   const labels = window.location.hostname.split('.');
   for (let start = 0; start < labels.length; start += 1) {
     write(name, '', `${past}; Domain=${labels.slice(start).join('.')}`);
@@ -62,7 +62,8 @@ export async function set({ domain, name, value, expires }: NewCookie): Promise<
     otherDomains.set(host, new Map(otherDomains.get(host)).set(name, { value, expires }));
     return;
   }
-  // Browsers refuse the attribute for hosts such as "localhost"; without it a cookie belongs to this host alone.
+  // Browsers refuse a `Domain` attribute for hosts such as "localhost". Without one, a cookie belongs to this host
+  // alone.
   const domainAttribute = host === window.location.hostname ? '' : `; Domain=${host}`;
   write(name, value, domainAttribute + (expires ? `; Expires=${new Date(expires).toUTCString()}` : ''));
   ownExpiries.set(name, expires);
@@ -81,7 +82,7 @@ export async function remove(domain: string, name: string): Promise<void> {
   for (const [cookieDomain, kept] of otherDomains) if (isWithin(cookieHost(domain), cookieDomain)) kept.delete(name);
 }
 
-/** Those that the app wrote; the browser ends a server's with its own session. */
+/** Removes the cookies that the app has set without an expiry date. The browser itself removes those of servers. */
 export async function removeSessionCookies(): Promise<void> {
   for (const [name, expires] of [...ownExpiries]) if (!expires) expireOwn(name);
   for (const kept of otherDomains.values()) {

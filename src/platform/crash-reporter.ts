@@ -1,11 +1,11 @@
 import { collector } from './collector';
 
-/** Sent at once: the app may not live long enough for the next batch. */
+/** Sends the line at once: the app may crash before the next batch. */
 export function log(line: string): void {
   collector.collect('log', line, {}, true);
 }
 
-/** Ends in the handler of uncaught errors, wherever it is called from. */
+/** Throws in a timer, so that no `catch` of the caller keeps the error from the global error handler. */
 export function crash(): void {
   setTimeout(() => {
     throw new Error('Test crash');

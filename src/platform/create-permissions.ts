@@ -4,7 +4,7 @@ type Obtain = (type: PermissionType) => Promise<PermissionDetail>;
 
 async function obtain(obtainOne: Obtain, types: PermissionType[]): Promise<PermissionResult> {
   const details: [PermissionType, PermissionDetail][] = [];
-  // One after the other: the system shows one question at a time.
+  // One after the other: the system shows only one prompt at a time.
   for (const type of types) details.push([type, await obtainOne(type)]);
   return {
     permissionGranted: details.every(([, detail]) => detail === 'granted' || detail === 'limited'),
@@ -12,15 +12,15 @@ async function obtain(obtainOne: Obtain, types: PermissionType[]): Promise<Permi
   };
 }
 
-/** What the app calls, made of a device's way to read a permission and its way to put the question. */
+/** Creates the app's permission functions from the platform's own way to read and to request a permission. */
 export function createPermissions(read: Obtain, request: Obtain) {
-  /** Asks only where an answer can still change something: the rough position is often there already. */
+  /** Shows a prompt only while the user can still grant the permission. The rough position is often granted already. */
   const ask: Obtain = async (type) => {
     const current = await read(type);
     return current === 'denied' ? request(type) : current;
   };
   return {
-    /** Reads without asking the user. */
+    /** Reads the permission without a prompt. */
     obtainCurrentPermission: (type: PermissionType | PermissionType[]) => obtain(read, [type].flat()),
     obtainPermission: (type: PermissionType) => obtain(ask, [type]),
     obtainPermissions: (types: PermissionType[]) => obtain(ask, types),

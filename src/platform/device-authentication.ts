@@ -3,12 +3,12 @@ import type { DeviceAuthenticationResult, SecurityLevel } from './device-authent
 
 export * from './device-authentication-types';
 
-/** The numbers are the package's own. */
+/** `SecurityLevel` has the same numbers as the package. */
 export async function enrolledLevel(): Promise<SecurityLevel> {
   const level: number = await getEnrolledLevelAsync();
   return level;
 }
 
-/** The device's own fallbacks (PIN, pattern, passcode) stay allowed. */
+/** Asks for a fingerprint or face. The user may enter the device's PIN, pattern or passcode instead. */
 export const authenticate = (options: { promptMessage: string }): Promise<DeviceAuthenticationResult> =>
   authenticateAsync(options);

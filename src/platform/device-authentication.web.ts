@@ -5,7 +5,7 @@ export * from './device-authentication-types';
 
 export const enrolledLevel = async (): Promise<SecurityLevel> => SecurityLevel.SECRET;
 
-/** A page has no sensor to ask, so the person at the screen confirms. */
+/** Browsers have no fingerprint prompt for this, so the user confirms with a button. */
 export async function authenticate({ promptMessage }: { promptMessage: string }): Promise<DeviceAuthenticationResult> {
   const answer = await alertAsync({ title: "Confirm it's you", message: promptMessage }, [
     { type: AlertEvent.NEGATIVE, text: 'Cancel' },

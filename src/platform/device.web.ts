@@ -5,7 +5,7 @@ import { uuid } from './secure-random';
 
 export type { DeviceLocale, OperatingSystem };
 
-/** Read once: navigation rewrites the page's address. */
+/** Read at start-up, because navigation changes the page's address later. */
 export let os: OperatingSystem = new URLSearchParams(window.location.search).get('os') === 'ios' ? 'ios' : 'android';
 
 export function setOs(value: OperatingSystem): void {
@@ -18,7 +18,7 @@ window.addEventListener('resize', () => {
   knownSize = readWindowSize();
 });
 
-/** The page isn't asked each time: it would be laid out anew for the answer. */
+/** Cached, because reading the size from the page each time would force a new layout. */
 export const windowSize = () => knownSize;
 
 export const pixelDensity = () => window.devicePixelRatio || 1;
@@ -40,7 +40,7 @@ function readDeviceId(): string {
   }
 }
 
-/** The browser's name and main version, such as ["Chrome", "120"]. */
+/** The browser's name and major version, such as ["Chrome", "120"]. */
 function browser(): [name: string, version: string] {
   const agent = navigator.userAgent;
   for (const [name, pattern] of [

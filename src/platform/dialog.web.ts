@@ -38,7 +38,7 @@ const element = (tag: string, properties: Partial<HTMLElement>, ...children: HTM
   return created;
 };
 
-/** A dialog over everything else; a later one lies above an earlier one. */
+/** Shows a dialog above everything else, earlier dialogs included. */
 export function showDialog({ title, message, buttons, cancelable, onDismiss }: Dialog): void {
   addStyle();
   count += 1;
@@ -46,13 +46,13 @@ export function showDialog({ title, message, buttons, cancelable, onDismiss }: D
   const messageId = `kindora-dialog-message-${count}`;
   const focusedBefore = document.activeElement;
 
-  // An open modal view pulls every focus outside of it back: it must not hear of the focus in here.
+  // An open modal view takes back any focus outside of it. Hide this dialog's focus events from it.
   const hideFocus = (event: FocusEvent) => {
     if (event.target instanceof Node && cover.contains(event.target)) event.stopPropagation();
   };
 
   const close = (then?: () => void) => {
-    // Two quick clicks count once.
+    // Ignore the second click of a double click.
     if (!cover.isConnected) return;
     cover.remove();
     window.removeEventListener('focus', hideFocus, true);
@@ -84,7 +84,7 @@ export function showDialog({ title, message, buttons, cancelable, onDismiss }: D
     if (event.key === 'Escape' && cancelable) close(onDismiss);
   });
   cover.addEventListener('keydown', (event) => {
-    // What is typed here is not for the screen below.
+    // Keep key presses in this dialog from reaching the screen below.
     event.stopPropagation();
     if (event.key === 'Tab') {
       event.preventDefault();

@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
 
-/** Keys that the native side holds: they stand in the packaged configuration, not in the app's code. */
+/** Reads keys from the configuration that is packaged with the native app. They aren't part of the app's code. */
 export const TevrinEnvs = {
   async getKey(name: string): Promise<string> {
     const keys: unknown = Constants.expoConfig?.extra?.environmentKeys;

@@ -7,7 +7,6 @@ export type FlagLogger = Record<'log' | 'info' | 'warn' | 'debug' | 'error', (me
 
 export type FlagClientOptions = {
   pollSeconds: number;
-  /** The client's values have changed. */
   onChange?: () => void;
   logger?: FlagLogger;
 };
@@ -22,7 +21,7 @@ const levels = {
   [LogLevel.Off]: 'log',
 } as const;
 
-/** Polls its project until it is closed. Throws on a key that the service can't know. */
+/** Creates a client that polls the project's flags until it is closed. Throws when the key has the wrong format. */
 export function createFlagClient(projectKey: string, { pollSeconds, onChange, logger }: FlagClientOptions): FlagClient {
   const client: IConfigCatClient = getClient(projectKey, PollingMode.AutoPoll, {
     pollIntervalSeconds: pollSeconds,

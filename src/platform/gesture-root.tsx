@@ -1,2 +1,2 @@
-/** The view in which gestures of the navigation are heard. */
+/** The root view that navigation gestures need. */
 export { GestureHandlerRootView as GestureRoot } from 'react-native-gesture-handler';

@@ -1,2 +1,2 @@
-/** Screens follow no gestures in the browser: the gesture system stays out of its bundle. */
+/** A plain view. The browser app has no navigation gestures, so the gesture library stays out of its bundle. */
 export { View as GestureRoot } from 'react-native';

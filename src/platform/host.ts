@@ -5,7 +5,7 @@ import { forgetLaunchLink } from './links';
 
 export { afterInteractions, beginTransition } from './transitions';
 
-// Else it goes with the first drawing, before there is anything to see.
+// Otherwise the splash screen would hide at the first render, before there is anything to see.
 void SplashScreen.preventAutoHideAsync();
 
 export type UncaughtErrorHandler = (error: unknown, isFatal: boolean) => void;
@@ -19,10 +19,10 @@ export function hideSplash(): void {
   SplashScreen.hide();
 }
 
-/** How long the app's first page has been in view before it is drawn. */
+/** Milliseconds for which the user has already seen the app's first page, or a copy of it. Always 0 on phones. */
 export const msInView = (): number => 0;
 
-/** Replaces the default handler, in development builds too. Rejections that nobody handles don't count. */
+/** Replaces the default error handler, in development builds too. Unhandled promise rejections don't get here. */
 export function onUncaughtError(handler: UncaughtErrorHandler): void {
   ErrorUtils.setGlobalHandler((error: unknown, isFatal?: boolean) => handler(error, isFatal ?? false));
 }

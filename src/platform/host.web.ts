@@ -8,7 +8,7 @@ export function restartApp(): void {
 
 export function hideSplash(): void {}
 
-/** The browser shows an empty page, which looks like the app's first one, while it loads the app. */
+/** While the browser loads the app, it shows an empty page that looks like the app's first one. */
 export function msInView(): number {
   const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
   return visit ? performance.now() - visit.domInteractive : 0;
@@ -18,7 +18,7 @@ let uncaughtErrorHandler: UncaughtErrorHandler | undefined;
 
 export function onUncaughtError(handler: UncaughtErrorHandler): void {
   if (!uncaughtErrorHandler) {
-    // Events without an error are the browser's own remarks, such as one on skipped size notifications.
+    // Events without an error are the browser's own warnings, such as the one about skipped resize notifications.
     window.addEventListener('error', ({ error }) => error != null && uncaughtErrorHandler?.(error, true));
   }
   uncaughtErrorHandler = handler;

@@ -2,7 +2,7 @@ export type PickedImage = {
   uri: string;
   fileName?: string;
   fileSize: number;
-  /** The media type, such as "image/jpeg". Null when nobody knows it: then `base64` holds the content to judge by. */
+  /** The media type, such as "image/jpeg". If it is null, `base64` contains the file, to detect the type from. */
   type: string | null;
   width: number;
   height: number;

@@ -52,7 +52,7 @@ export const sizeOf = (uri: string): Promise<ImageSize> =>
     Image.getSize(uri, (width, height) => resolve({ width, height }), reject);
   });
 
-/** A copy that fits into the box and keeps the picture's shape; `quality` from 0 to 100. */
+/** Saves a copy that fits into the box and keeps the aspect ratio. `quality` is from 0 to 100. */
 export async function resize(uri: string, box: ImageSize, format: ImageFormat, quality: number): Promise<ResizedImage> {
   const picture = await ImageManipulator.manipulate(uri)
     .resize(fitInto(box, await sizeOf(uri)))
@@ -62,7 +62,7 @@ export async function resize(uri: string, box: ImageSize, format: ImageFormat, q
   return { uri: saved.uri, name: file.name, size: file.size, width: saved.width, height: saved.height };
 }
 
-/** Cuts an area out of a picture, also of one at a web address, and gives the address of the copy. */
+/** Crops a picture, which may be at a web address. Returns the address of the cropped copy. */
 export async function crop(uri: string, { offset, size }: CropArea): Promise<string> {
   const isRemote = /^https?:/i.test(uri);
   const source = isRemote ? await File.downloadFileAsync(uri, new File(Paths.cache, `${uuid()}.image`)) : undefined;

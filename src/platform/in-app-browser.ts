@@ -22,6 +22,6 @@ export async function open(url: string, settings: InAppBrowserSettings = {}): Pr
 }
 
 export async function close(): Promise<void> {
-  // Android closes the tab itself when a link brings the app to the front.
+  // Android closes the browser tab by itself when a link opens the app.
   if (Platform.OS === 'ios') await dismissBrowser();
 }

@@ -3,5 +3,5 @@ import { lenient } from './lenient-storage';
 
 export const { getItem, setItem, removeItem } = lenient(AsyncStorage);
 export const clear = (): Promise<void> => AsyncStorage.clear();
-/** Only a browser runs the app more than once. */
+/** No-op: only a browser can run the app several times at once, in different tabs. */
 export const onChangeElsewhere = (_key: string, _listener: () => void): void => {};

@@ -1,6 +1,6 @@
 const DURATION_MS = 300;
 
-/** The place of every element within its parent. */
+/** The position of every element, relative to its parent. */
 function places(): Map<Element, { x: number; y: number }> {
   const rects = new Map<Element, DOMRect>();
   const found = new Map<Element, { x: number; y: number }>();
@@ -13,7 +13,7 @@ function places(): Map<Element, { x: number; y: number }> {
   return found;
 }
 
-/** Elements that the next drawing moves glide to their new places, and new ones fade in. */
+/** Elements that the next render moves glide to their new positions, and new elements fade in. */
 export function animateNextLayout(): void {
   if (window.matchMedia?.('(prefers-reduced-motion: reduce)').matches) return;
   const before = places();

@@ -5,11 +5,11 @@ interface TextStorage {
 }
 
 /**
- * A storage that never fails: what a full one or a broken key store refuses holds for this run. Whoever notes something
- * needn't think of what happens when it can't be noted.
+ * Wraps a storage so that it never fails. A text that the device can't store (no space left, a broken key store) is
+ * kept in memory until the app is closed. Callers need no error handling.
  */
 export function lenient(storage: TextStorage): TextStorage {
-  /** Null for what could not be removed. */
+  /** The texts that the device couldn't store. Null if it couldn't remove the stored one. */
   const refused = new Map<string, string | null>();
 
   async function change(key: string, text: string | null, store: () => Promise<void>): Promise<void> {

@@ -13,17 +13,16 @@ function isDynamicLink(url: string): boolean {
   return host?.toLowerCase() === settings.dynamicLinkDomain.toLowerCase();
 }
 
-/** Before iOS 17 an address with a blank or a foreign letter is none. What is encoded stays as it is. */
+/** Before version 17, iOS rejects addresses with spaces or non-ASCII characters. Encoded parts stay as they are. */
 const toSystem = (url: string): string => (os === 'ios' ? encodeURI(url).replaceAll('%25', '%') : url);
 
 export const canOpen = async (url: string): Promise<boolean> => Linking.canOpenURL(toSystem(url));
 
-/** Fails when nothing opens it. */
+/** Rejects when no app can open the address. */
 export async function open(url: string): Promise<void> {
   await Linking.openURL(toSystem(url));
 }
 
-/** The app's own page in the system's settings. */
 export const openAppSettings = (): Promise<void> => Linking.openSettings();
 
 function onLink(concerns: (url: string) => boolean, listener: LinkListener): Unsubscribe {
@@ -33,12 +32,12 @@ function onLink(concerns: (url: string) => boolean, listener: LinkListener): Uns
   return () => subscription.remove();
 }
 
-/** Links of the app's own scheme that arrive while it runs. */
+/** Listens to links with the app's own scheme that arrive while the app is running. */
 export const onAppLink = (listener: LinkListener): Unsubscribe => onLink(isAppLink, listener);
 
 const FORGOTTEN = 'launch-link.forgotten';
 
-/** Before a restart: the system would tell of the link again, and lead back to what made the restart necessary. */
+/** Call this before a restart: the system would report the launch link again, which may have made it necessary. */
 export const forgetLaunchLink = (): Promise<void> => setItem(FORGOTTEN, 'yes');
 
 /** The dynamic link that launched the app. */
@@ -51,5 +50,5 @@ export async function getInitialDynamicLink(): Promise<LinkEvent | null> {
   return url && isDynamicLink(url) ? { url } : null;
 }
 
-/** Dynamic links that arrive while the app runs. */
+/** Listens to dynamic links that arrive while the app is running. */
 export const onDynamicLink = (listener: LinkListener): Unsubscribe => onLink(isDynamicLink, listener);

@@ -6,7 +6,7 @@ import { settings } from './settings';
 
 export type { LinkEvent, LinkListener };
 
-/** In the browser a dynamic link is an address of the app's own server below this path. */
+/** In the browser, a dynamic link is an address on the app's own server that begins with this path. */
 const DYNAMIC_LINK_PATH = '/link/';
 
 const isDynamicLink = (url: string) => url.startsWith(window.location.origin + DYNAMIC_LINK_PATH);
@@ -14,25 +14,25 @@ const isDynamicLink = (url: string) => url.startsWith(window.location.origin + D
 const appLinks = createListeners<LinkEvent>();
 const dynamicLinks = createListeners<LinkEvent>();
 
-/** Tells whether the link is one for the app itself. */
+/** Hands a link to the app's listeners. Returns false when the link isn't one for the app. */
 function deliver(url: string): boolean {
   const listeners = isAppLink(url) ? appLinks : isDynamicLink(url) ? dynamicLinks : undefined;
   listeners?.tell({ url });
   return listeners !== undefined;
 }
 
-// Pages that the app has opened can't call its scheme: they post { link } to its window instead.
+// Web pages that the app has opened can't use its scheme in a browser. They post `{ link }` to its window instead.
 window.addEventListener('message', ({ origin, data }) => {
   if (origin === window.location.origin && typeof data?.link === 'string') deliver(data.link);
 });
 
-/** What the map apps of Android and iOS are asked to show. */
+/** Addresses that open a place in the map app of Android or iOS. */
 const PLACES = [
   /^geo:.*?\?q=\s*(?<position>[-\d.]+,[-\d.]+) \((?<name>.*)\)$/i,
   /^maps:.*?\?q=(?<name>.*)@(?<position>[-\d.]+,[-\d.]+)$/i,
 ];
 
-/** The map service's own page in place of a map app: computers have none, and phones' maps know nothing of its country. */
+/** The map service's page, in place of a map app: computers have none, and phones' maps don't cover the country. */
 function mapPage(url: string): string | undefined {
   const place = PLACES.map((pattern) => pattern.exec(url)?.groups).find(Boolean);
   return place && `${settings.mapServiceUrl}/maps/index.html?place=${place.position}&name=${place.name}`;
@@ -70,7 +70,7 @@ export async function getInitialDynamicLink(): Promise<LinkEvent | null> {
   const { origin, pathname, search } = window.location;
   const url = origin + pathname;
   if (!isDynamicLink(url)) return null;
-  // A reload is an ordinary start.
+  // Removes the link from the address, so that a reload doesn't open it again.
   window.history.replaceState(window.history.state, '', `/${search}`);
   return { url };
 }

@@ -1,6 +1,6 @@
 import type { Unsubscribe } from './types';
 
-/** Everyone who wants to hear of one kind of event. A function that is added twice hears twice. */
+/** Creates a list of listeners for one kind of event. A function that is added twice is called twice. */
 export function createListeners<Event>() {
   const entries = new Set<(event: Event) => void>();
   return {
@@ -14,7 +14,7 @@ export function createListeners<Event>() {
         entries.delete(entry);
       };
     },
-    /** Those who are added or removed meanwhile don't count. */
+    /** Calls all listeners. Those that are added or removed meanwhile only count from the next event on. */
     tell(event: Event): void {
       for (const entry of [...entries]) entry(event);
     },

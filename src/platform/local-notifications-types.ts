@@ -25,7 +25,7 @@ export type LocalNotification = {
   ios?: { sound?: string };
 };
 
-/** "denied" is the state before the user has decided; a refusal is "blocked". */
+/** "denied" is the state before the user has decided. After a refusal it is "blocked". */
 export type NotificationPermissionStatus = 'denied' | 'granted' | 'blocked' | 'limited' | 'unavailable';
 
 export type NotificationAbility = 'alert' | 'badge' | 'sound';

@@ -29,11 +29,11 @@ const toLocal = ({ request }: Notifications.Notification): LocalNotification => 
 const toStatus = (answer: Notifications.NotificationPermissionsStatus): NotificationPermissionStatus => {
   if (answer.ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL) return 'limited';
   if (answer.granted) return 'granted';
-  // From 13 on Android calls notifications refused before anybody was asked, and asks once more after a refusal.
+  // Android 13 and later reports a refusal before the user was asked, and allows a second prompt after a real one.
   return answer.canAskAgain ? 'denied' : 'blocked';
 };
 
-/** Android only; elsewhere there are no channels. */
+/** Does nothing on iOS, which has no channels. */
 export async function createChannel(channel: NotificationChannel): Promise<void> {
   if (Platform.OS !== 'android') return;
   await Notifications.setNotificationChannelAsync(channel.id, {

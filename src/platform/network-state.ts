@@ -1,7 +1,7 @@
 export interface NetworkState {
   /** "none" and "unknown" mean that there is no usable network. */
   type: string;
-  /** Null while not yet known. */
+  /** Null while unknown. */
   isInternetReachable: boolean | null;
 }
 

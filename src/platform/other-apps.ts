@@ -2,7 +2,7 @@ import { getApplicationIconAsync } from 'expo-intent-launcher';
 import { openBrowserAsync } from 'expo-web-browser';
 import { Linking, Platform } from 'react-native';
 
-/** Android only sees apps that the manifest's queries name (scripts/native/with-links.js); other systems never tell. */
+/** Android only reports apps in the manifest's queries: see scripts/native/with-links.js. iOS reports none. */
 export async function isAppInstalled(packageId: string): Promise<boolean> {
   if (Platform.OS !== 'android') return false;
   try {
@@ -14,8 +14,8 @@ export async function isAppInstalled(packageId: string): Promise<boolean> {
 }
 
 /**
- * Opens the address in that app; fails when the app is missing or doesn't take it. The intent launcher would hand it to
- * any app, and a login must not end up elsewhere. A "browser" is just the app that is to view an address.
+ * Opens the address in the given app. Rejects when that app is missing or can't open it. `openBrowserAsync` accepts any
+ * app as the browser. The intent launcher might choose another app, which must not get a login's address.
  */
 export async function openApp(packageId: string, dataUrl: string): Promise<void> {
   await openBrowserAsync(dataUrl, { browserPackage: packageId, showInRecents: true, useProxyActivity: false });

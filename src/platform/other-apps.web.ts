@@ -1,4 +1,4 @@
-/** A page can't see or start other apps: it answers as a phone without them. */
+/** Web pages can't detect or start other apps. These functions behave as on a phone that has none. */
 export const isAppInstalled = async (_packageId: string): Promise<boolean> => false;
 
 export async function openApp(packageId: string, _dataUrl: string): Promise<void> {

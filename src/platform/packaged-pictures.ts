@@ -1,4 +1,4 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** Pictures come with the installed app. */
+/** No-op: pictures are part of the installed app. */
 export function keepForOffline(_source: ImageSourcePropType): void {}

@@ -1,6 +1,6 @@
 import { Image, type ImageSourcePropType } from 'react-native';
 
-/** A page that tells of a lost connection can't fetch its picture any more. */
+/** Preloads a picture for a page that appears when the connection is lost. By then it would be too late to load it. */
 export function keepForOffline(source: ImageSourcePropType): void {
   const uri = typeof source === 'object' && 'uri' in source ? source.uri : undefined;
   if (uri) Image.prefetch(uri).catch(() => {});

@@ -4,7 +4,7 @@ import type { PdfViewProps } from './pdf-view-types';
 
 export type { PdfViewProps };
 
-/** Refuses servers whose certificate nobody vouches for. */
+/** Rejects servers without a valid certificate, which the package accepts by default. */
 export function PdfView({ source, onLoadComplete, onError, onPressLink, style, testID }: PdfViewProps) {
   const named = { testID };
   return (

@@ -3,7 +3,7 @@ import type { PdfViewProps } from './pdf-view-types';
 
 export type { PdfViewProps };
 
-/** The browser's own viewer; links in the document are its business. */
+/** Shows the document in the browser's own PDF viewer, which opens links by itself. */
 export function PdfView({ source, onLoadComplete, onError, style, testID }: PdfViewProps) {
   const isWebAddress = /^(https?|blob):/i.test(new URL(source.uri, window.location.href).href);
   return (

@@ -7,11 +7,11 @@ export enum PermissionType {
   NOTIFICATION = 'notification',
 }
 
-/** denied: may be asked again; blocked: only the system's settings help; unavailable: the device lacks the feature. */
+/** denied: the app may ask again. blocked: only the system settings help. unavailable: the device lacks the feature. */
 export type PermissionDetail = 'granted' | 'denied' | 'blocked' | 'limited' | 'unavailable';
 
 export interface PermissionResult {
-  /** Every type that was asked for is granted, if only in part. */
+  /** Whether every requested permission is granted, at least in part. */
   permissionGranted: boolean;
   permissionDetails: { [type in PermissionType]?: PermissionDetail };
 }

@@ -37,7 +37,7 @@ const facilities: Record<PermissionType, Facility> = {
 };
 
 function toDetail(type: PermissionType, answer: Answer): PermissionDetail {
-  // On Android the user may allow the rough position only, which is not what LOCATION asks for.
+  // On Android the user may allow only the rough position, which isn't enough for LOCATION.
   const isTooCoarse = type === PermissionType.LOCATION && answer.android?.accuracy === 'coarse';
   if (answer.granted && !isTooCoarse) return answer.accessPrivileges === 'limited' ? 'limited' : 'granted';
   return answer.canAskAgain ? 'denied' : 'blocked';

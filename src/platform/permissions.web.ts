@@ -9,7 +9,7 @@ async function query(name: 'geolocation' | 'camera'): Promise<PermissionDetail> 
   try {
     return fromState[(await navigator.permissions.query({ name })).state];
   } catch {
-    // Some browsers answer for few names only.
+    // Some browsers only know a few permission names.
     return 'denied';
   }
 }
@@ -25,12 +25,12 @@ async function read(type: PermissionType): Promise<PermissionDetail> {
       return 'Notification' in window ? fromState[Notification.permission] : 'unavailable';
     case PermissionType.PHOTO:
     case PermissionType.CALENDAR:
-      // The file dialog and the calendar file need none.
+      // The file chooser and the calendar file need no permission.
       return 'granted';
   }
 }
 
-/** A browser asks only when the facility is used. */
+/** Browsers only show their prompt when a feature is used, so this uses it for a moment. */
 async function request(type: PermissionType): Promise<PermissionDetail> {
   switch (type) {
     case PermissionType.CAMERA:
@@ -47,7 +47,7 @@ async function request(type: PermissionType): Promise<PermissionDetail> {
       return new Promise((resolve) => {
         navigator.geolocation.getCurrentPosition(
           () => resolve('granted'),
-          // Allowed, though there may be no position just now.
+          // Any other error means that the permission is granted, but no position is available right now.
           (error) => resolve(error.code === error.PERMISSION_DENIED ? 'blocked' : 'granted'),
           { maximumAge: Number.POSITIVE_INFINITY, timeout: 10_000 },
         );

@@ -2,13 +2,13 @@ import * as Notifications from 'expo-notifications';
 import type { Unsubscribe } from './types';
 
 /**
- * Push messages and the app's own notifications reach the phone through one module. Their trigger tells them apart, so
- * that `push-messaging` and `local-notifications` each hear only of their own.
+ * Push messages and the app's own notifications cause the same events. Their trigger tells them apart, so that
+ * `push-messaging` and `local-notifications` each handle only their own.
  */
 export const isPush = ({ request }: Notifications.Notification): boolean =>
   request.trigger !== null && 'type' in request.trigger && request.trigger.type === 'push';
 
-/** Without a project of the phone's maker behind the build its push service refuses; the app works on without it. */
+/** For functions that throw in a build without keys for the push service. The app then works without them. */
 export function attempt<T>(what: string, action: () => T): T | undefined {
   try {
     return action();
@@ -18,7 +18,7 @@ export function attempt<T>(what: string, action: () => T): T | undefined {
   }
 }
 
-// A push message in the foreground is shown by whoever receives it, as a notification of the app's own.
+// The system shows no push message while the app is in the foreground. The app shows a notification of its own instead.
 attempt('showing notifications', () =>
   Notifications.setNotificationHandler({
     handleNotification: async (notification) => {
@@ -44,7 +44,7 @@ export const launchNotification = (): Notifications.Notification | undefined => 
 export function onResponse(listener: (notification: Notifications.Notification) => void): Unsubscribe {
   const subscription = attempt('press events', () =>
     Notifications.addNotificationResponseReceivedListener((response) => {
-      // The phone reports the launching press to the first listener too.
+      // The first listener gets the press that launched the app, too. `launchNotification` already reports that one.
       if (!launch || keyOf(response) !== keyOf(launch)) listener(response.notification);
     }),
   );

@@ -14,7 +14,7 @@ export interface Position {
 
 export interface PositionOptions {
   highAccuracy: boolean;
-  /** Both in milliseconds. */
+  /** Milliseconds, like `maximumAge`. */
   timeout: number;
   maximumAge: number;
 }

@@ -3,7 +3,7 @@ import { type Position, PositionError, PositionErrorCode, type PositionOptions }
 
 export { type Position, PositionError, PositionErrorCode, type PositionOptions };
 
-/** What counts as precise for a fix that the device has already, in metres. */
+/** With `highAccuracy`, the device's last known position is only used when it is this accurate. */
 const PRECISE_METRES = 50;
 
 function toPositionError(error: unknown): PositionError {
@@ -27,7 +27,7 @@ async function locate({ highAccuracy, maximumAge }: PositionOptions): Promise<Po
   );
 }
 
-/** One fix; fails with a `PositionError`. */
+/** Rejects with a `PositionError`. */
 export function getCurrentPosition(options: PositionOptions): Promise<Position> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(

@@ -10,7 +10,7 @@ export const getCurrentPosition = ({ highAccuracy, timeout, maximumAge }: Positi
     }
     navigator.geolocation.getCurrentPosition(
       ({ coords, timestamp }) => {
-        // The browser's record has getters only, which vanish when it is copied or written as JSON.
+        // The browser's `coords` only has getters, which get lost when it is spread or converted to JSON.
         const { latitude, longitude, accuracy, altitude, altitudeAccuracy, heading, speed } = coords;
         resolve({
           coords: { latitude, longitude, accuracy, altitude, altitudeAccuracy, heading, speed },

@@ -1,4 +1,4 @@
-/** A message of the push service. `data` alone, without `notification`, is a message that nobody sees. */
+/** A message from the push service. The user doesn't see a message without `notification`. */
 export type PushMessage = {
   messageId: string;
   notification?: { title: string; body: string };

@@ -33,7 +33,7 @@ export function onTokenRefresh(listener: (token: string) => void): Unsubscribe {
   return () => subscription?.remove();
 }
 
-/** Messages that arrive while the app is in the foreground. */
+/** Listens to messages that arrive while the app is in the foreground. */
 export function onMessage(listener: (message: PushMessage) => void): Unsubscribe {
   const subscription = attempt('push messages', () =>
     Notifications.addNotificationReceivedListener((notification) => {
@@ -43,7 +43,7 @@ export function onMessage(listener: (message: PushMessage) => void): Unsubscribe
   return () => subscription?.remove();
 }
 
-/** The user pressed a notification while the app was in the background. */
+/** Listens to presses on notifications while the app is in the background. */
 export function onNotificationOpened(listener: (message: PushMessage) => void): Unsubscribe {
   return onResponse((notification) => {
     if (isPush(notification)) listener(toMessage(notification));

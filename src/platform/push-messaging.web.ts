@@ -16,12 +16,12 @@ const storage = browserStorage('push.');
 const arrivals = createListeners<PushMessage>();
 const openings = createListeners<PushMessage>();
 
-/** The browser has no push service of its own here: the local backend sends its messages as a stream of events. */
+/** Replaces the push service in browsers: the local backend sends its messages as server-sent events. */
 let stream: EventSource | undefined;
 let retry: ReturnType<typeof setTimeout> | undefined;
 let pause = FIRST_PAUSE;
 
-/** Undefined for what is no message. */
+/** Undefined when the text isn't a message. */
 function parseMessage(text: string): PushMessage | undefined {
   let received: unknown;
   try {
@@ -41,7 +41,7 @@ function parseMessage(text: string): PushMessage | undefined {
 
 function receive(message: PushMessage): void {
   const open = () => openings.tell(message);
-  // As on a phone: in the background the system shows the message, and the app hears of it when it is pressed.
+  // As on a phone, the system shows messages in the background. The app only learns of them when they are pressed.
   if (document.hidden && message.notification && showSystemNotification(message.notification, open)) return;
   arrivals.tell(message);
 }
@@ -58,7 +58,7 @@ function connect(): void {
     if (message) receive(message);
   };
   opened.onerror = () => {
-    // The browser itself reconnects after a lost connection, but not after a refusal.
+    // The browser reconnects by itself when the connection is lost, but not when the server has refused it.
     if (opened.readyState !== EventSource.CLOSED || stream !== opened) return;
     stream = undefined;
     retry = setTimeout(connect, pause);
@@ -66,7 +66,7 @@ function connect(): void {
   };
 }
 
-/** The stream is open for as long as somebody listens. */
+/** The stream stays open as long as there are listeners. */
 function subscribe(listeners: typeof arrivals, listener: (message: PushMessage) => void): Unsubscribe {
   const remove = listeners.add(listener);
   clearTimeout(retry);
@@ -88,7 +88,7 @@ export async function getToken(): Promise<string> {
   return token;
 }
 
-/** A browser keeps its token. */
+/** No-op: a browser's token never changes. */
 export const onTokenRefresh =
   (_listener: (token: string) => void): Unsubscribe =>
   () => {};

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { findQrCodes } from './qr-codes';
 
-// One hexadecimal number a row, a bit a module.
+// Two QR codes, with one hexadecimal number per row and one bit per module.
 const PAYMENT =
   '1fce87f 1043941 174e15d 1756b5d 175515d 104c041 1fd557f 0009500 18eda18 1c34e3e 0f4be4b 02163c9 124d141 1b253a2 164873b 11a61ed 12d0df4 001b510 1fd2551 105e710 1747bf4 1743e43 1740f0d 10595b1 1fd6189';
 const TICKET =

@@ -12,11 +12,11 @@ type Pixels = { data: Uint8ClampedArray; width: number; height: number };
 const MOST_CODES = 8;
 
 /**
- * Every QR code in a picture. The reader finds one at a time and is confused by a second one beside it. So it looks at the
- * whole picture first, then at overlapping halves, and each found code is painted over before the next look.
+ * Finds every QR code in a picture. The reader finds only one at a time, and may fail when another is next to it. So it
+ * searches the whole picture first, then overlapping parts. Each code is painted over as soon as it is found.
  */
 export async function findQrCodes({ data, width, height }: Pixels): Promise<QrCode[]> {
-  // Large, and needed by few: loaded with the first picture.
+  // Loaded with the first picture: the reader is large, and few users need it.
   const { default: read } = await import('jsqr');
   const pixels = new Uint8ClampedArray(data);
   const codes: QrCode[] = [];

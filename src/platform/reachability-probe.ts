@@ -4,7 +4,7 @@ import type { Unsubscribe } from './types';
 const RETRY_MS = 5000;
 const LONGEST_ANSWER_MS = 10_000;
 
-/** What the system knows of its network: the kind, and when that may have changed. */
+/** The system's view of its network: the type, and an event when that may have changed. */
 interface Network {
   readType(): Promise<string>;
   onChange(listener: () => void): Unsubscribe;
@@ -23,19 +23,19 @@ async function answers(address: string): Promise<boolean> {
 }
 
 /**
- * The server's own answer tells whether it can be reached, on every target: some networks block the check of the phone's
- * maker and let the server through, others do the opposite.
+ * Tells whether the app's server can be reached, by sending it a request. The system's own check is no help: some
+ * networks block it and let the server through, others do the opposite.
  */
 export function createReachability({ readType, onChange }: Network) {
   const listeners = new Set<(state: NetworkState) => void>();
   let stopListening: Unsubscribe | undefined;
   let probeAddress = '';
-  /** The last report, which holds until the network changes; only listeners hear of that. */
+  /** The last reported state, valid until the network changes. Without listeners, such a change goes unnoticed. */
   let known: NetworkState | undefined;
   let latestReport = 0;
   let retry: ReturnType<typeof setTimeout> | undefined;
 
-  /** Until an address is set, having a network counts. */
+  /** Reads the current state. As long as no probe address is set, any network counts as reachable. */
   async function look(): Promise<NetworkState> {
     const type = await readType();
     if (type === 'unknown') return { type, isInternetReachable: null };
@@ -43,7 +43,7 @@ export function createReachability({ readType, onChange }: Network) {
     return { type, isInternetReachable: !probeAddress || (await answers(probeAddress)) };
   }
 
-  /** No event tells that the server answers again. */
+  /** Tries again later, because no event tells when the server answers again. */
   function awaitReturn(state: NetworkState) {
     if (listeners.size === 0 || !hasNetwork(state) || state.isInternetReachable) return;
     clearTimeout(retry);
@@ -55,7 +55,7 @@ export function createReachability({ readType, onChange }: Network) {
     latestReport += 1;
     const number = latestReport;
     const state = await look();
-    // The network has changed while the answer was awaited.
+    // The network has changed during the request, and a newer report has begun.
     if (number !== latestReport) return;
     known = state;
     if (state.isInternetReachable || !isRetry) for (const listener of [...listeners]) listener(state);
@@ -63,20 +63,20 @@ export function createReachability({ readType, onChange }: Network) {
   }
 
   return {
-    /** At once while somebody listens: an error must not wait for a server that doesn't answer before it is shown. */
+    /** With listeners, this returns the last report: error messages must not wait for an unresponsive server. */
     async fetchState(): Promise<NetworkState> {
       const isCurrent = listeners.size > 0 && known?.type === (await readType());
       return isCurrent && known ? known : look();
     },
 
-    /** Reports the current state soon, then each change. */
+    /** Calls the listener with the current state, and then with each change. */
     subscribe(listener: (state: NetworkState) => void): Unsubscribe {
       const entry = (state: NetworkState) => listener(state);
       stopListening ??= onChange(() => void report());
       listeners.add(entry);
       const number = latestReport;
       void look().then((state) => {
-        // A report under way reaches this listener too.
+        // If a report has begun meanwhile, this listener gets its result instead.
         if (number !== latestReport || !listeners.has(entry)) return;
         known = state;
         entry(state);
@@ -91,7 +91,7 @@ export function createReachability({ readType, onChange }: Network) {
       };
     },
 
-    /** The address that answers when the server can be reached. Everyone subscribed gets a new report. */
+    /** Sets the address for the test requests. All listeners get a new report. */
     setProbeAddress(url: string): void {
       probeAddress = url;
       known = undefined;

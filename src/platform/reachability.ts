@@ -3,7 +3,7 @@ import { createReachability } from './reachability-probe';
 
 export type { NetworkState } from './network-state';
 
-// The package would ask its maker's server about the internet; only what it knows of the network counts here.
+// Turns off the package's own requests to its maker's server. Only the type of the network is needed here.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
 export const { fetchState, subscribe, setProbeAddress } = createReachability({

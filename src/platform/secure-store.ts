@@ -3,7 +3,6 @@ import { lenient } from './lenient-storage';
 
 const options = { keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY };
 
-/** `get` gives null when nothing is stored under the key. */
 export const {
   getItem: get,
   setItem: set,

@@ -1,4 +1,4 @@
-/** What a build decides: addresses, keys and switches. Each is a text, empty when the build leaves it out. */
+/** Everything that a build can set: addresses, keys and switches. All are texts, and empty when they are not set. */
 export interface Settings {
   /** "PRODUCTION" or "DEVELOPMENT" */
   environment: string;
@@ -28,17 +28,17 @@ export interface Settings {
   configCatPollingInterval: string;
   /** Host name of the dynamic links that open the app. */
   dynamicLinkDomain: string;
-  /** Base address of the flag service; empty: the service's own. */
+  /** Base address of the flag service. Empty for the service's default. */
   flagServiceUrl: string;
-  /** Where analytics and crash reports go; empty: to the log only. */
+  /** Address for analytics and crash reports. If it is empty, they are only logged. */
   collectorUrl: string;
-  /** Base address of the push messaging service, for the testers' own messages. */
+  /** Base address of the push service. Testers send messages to themselves there. */
   pushServiceUrl: string;
   /** Base address of the national map service. */
   mapServiceUrl: string;
-  /** The app's number in the iOS store. */
+  /** The app's id in the iOS App Store. */
   iosStoreId: string;
-  /** Pages that the app links to: questions about the app and about person data, and the report of a weakness. */
+  /** Linked pages: questions about the app, questions about person data, and a form to report vulnerabilities. */
   appFaqUrl: string;
   recordiaFaqUrl: string;
   vulnerabilityReportUrl: string;
@@ -46,21 +46,21 @@ export interface Settings {
   immigrationServicesUrl: string;
   /** The retirement fund's services for its members. */
   rvzMemberPortalUrl: string;
-  /** The site of a partner with a login of its own, which works outside the app alone. */
+  /** A partner's site with its own login, which only works outside the app. */
   endOfLifePlanningUrl: string;
   /** The help desk's e-mail address. */
   contactEmail: string;
-  /** The health board's e-mail addresses: for questions about children, and for copies that complete their records. */
+  /** The health board's e-mail addresses: for questions about children, and for documents missing in their records. */
   childHealthEmail: string;
   childHealthRecordsEmail: string;
   /**
-   * What testers try web views with: the product's site under development, a page that asks for the camera, and one with
-   * links into the identity service's app.
+   * Pages on which testers try the web views: the product's site under development, a page that uses the camera, and
+   * one with links into the identity service's app.
    */
   developmentSiteUrl: string;
   mediaCaptureTestUrl: string;
   identityAppTestUrl: string;
-  /** A registration for an event that testers can look at again. */
+  /** The id of an event booking that testers can open. */
   sampleBookingId: string;
 }
 
@@ -79,7 +79,7 @@ export const testPages = (host: string) => ({
   identityAppTestUrl: `${host}/outside/identity-app-links`,
 });
 
-/** The documents of the configuration host stand at fixed paths. */
+/** The addresses of the remote documents, which have fixed paths on the configuration host. */
 export const configurationDocuments = (configurationHost: string) => {
   const at = (path: string) => (configurationHost ? `${configurationHost}/mobile/${path}` : '');
   return {
@@ -101,7 +101,7 @@ export const configurationDocuments = (configurationHost: string) => {
   };
 };
 
-/** What holds where a build sets nothing: a development build against the local backend. */
+/** Defaults for everything that a build doesn't set. They suit a development build with the local backend. */
 export const defaultSettings: Settings = {
   environment: 'DEVELOPMENT',
   QELDomain: 'http://localhost:3008',

@@ -2,7 +2,7 @@ import { configurationDocuments, defaultSettings, type Settings } from './settin
 
 export { defaultSettings, type Settings };
 
-// The bundler puts in only variables that are written out in full.
+// Each variable is written out in full: the bundler only replaces those.
 const build: { [name in keyof Settings]: string | undefined } = {
   environment: process.env.EXPO_PUBLIC_ENVIRONMENT,
   QELDomain: process.env.EXPO_PUBLIC_QEL_DOMAIN,
@@ -12,7 +12,7 @@ const build: { [name in keyof Settings]: string | undefined } = {
   RecordiaConsentDomain: process.env.EXPO_PUBLIC_RECORDIA_CONSENT_DOMAIN,
   ...configurationDocuments(process.env.EXPO_PUBLIC_CONFIGURATION_HOST ?? ''),
   QELS3DomainUrl: process.env.EXPO_PUBLIC_ASSET_HOST,
-  // Left out of released apps: anybody can read what is in them.
+  // Left out of release builds, because anybody can read the texts in them.
   prPrefillLoginId: __DEV__ ? process.env.EXPO_PUBLIC_PREFILL_LOGIN_ID : undefined,
   prPrefillPassword: __DEV__ ? process.env.EXPO_PUBLIC_PREFILL_PASSWORD : undefined,
   configCatPollingInterval: process.env.EXPO_PUBLIC_FLAG_POLLING_SECONDS,

@@ -4,7 +4,7 @@ export { defaultSettings, type Settings };
 
 const { origin, host, hostname } = window.location;
 
-/** One server plays every host, so the app asks only its own origin. */
+/** In the browser, one server stands in for all hosts, so almost every address has the page's own origin. */
 export const settings: Settings = {
   ...defaultSettings,
   ...configurationDocuments(origin),

@@ -5,9 +5,9 @@ export interface ShareContent {
   url?: string;
 }
 
-/** Ends when the system's sheet is closed, whatever was chosen there. */
+/** Resolves when the system's share sheet closes, whatever the user has chosen. */
 export async function share({ message, url }: ShareContent): Promise<void> {
-  // Android's sheet takes one text only.
+  // Android's share sheet ignores `url`.
   const content = url && Platform.OS === 'android' ? { message: `${message} ${url}` } : { message, url };
   await Share.share(content);
 }

@@ -10,7 +10,7 @@ export async function share({ message, url }: ShareContent): Promise<void> {
       await navigator.share({ text: message, url });
       return;
     } catch (error) {
-      // Closed without a choice. Any other failure: this page may not share.
+      // The user has closed the sheet. After any other error, the page isn't allowed to share: copy the text instead.
       if (error instanceof DOMException && error.name === 'AbortError') return;
     }
   }

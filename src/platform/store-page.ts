@@ -2,7 +2,7 @@ import { applicationId } from 'expo-application';
 import { Linking, Platform } from 'react-native';
 import { settings } from './settings';
 
-/** The app's page in its store, where it can be rated; fails when no store is there. */
+/** Opens the app's page in the store, where users can rate it. Rejects when the device has no store. */
 export async function openStorePage(): Promise<void> {
   await Linking.openURL(
     Platform.OS === 'ios'

@@ -1,4 +1,4 @@
-/** Messages carry texts only; whatever else the sender put in is written as JSON. */
+/** Converts the data of a message, whose values have to be texts. Other values become JSON. */
 export const textsOf = (data: unknown): Record<string, string> =>
   Object.fromEntries(
     Object.entries(typeof data === 'object' && data !== null ? data : {}).map(([key, value]) => [

@@ -1,6 +1,6 @@
 import type { Unsubscribe } from './types';
 
-/** A transition whose end is never reported must not hold back the work that waits for it. */
+/** After this time a transition counts as ended. Otherwise a missing end would block the waiting functions for ever. */
 const LONGEST_TRANSITION_MS = 1000;
 
 const running = new Set<object>();
@@ -14,7 +14,7 @@ function runWaiting() {
   }
 }
 
-/** Tells that a transition begins; the result tells that it has ended. */
+/** To be called when a transition begins. The returned function has to be called when it ends. */
 export function beginTransition(): Unsubscribe {
   const transition = {};
   running.add(transition);
@@ -27,8 +27,8 @@ export function beginTransition(): Unsubscribe {
 }
 
 /**
- * Runs `fn` once no transition is running. A navigation asked for just before has its transition begin
- * with the next drawing only, so the question is put after that.
+ * Runs `fn` when no transition is running. A navigation that was requested just before starts its transition with the
+ * next render, so the first check waits for two frames.
  */
 export function afterInteractions(fn: () => void): Unsubscribe {
   const timer = setTimeout(() => {

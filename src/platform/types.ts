@@ -1,2 +1,2 @@
-/** Ends a subscription; calling it again does nothing. */
+/** Ends a subscription. Further calls are no-ops. */
 export type Unsubscribe = () => void;

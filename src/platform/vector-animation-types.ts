@@ -3,16 +3,16 @@ import type { Animated, StyleProp, ViewStyle } from 'react-native';
 
 export type VectorAnimationHandle = { play(): void; reset(): void };
 
-/** A Bodymovin document; only what the player itself needs is named. */
+/** A Lottie document. Only the fields that the player needs are typed. */
 export type AnimationDocument = { fr: number; ip: number; op: number; w: number; h: number; layers: object[] };
 
 export type VectorAnimationProps = {
   ref?: Ref<VectorAnimationHandle>;
-  /** A function gives it when the player wants it: a long document takes a while to unpack. */
+  /** A function is only called when the player needs the document, because a long one takes a while to unpack. */
   source: AnimationDocument | (() => AnimationDocument);
-  /** From 0 to 1. With it the animation stands still until the value changes. */
+  /** From 0 to 1. If this is set, the animation shows that point and doesn't play by itself. */
   progress?: number | Animated.Value | Animated.AnimatedInterpolation<number>;
-  /** Milliseconds for one run, in place of the document's own length. */
+  /** Milliseconds for one run. By default the document's own length. */
   duration?: number;
   autoPlay?: boolean;
   loop?: boolean;

@@ -5,10 +5,10 @@ import type { VectorAnimationProps } from './vector-animation-types';
 
 export type * from './vector-animation-types';
 
-/** Players that don't play yet leave the processor to the page that is just appearing. */
+/** Animations that don't play at once are created later, to leave the processor to the page that is appearing. */
 const LATER_MS = 1000;
 
-/** The network may fail for the player as for anything else: the page then goes without the animation. */
+/** If the player can't be loaded, the page shows no animation. */
 const withoutPlayer = () => {};
 
 const aspects = { cover: 'xMidYMid slice', contain: 'xMidYMid meet', center: 'xMidYMid meet' };
@@ -63,13 +63,13 @@ export function VectorAnimation({
   };
   useImperativeHandle(ref, () => handle);
 
-  // A player draws one document and keeps its settings: new ones need a new player.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the handle is the same for every drawing
+  // A player can't change its document or settings: new ones need a new player.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `end` only uses refs, so an old one works as well
   useEffect(() => {
     let isGone = false;
     let unfollow = () => {};
     let later: ReturnType<typeof setTimeout> | undefined;
-    // Without a drawing surface (a test) the player can't even load.
+    // Without a canvas, as in tests, the player fails to load.
     if (typeof CanvasRenderingContext2D === 'undefined') return;
     void import('lottie-web/build/player/lottie_light').then(({ default: lottie }) => {
       create.current = () => {
@@ -80,7 +80,7 @@ export function VectorAnimation({
           renderer: 'svg',
           loop,
           autoplay: false,
-          // The player writes into the document that it plays.
+          // The player changes the document, so it gets a copy.
           animationData: structuredClone(document),
           rendererSettings: { preserveAspectRatio: aspects[resizeMode] },
         });

@@ -16,23 +16,23 @@ type FrameSettings = Pick<
 const LOOK_FOR_PAGE_EVERY = 4;
 const CLOSE_LOOKS = 500;
 const OFFLINE = -2;
-/** A connection that breaks off behind the headers leaves a page that never ends, and no event tells of it. */
+/** A page that takes longer has failed: no event tells when the connection breaks after the headers. */
 const LONGEST_PARSING_MS = 10_000;
-/** All that pages do in a frame, but for taking the place of the app around it. */
+/** Pages of other origins may do everything in the frame, except navigate the window around it away from the app. */
 const FOREIGN_PAGE_MAY =
   'allow-same-origin allow-scripts allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
 
-/** Runs a frame as a phone's web view runs: as far as the browser lets one page see another. */
+/** Makes an iframe behave like a phone's web view, as far as the browser lets the app access the page inside. */
 export class WebViewFrame implements WebViewHandle {
   private readonly history: string[] = [];
   private index = -1;
   private loading = false;
-  /** The address that is on its way, as far as it is known. */
+  /** The address that is loading, as far as it is known. */
   private expected = '';
-  /** The address that the load filter has already let through. */
+  /** The address that the load filter has already accepted. */
   private allowed = '';
   private prepared: Document | undefined;
-  /** For the new page, then for its end. */
+  /** The timer that polls for the new page, and then the one that limits its loading time. */
   private watch: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
@@ -51,15 +51,15 @@ export class WebViewFrame implements WebViewHandle {
 
   load(address: string): void {
     const { protocol, href } = new URL(address, window.location.href);
-    // In a frame such an address runs with the rights of the app.
+    // In a frame, a "javascript:" address would run with the app's rights.
     if (protocol === 'javascript:' || !this.mayLoad(href)) return;
     this.show(href);
   }
 
   injectJavaScript(text: string): void {
     const view = this.ownPage()?.defaultView;
-    // The page's own, so that the script runs as one of the page. A script element would need a place in the page, and a
-    // page that has only begun has none.
+    // The page's own `eval` runs the script in the page. A script element would have to be inserted into the document,
+    // which is still empty when a page has only just begun.
     const run: unknown = view && Reflect.get(view, 'eval');
     if (typeof run !== 'function') return;
     try {
@@ -103,7 +103,7 @@ export class WebViewFrame implements WebViewHandle {
     }
     this.allowed = address;
     const isFirst = !this.frame.getAttribute('src');
-    // Replacing keeps the browser's own back key for the app.
+    // `replace` adds no entry to the browser's history, so that the browser's back button keeps working for the app.
     if (isFirst || !this.frame.contentWindow) this.frame.src = address;
     else if (this.ownPage()?.location.href === address) this.frame.contentWindow.location.reload();
     else this.frame.contentWindow.location.replace(address);
@@ -116,7 +116,7 @@ export class WebViewFrame implements WebViewHandle {
     onLoadEnd?.(this.state(address));
   }
 
-  /** For the load that is about to begin. Pages of our own stay free, because nothing confined can show a document. */
+  /** Sets the sandbox for the next load. The app's own pages get none, since browsers show no PDF in a sandbox. */
   private confine(isForeign: boolean): void {
     if (isForeign) this.frame.setAttribute('sandbox', FOREIGN_PAGE_MAY);
     else this.frame.removeAttribute('sandbox');
@@ -136,7 +136,7 @@ export class WebViewFrame implements WebViewHandle {
     return this.settings().onShouldStartLoadWithRequest?.({ url }) ?? true;
   }
 
-  /** The frame's page when it is of our own origin: the browser hides every other. */
+  /** The frame's page, if it has the app's own origin. The browser gives no access to other pages. */
   private ownPage(): Document | undefined {
     try {
       return this.frame.contentDocument ?? undefined;
@@ -155,13 +155,13 @@ export class WebViewFrame implements WebViewHandle {
     };
   }
 
-  /** No event tells that a new page begins. The first look at it comes early, so that its own scripts find ours. */
+  /** No event tells that a new page begins. Polls often, so that the injected script runs before the page's own. */
   private watchForPage(): void {
     clearTimeout(this.watch);
     this.watch = setInterval(this.findPage, LOOK_FOR_PAGE_EVERY);
   }
 
-  /** The old page has just gone, so the new one is there at any moment: timers are too slow for it. */
+  /** Polls faster than timers can: the old page has just been unloaded, so the new one may begin at any moment. */
   private watchClosely(): void {
     this.watchForPage();
     const { port1, port2 } = new MessageChannel();
@@ -195,7 +195,7 @@ export class WebViewFrame implements WebViewHandle {
       ReactNativeWebView: {
         postMessage: (data: unknown) => this.settings().onMessage?.({ data: String(data), url: view.location.href }),
       },
-      // A frame has no place for further windows: what would open one loads here.
+      // The web view has no further windows, so a page for a new window loads here.
       open: (address?: string | URL) => {
         if (address) this.load(new URL(address, page.baseURI).href);
         return null;
@@ -206,7 +206,7 @@ export class WebViewFrame implements WebViewHandle {
     this.filterNavigation(page, view);
     view.addEventListener('scroll', () => this.onScroll(page, view), { passive: true });
     view.addEventListener('pagehide', () => this.watchClosely());
-    // The key that leads back in the app stays in the page that has the focus.
+    // Escape goes back in the app, but only the page with the focus gets the key press. Pass it on to the app.
     view.addEventListener('keyup', ({ key, defaultPrevented }) => {
       if (key !== 'Escape' || defaultPrevented) return;
       this.frame.dispatchEvent(new KeyboardEvent('keyup', { key, bubbles: true, cancelable: true }));
@@ -216,7 +216,7 @@ export class WebViewFrame implements WebViewHandle {
   private filterNavigation(page: Document, view: Window): void {
     page.addEventListener('click', (event) => {
       const link = closestLink(event.target);
-      // On a phone there is nothing around the page: it may neither open a window nor take the app's place.
+      // Links to a new window or to the window around the frame load here, too: on a phone, neither exists.
       const leavesFrame = link?.target !== undefined && !['', '_self'].includes(link.target);
       if (event.defaultPrevented || !link?.href || (!leavesFrame && 'navigation' in view)) return;
       event.preventDefault();
@@ -239,7 +239,7 @@ export class WebViewFrame implements WebViewHandle {
     });
   }
 
-  /** False for the entry that is in view already: after a step back or forward, or a reload. */
+  /** Returns false for the entry that is already in view: after a reload, or a step back or forward. */
   private remember(url: string): boolean {
     if (url === this.history[this.index]) return false;
     this.history.splice(this.index + 1, Number.POSITIVE_INFINITY, url);
@@ -251,15 +251,15 @@ export class WebViewFrame implements WebViewHandle {
     clearTimeout(this.watch);
     const page = this.ownPage();
     const url = page ? page.location.href : this.expected;
-    // A redirect of our own may have led to it, and from here on it moves by itself.
+    // One of the app's own pages may have redirected to this foreign one, whose links need the sandbox from now on.
     if (!page) this.confine(true);
     if (!url || url === 'about:blank') return;
-    // A server's redirect shows only now. What the filter refuses here has loaded, but is taken away unseen.
+    // A redirect by the server is only visible now. If the filter rejects it, the page is removed before it is seen.
     if (page && url !== this.allowed && !this.mayLoad(url)) {
       page.documentElement.remove();
       this.loading = false;
       const last = this.history[this.index];
-      // Should the last page itself lead here by now, it would go on for ever.
+      // If the previous page itself redirects here by now, showing it would cause an endless loop.
       if (last !== undefined && last !== this.expected) this.show(last);
       return;
     }
@@ -273,10 +273,10 @@ export class WebViewFrame implements WebViewHandle {
     onNavigationStateChange?.(this.state(url));
   };
 
-  /** Pages of other origins reach the app only this way. The browser vouches for their origin, the page for nothing. */
+  /** The only way for pages of other origins to reach the app. The browser guarantees the origin, not the data. */
   private readonly onWindowMessage = ({ source, origin, data }: MessageEvent): void => {
     if (source !== this.frame.contentWindow || typeof data !== 'string') return;
-    // The frame may have moved on since, even to a page of our own, which must not be taken for the sender.
+    // The frame may already show another page. Its full address only counts if the sender has the app's own origin.
     const url = origin === window.location.origin ? this.ownPage()?.location.href : undefined;
     this.settings().onMessage?.({ data, url: url ?? origin });
   };
@@ -293,7 +293,7 @@ export class WebViewFrame implements WebViewHandle {
   }
 }
 
-/** Elements of a frame belong to its own window, so `instanceof` says no to them. */
+/** `instanceof` fails here, because elements in a frame belong to the classes of the frame's own window. */
 function closestLink(target: EventTarget | null): HTMLAnchorElement | undefined {
   if (!target || !('closest' in target) || typeof target.closest !== 'function') return undefined;
   const found: unknown = target.closest('a[href]');

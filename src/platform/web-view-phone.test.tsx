@@ -6,14 +6,14 @@ const native = vi.hoisted(() => ({ WebView: vi.fn() }));
 vi.mock('react-native-webview', () => native);
 vi.mock('expo-constants', () => ({ default: {} }));
 
-// By its ending: tests otherwise get the browser's.
+// The extension is needed: without it, tests import `web-view.web.tsx`.
 const { WebView } = await vi.importActual<typeof import('./web-view')>('./web-view.tsx');
 
 afterEach(() => setOs('android'));
 
 it.each([
   ['android', true, 1],
-  // What a page's own `history.pushState` looks like there: no end will follow.
+  // Android reports a page's own `history.pushState` like this, without an end of the load.
   ['android', false, 0],
   ['ios', false, 1],
 ] as const)('on %s a report with "loading" %s begins %i loads', (system, loading, loads) => {

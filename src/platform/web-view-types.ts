@@ -11,12 +11,12 @@ export type WebViewNavigation = {
   navigationType?: 'click' | 'formsubmit' | 'backforward' | 'reload' | 'formresubmit' | 'other';
 };
 
-/** `url` is the address of the page that posted, as the platform knows it, not as the page claims it. */
+/** `url` is the address of the page that has sent the message, as the platform knows it. The page can't fake it. */
 export type WebViewMessage = { data: string; url: string };
 
 export type WebViewLoadError = WebViewNavigation & { domain?: string; code: number; description: string };
 
-/** The shape of a scroll view's event, so that one handler serves both. */
+/** Has the shape of a scroll view's event, so that one handler works for both. */
 export type WebViewScrollEvent = {
   nativeEvent: {
     contentOffset: { x: number; y: number };
@@ -35,7 +35,7 @@ export type WebViewHandle = {
 
 export type WebViewRequest = {
   url: string;
-  /** A link, if not given. "page": nobody has touched the page, it goes on by itself. Only iOS tells of forms. */
+  /** Undefined for a link. "page" is a navigation by the page itself, without a touch. Only iOS reports forms. */
   by?: 'page' | 'form';
 };
 
@@ -45,7 +45,7 @@ export type WebViewProps = {
   injectedJavaScriptBeforeContentLoaded?: string;
   injectedJavaScript?: string;
   onMessage?: (message: WebViewMessage) => void;
-  /** False keeps the page from loading. Answers at once. */
+  /** Return false to keep the page from loading. */
   onShouldStartLoadWithRequest?: (request: WebViewRequest) => boolean;
   onLoadStart?: (event: WebViewNavigation) => void;
   onLoadEnd?: (event: WebViewNavigation) => void;

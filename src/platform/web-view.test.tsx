@@ -17,7 +17,7 @@ test('takes messages from its own frame only, and names the page by what the bro
   const onMessage = vi.fn();
   const { container, unmount } = render(<WebView source={{ uri: '' }} onMessage={onMessage} />);
   const frame = frameOf(container);
-  // A page of another origin is hidden from us.
+  // The browser hides pages of other origins from the app.
   Object.defineProperty(frame, 'contentDocument', { value: null });
 
   post('back', window, window.location.origin);
@@ -39,7 +39,7 @@ test('a page is not taken for the one that has followed it', () => {
   const onMessage = vi.fn();
   const { container } = render(<WebView source={{ uri: '' }} onMessage={onMessage} />);
   const frame = frameOf(container);
-  // By the time the message comes in, the frame shows a page of our own.
+  // When the message arrives, the frame already shows a page of the app's own origin.
   Object.defineProperty(frame, 'contentDocument', { value: document });
   post('getCurrentPosition', frame.contentWindow);
   expect(onMessage).toHaveBeenCalledExactlyOnceWith({ data: 'getCurrentPosition', url: 'https://other.example' });
@@ -55,7 +55,7 @@ test('lets no foreign page take the place of the app', () => {
   const { container, rerender } = render(page('https://other.example/'));
   const frame = frameOf(container);
   expect(frame.getAttribute('sandbox')).toMatch(/^(?!.*top-navigation).*allow-scripts/);
-  // A sandbox would keep documents from being shown.
+  // Browsers show no PDF in a sandbox.
   rerender(page('/services/leaflet.pdf'));
   expect(frame.hasAttribute('sandbox')).toBe(false);
 });
@@ -100,7 +100,7 @@ test('tells of a page whose connection has broken off before it had a beginning'
   const [onError, onLoadEnd, stop] = [vi.fn(), vi.fn(), vi.fn()];
   const { container } = render(<WebView source={{ uri: '/slow' }} onError={onError} onLoadEnd={onLoadEnd} />);
   const frame = frameOf(container);
-  // It has an address, and no event ever comes.
+  // The page has an address, but no event ever fires.
   const page = { location: { href: `${window.location.origin}/slow` }, readyState: 'loading' };
   Object.defineProperty(frame, 'contentDocument', { value: page });
   Object.defineProperty(frame, 'contentWindow', { value: { stop } });

@@ -8,8 +8,8 @@ export type * from './web-view-types';
 export const getUserAgent = async (): Promise<string> => navigator.userAgent;
 
 /**
- * A frame. Pages of our own origin behave as in a phone's web view; of other pages the browser tells only that they have
- * loaded. Request headers can't be sent along; cookies are the browser's and so always shared.
+ * Shows the page in an iframe. Pages of the app's own origin behave as in a phone's web view. For other pages, the
+ * browser only tells that they have loaded. Request headers are ignored, and cookies are always shared.
  */
 export function WebView(props: WebViewProps) {
   const {
@@ -68,11 +68,11 @@ export function WebView(props: WebViewProps) {
         <iframe
           ref={element}
           title="Web page"
-          // Pages of our own origin have the camera and the position anyway. Another would get them unasked, with what the
-          // user has allowed to the app.
+          // No camera and no position: pages of the app's own origin have access anyway. Any other page would get the
+          // access that the user has granted to the app, without a prompt.
           allow="clipboard-write; fullscreen"
           scrolling={scrollEnabled === false ? 'no' : undefined}
-          // A double click on the text beside it would colour the whole page as selected.
+          // Otherwise a double click on the text next to the frame would select the whole page.
           style={{ flex: 1, width: '100%', border: 0, userSelect: 'none' }}
         />
       </View>

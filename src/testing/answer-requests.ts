@@ -3,9 +3,9 @@ import { afterEach, beforeEach } from 'vitest';
 
 export interface TestRequest {
   method: string;
-  /** As the client was asked for it, without base address and query. */
+  /** The path that the client was called with, without base address and query. */
   path: string;
-  /** As it goes over the wire. */
+  /** The full address, with the query. */
   address: string;
   headers: Readonly<Record<string, unknown>>;
   body: unknown;
@@ -13,7 +13,7 @@ export interface TestRequest {
 
 export interface TestAnswer {
   status?: number;
-  /** The envelope's payload; `body` replaces the whole envelope. */
+  /** The payload in the backend's envelope. `body` replaces the whole envelope. */
   data?: unknown;
   body?: unknown;
 }
@@ -31,13 +31,13 @@ function toRequest(config: InternalAxiosRequestConfig): TestRequest {
   };
 }
 
-/** Answers what the frame itself brings about; such requests don't show in a test's list. */
+/** Answers requests that the helpers themselves cause. These don't appear in a test's list of requests. */
 let answerForFrame: (request: TestRequest) => TestAnswer | undefined = () => undefined;
 export const setAnswersForFrame = (answer: typeof answerForFrame) => {
   answerForFrame = answer;
 };
 
-/** What a test answers goes with it, what its file answers stays. */
+/** Answers that a test sets end with the test. Those that its file sets for all tests stay. */
 let answersOfFile: typeof axios.defaults.adapter;
 beforeEach(() => {
   answersOfFile = axios.defaults.adapter;
@@ -47,8 +47,9 @@ afterEach(() => {
 });
 
 /**
- * Plays the network for every client of the app, at the HTTP adapter. Gives the list of requests, which grows. An answer
- * that throws is a request that reached no server; one whose promise stays open is a host that never answers.
+ * Answers the requests of all the app's clients, in place of the network. Returns the list of requests, which grows
+ * with every new one. To simulate a lost connection, let `answer` throw. To simulate a server that never answers,
+ * return a promise that never settles.
  *
  *     const requests = answerRequests(({ path }) => ({ data: path.endsWith('/children') ? [] : {} }));
  */

@@ -1,7 +1,7 @@
 import { answerRequests, type TestAnswer } from './answer-requests';
 import { settled } from './settled';
 
-/** Every request waits until the test answers it, by its place in the list. */
+/** Every request stays pending until the test answers it, by its index in the list of requests. */
 export function holdRequests() {
   const held: ((answer: TestAnswer) => void)[] = [];
   const requests = answerRequests(() => new Promise((resolve) => held.push(resolve)));

@@ -13,7 +13,7 @@ import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { settled } from './settled';
 import { TestFrame } from './test-frame';
 
-// Styles and wrappers would fill many screens before the one line that helps.
+// By default, an error prints the whole page with its wrappers and styles. The texts alone are easier to read.
 configure({
   getElementError: (message) =>
     new Error(`${message?.split('\n')[0]}\nThe page says: ${textsIn(document.body).join(' | ')}`),
@@ -21,7 +21,7 @@ configure({
 const textsIn = (node: Node): string[] =>
   node.nodeType === Node.TEXT_NODE ? [node.textContent ?? ''] : [...node.childNodes].flatMap(textsIn);
 
-/** The navigators that a screen lies in, from the root on, and the screen. */
+/** The names of the navigators that contain a screen, from the root stack inwards, and the screen's own name. */
 function chainOf([root, nested]: NavigationPath): string[] {
   const chain = [root];
   for (let step: NestedScreen | undefined = nested; step?.screen; step = step.params) chain.push(step.screen);
@@ -31,7 +31,7 @@ const chains = Object.values(navTree).flatMap((path) => (path ? [chainOf(path)] 
 
 const Empty = () => null;
 
-/** The app's navigators with all their routes, which are empty pages but for the given ones. */
+/** Creates the app's navigators with all their routes. Only the given screens are real, all others are empty pages. */
 function createNavigator(name: string, depth: number, screens: ScreenMap): NavigatorModule {
   const own = chains.filter((chain) => chain.length === depth + 1 && (depth === 0 || chain[depth - 1] === name));
   const names = own.map((chain) => chain[depth] ?? '');
@@ -52,7 +52,7 @@ interface State {
   routes: { name: string; params?: object; state?: State }[];
 }
 
-/** A page of the common stack lies above the tabs. */
+/** Creates the navigation state for a path. As in the app, pages of the common stack lie above the tabs. */
 function stateOf([name = '', ...inner]: string[], params?: object): State {
   if (inner.length === 0) return { routes: [{ name, params }] };
   const state = stateOf(inner, params);
@@ -61,8 +61,8 @@ function stateOf([name = '', ...inner]: string[], params?: object): State {
 }
 
 /**
- * Opens a route of the app. Of the other pages those in `screens` are the real ones too, so that a test may go on to
- * them; all others are empty. Modals show what they are given.
+ * Renders the app's navigators, and opens a route. All pages in `screens` are real, so that a test can navigate between
+ * them. All others are empty. Modals show their contents.
  */
 export async function renderScreen<Name extends RouteName>(
   screens: ScreenMap,
@@ -88,10 +88,10 @@ export async function renderScreen<Name extends RouteName>(
   await settled();
 }
 
-/** The route that the user sees. */
+/** The name of the route in view. */
 export const currentPage = (): string | undefined => rootNavigation().getRoute()?.name;
 
-/** The routes of the stack that the user is in, the current one last. */
+/** The names of all routes in the current stack. The last one is in view. */
 export function openRoutes(): string[] {
   let state: State | undefined = rootNavigation().getState();
   let routes: State['routes'] = [];
@@ -102,7 +102,7 @@ export function openRoutes(): string[] {
   return routes.map(({ name }) => name);
 }
 
-/** Presses what has this name: a button, or anything else with that role. */
+/** Presses the button with this name, or an element with another role. */
 export async function press(name: string | RegExp, role = 'button'): Promise<void> {
   await settled();
   fireEvent.click(screen.getByRole(role, { name }));
@@ -114,10 +114,10 @@ interface ErrorPageParams {
   goBackBeforeRetry?: boolean;
   onBackCallback?: () => unknown;
 }
-/** What the error page in view was opened with. */
+/** The parameters of the error page in view. */
 export const errorPageParams = (): ErrorPageParams => rootNavigation().getRoute()?.params ?? {};
 
-/** The "Try again" of the error page in view. */
+/** Does what the "Try again" button of the error page in view does. */
 export async function pressRetry(): Promise<void> {
   const { refreshPage, goBackBeforeRetry } = errorPageParams();
   if (!refreshPage) throw new Error(`${currentPage()} has no retry`);

@@ -8,21 +8,21 @@ declare global {
   }
 }
 
-/** What a test waits for may take a while on a busy machine. */
+/** Slow machines may need a long time until a condition is met. */
 const PATIENCE_MS = 30_000;
 const { waitFor } = vi;
 vi.waitFor = (check, options = PATIENCE_MS) => waitFor(check, options);
 
-// Only tests of the app have a page.
+// Only tests of the app itself have a DOM.
 if (typeof document !== 'undefined') {
-  // Icon fonts ask for it.
+  // The icon fonts need this class, which the DOM of the tests lacks.
   globalThis.CSSFontFaceRule ??= class {} as typeof CSSFontFaceRule;
 
-  // What no test answers reaches nobody.
+  // Requests that a test doesn't answer fail, instead of reaching the network.
   const refuse = () => Promise.reject(new TypeError('Tests have no network'));
   window.happyDOM.settings.fetch.interceptor = { beforeAsyncRequest: refuse };
 
-  // What the page complains about belongs to the test's log, which shows only when the test fails.
+  // Sends the page's errors to the test's log, which is printed only if the test fails.
   if (pageConsole !== console) pageConsole.error = (...given: unknown[]) => console.error(...given);
 
   afterEach(async () => {

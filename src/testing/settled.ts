@@ -1,8 +1,8 @@
 import { vi } from 'vitest';
 
-/** Timers up to this long belong to what has just been done: transitions, and the pauses around them. */
+/** `settled` waits for timers up to this length, which belong to transitions and the short delays around them. */
 const LONGEST_PAUSE_MS = 250;
-/** Turns of the event loop, not time: a busy machine makes each of them longer. */
+/** Counts turns of the event loop, not milliseconds: on a busy machine, each turn takes longer. */
 const LONGEST_UNREST = 1500;
 
 const { setTimeout: startTimer, clearTimeout: stopTimer } = globalThis;
@@ -22,7 +22,7 @@ globalThis.clearTimeout = (timer?: NodeJS.Timeout | string | number | null) => {
   stopTimer(timer ?? undefined);
 };
 
-/** Runs it so that everything drawn has taken its changes in. */
+/** Runs the function within React's `act` if anything is rendered, so that all components are up to date afterwards. */
 async function drawing(run: () => Promise<unknown>): Promise<void> {
   if (typeof document === 'undefined' || !document.body.hasChildNodes()) await run();
   else await (await import('@testing-library/react')).act(run);
@@ -31,13 +31,13 @@ async function drawing(run: () => Promise<unknown>): Promise<void> {
 const turn = () => new Promise((resolve) => startTimer(resolve));
 
 /**
- * Waits until nothing is under way any more: answers have arrived, promises have run, pages have changed. Requests that
- * the test itself holds back stay open, and so do longer timers: for those see `pass`.
+ * Waits until the app is idle: answers have arrived, promises have settled, and pages have changed. Doesn't wait for
+ * requests that the test itself holds back, nor for longer timers: for those call `pass`.
  */
 export async function settled(): Promise<void> {
   if (vi.isFakeTimers()) return pass(LONGEST_PAUSE_MS);
   let turns = 0;
-  // A turn without timers may still have begun something, such as a drawing whose effects start one.
+  // Wait for several quiet turns, because a turn without timers may still lead to new ones, for instance in an effect.
   for (let quietTurns = 0; quietTurns < 3; quietTurns = pauses.size > 0 ? 0 : quietTurns + 1) {
     turns += 1;
     if (turns > LONGEST_UNREST) throw new Error('Something starts one short timer after another: use fake timers');
@@ -46,5 +46,5 @@ export async function settled(): Promise<void> {
   }
 }
 
-/** Lets time go by on the test's own clock: `vi.useFakeTimers()` comes first. */
+/** Advances the fake clock. Call `vi.useFakeTimers()` first. */
 export const pass = (milliseconds: number): Promise<void> => drawing(() => vi.advanceTimersByTimeAsync(milliseconds));

@@ -21,11 +21,11 @@ function setLevel(level: AuthLevel): void {
   authenticator.notifyAuthLevelSubscribersWhenChanged(level);
 }
 
-/** Nobody is signed in, and every slice has dropped what it held of the person before. */
+/** Signs the user out. Every slice drops that user's data. */
 export async function signOut(): Promise<void> {
-  // What was asked for before belongs to somebody else.
+  // Requests in flight belong to the previous user.
   authenticator.userGeneration += 1;
-  // First of all, or a refresh of the session that begins meanwhile finds none and takes it for expired.
+  // This comes first, or a session refresh that starts meanwhile finds no token, and reports an expired session.
   setLevel(AuthLevel.L0);
   await cookies.clearAll();
   await userAuthStorage.clearAll();
@@ -35,8 +35,9 @@ export async function signOut(): Promise<void> {
 }
 
 /**
- * One of the local backend's invented people is signed in, with token, level and profile, as after a login; whoever was
- * before is signed out. With `AuthLevel.L1` the session has ended. Gives the session's token.
+ * Signs in one of the local backend's invented people, with token, level and profile, as a login does. The previous
+ * user is signed out first. With `AuthLevel.L1`, the user is known but the session has ended. Returns the session
+ * token.
  */
 export async function signInAs(key: string, level = AuthLevel.L2): Promise<Token> {
   const person = people().find((candidate) => candidate.key === key);

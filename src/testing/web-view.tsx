@@ -33,7 +33,10 @@ const eventOf = (url: string, more?: Reported): platform.WebViewNavigation => ({
   ...more,
 });
 
-/** The component on a platform that the test plays: pages load, change their address and post when the test says so. */
+/**
+ * Renders the app's web view component with a fake platform web view: the test decides when pages load, change their
+ * address and post messages.
+ */
 export async function openWebView(props: Partial<WebViewComponentProps> = {}, flags: { AV_IAB_LOGIN?: boolean } = {}) {
   vi.spyOn(appConfig, 'getAppConfig').mockResolvedValue({ settings, hospitalCollectionInfo: {} });
   const scripts: string[] = [];
@@ -85,27 +88,27 @@ export async function openWebView(props: Partial<WebViewComponentProps> = {}, fl
     unmount,
     beginLoad,
     endLoad,
-    /** The web view has shown these pages, the last one now. */
+    /** Loads the pages one after the other. */
     async visit(...urls: string[]): Promise<void> {
       for (const url of urls) {
         await beginLoad(url);
         await endLoad(url);
       }
     },
-    /** The platform reports a new address without a load. */
+    /** Reports a new address without a page load. */
     changeAddress: (url: string, more?: Reported) =>
       act(async () => page?.onNavigationStateChange?.(eventOf(url, more))),
     async post(data: string, url: string): Promise<void> {
       await act(async () => page?.onMessage?.({ data, url }));
       await settled();
     },
-    /** The page is about to load the address. */
+    /** Returns whether the component allows the page to load the address. */
     async mayLoad(url: string): Promise<boolean | undefined> {
       const answer = await act(async () => page?.onShouldStartLoadWithRequest?.({ url }));
       await settled();
       return answer;
     },
-    /** What the web view was told to show; the start address when nothing has taken its place. */
+    /** The address that the web view was told to show: the start address, unless another one has replaced it. */
     shown: () => page?.source.uri,
   };
 }

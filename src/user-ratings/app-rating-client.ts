@@ -6,7 +6,7 @@ import { AsyncAuth } from '@/auth/async-auth';
 import { callOperation } from '@/shared/requests/call-operation';
 import { isTextTaken } from './is-text-taken';
 
-/** Ends once the service has taken the feedback, or, with false, has refused its text; fails when the user gives up. */
+/** Sends the feedback. False if the service refuses its text. Throws if the user gives up after another error. */
 export async function submitAppRatingFeedback(body: CreateAppRatingFeedbackRequestApiDomain): Promise<boolean> {
   const isTaken = await AsyncAuth.create((token) =>
     isTextTaken(body.message, () =>

@@ -21,13 +21,13 @@ import { setDidSendFeedbackAtAction } from './user-rating-slice';
 
 interface AppRatingPageProps {
   ratingScore: number;
-  /** Told when the page goes away, whatever the reason. */
+  /** Called when the page closes, for whatever reason. */
   onFinished: () => void;
-  /** Comes from the modal that shows the page. */
+  /** Passed by the modal that contains the page. */
   navigation?: Pick<ScreenNavigation, 'goBack' | 'isFocused'>;
 }
 
-/** Asks whoever is not content what went wrong. */
+/** Asks users who have given a bad rating what went wrong. */
 export function AppRatingPage({ ratingScore, onFinished, navigation }: AppRatingPageProps) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -64,7 +64,7 @@ export function AppRatingPage({ ratingScore, onFinished, navigation }: AppRating
         return;
       }
     } catch (error) {
-      // The page stays, with the text.
+      // The page stays open and keeps the text.
       Logger.info(`Error on submitAppRatingFeedback: ${reasonOf(error)}`);
       return;
     }

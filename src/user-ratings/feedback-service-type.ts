@@ -3,7 +3,7 @@ import { store } from '@/base/store';
 import { isSenior } from '@/profile/profile-helpers';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 
-/** For whom the app is, as the service that takes feedback calls them. */
+/** The feedback service distinguishes between seniors and families. */
 export const getFeedbackServiceType = (): AppFeedbackServiceType =>
   isSenior(userProfileSelectors.getUserProfile(store.getState()))
     ? AppFeedbackServiceType.QEL_AA

@@ -13,7 +13,7 @@ interface GoodRatingModalProps {
   onDismiss: () => void;
 }
 
-/** Leads whoever likes the app to its page in the store. */
+/** Invites users who like the app to rate it in the store. */
 export function GoodRatingModal({ ratingScore, isVisible = true, onPressRateUs, onDismiss }: GoodRatingModalProps) {
   const theme = useAppSelector(getTheme);
   const decline = () => {

@@ -1,6 +1,6 @@
 import { isHttpError } from '@/base/async-errors';
 
-/** False when the service refuses the text because something in it reads as a tag. No retry would change that. */
+/** False if the service refuses the text because "<" makes it look like HTML. A retry wouldn't help. */
 export async function isTextTaken(text: string, submit: () => Promise<unknown>): Promise<boolean> {
   try {
     await submit();

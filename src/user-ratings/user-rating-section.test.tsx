@@ -50,7 +50,7 @@ afterEach(() => {
   Object.assign(commonSnackbarRef, { current: null });
 });
 
-/** The section on a page of the app, for what leads to other pages. */
+/** Renders the section on a page of the app, for tests that navigate to other pages. */
 async function openHost() {
   await signInAs('parent');
   await renderScreen({ webViewPage: { component: () => <UserRatingSection page={page} /> } }, 'webViewPage');

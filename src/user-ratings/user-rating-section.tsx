@@ -26,7 +26,7 @@ const trackerConfig = {
 const thank = () =>
   commonSnackbarRef.current?.show({ message: 'Thank you for sharing your feedback', iconName: 'check' });
 
-/** Opinions from before a day that operators set no longer count. */
+/** Feedback that is older than a date set by operators no longer counts, so the user is asked again. */
 function isRatingDue(state: AppState): boolean {
   const sentAt = userRatingSelectors.didSendFeedbackAt(state);
   const isAnswered = sentAt && !sentAt.toLocalDate().isBefore(featureConfig.ignoreUserFeedbackBefore);
@@ -34,13 +34,13 @@ function isRatingDue(state: AppState): boolean {
 }
 
 interface UserRatingSectionProps {
-  /** Without one the card never shows. */
+  /** Without a page, the card never appears. */
   page?: UserRatingsPages;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** Asks how the app was, where and when the configuration allows it; draws nothing elsewhere. */
+/** Asks users to rate the app, on the pages that the configuration allows. Renders nothing on others. */
 export function UserRatingSection({ page, containerStyle, testID }: UserRatingSectionProps) {
   const dispatch = useAppDispatch();
   const isDue = useAppSelector(isRatingDue);

@@ -4,9 +4,9 @@ import { createTransform, PersistKey, persistSlice } from '@/base/persist';
 import type { AppState } from '@/base/store';
 
 interface UserRatingState {
-  /** When the user last went to rate the app, or sent feedback about it. */
+  /** When the user last went to the store to rate the app, or sent feedback. */
   readonly didSendFeedbackAt: ZonedDateTime | null;
-  /** How often the list of events has shown the card in a month of the year, 1 to 12. */
+  /** How often the event list has shown the card in `month`, which is from 1 to 12. */
   readonly eventListingShownCount: { readonly count: number; readonly month: number | null };
 }
 
@@ -49,7 +49,7 @@ export const ZonedDateTimeTransform = createTransform<ZonedDateTime | null, stri
   { whitelist: ['didSendFeedbackAt'] },
 );
 
-/** Lasts over logins and logouts: it is about this device. */
+/** Belongs to the device, so it survives a change of user. */
 export const UserRatingReducer = persistSlice<UserRatingState>(
   { key: PersistKey.USER_RATING, transforms: [ZonedDateTimeTransform] },
   (state: UserRatingState = INITIAL_STATE, action: UnknownAction): UserRatingState => {

@@ -4,7 +4,7 @@ import { Logger } from '@/base/logger';
 import { isRecord, ownMember } from '@/base/unknown-values';
 import { retrieveConfigInParallel } from '@/shared/requests/remote-config-api-client';
 
-/** The configuration's document that tells on which pages the card may appear. */
+/** Loads the configuration document that tells which pages may show the rating card. */
 export const getUserRatingShouldShowToggles = (): Promise<unknown> =>
   retrieveConfigInParallel(userRatingsToggleConfigUrl);
 

@@ -3,7 +3,7 @@ import { withoutQuery } from '@/base/url-utilities';
 import { isAvailable, open } from '@/platform/in-app-browser';
 import { openUrl } from '@/shared/device/links';
 
-/** Shows the page in a browser tab over the app; without one on the device the system takes it. Never fails. */
+/** Opens the page in a browser tab above the app, or else in the system's browser. Never throws. */
 export async function openInIab(url: string): Promise<void> {
   try {
     Logger.info('[In-app Broswer] opening page ', withoutQuery(url));

@@ -12,7 +12,7 @@ const barHeight = 2;
 const DARK = '#4682b4';
 const LIGHT = '#87cefa';
 
-/** A thin bar that two colours sweep through in turn, for work whose end nobody knows. */
+/** A thin bar with an endless animation in two colours, for work of unknown length. */
 export class LinearLoadingIndicator extends Component<LinearLoadingIndicatorProps, { progress: number }> {
   static readonly defaultProps = { animating: true, hidesWhenStopped: true };
 

@@ -5,7 +5,7 @@ import { settings } from '@/platform/settings';
 import { intentFallback } from '@/shared/web-pages/addresses';
 import { openWebView } from '@/testing/web-view';
 
-/** What left the web view, as [way, address]. */
+/** What has been opened outside the web view, as [way, address]. */
 const left = vi.hoisted(() => [] as [string, ...unknown[]][]);
 const leave = vi.hoisted(
   () =>
@@ -54,10 +54,10 @@ const STORE = 'https://play.google.com/store/apps/details?id=x';
 interface Case {
   address: string;
   on?: 'ios';
-  /** The identity service's app is there. */
+  /** The identity service's app is installed. */
   installed?: true;
   flags?: { AV_IAB_LOGIN?: boolean };
-  /** Where the web view stands; else on a page of another site. Null when it has shown none yet. */
+  /** The current page, by default one of another site. Null when no page has loaded yet. */
   at?: string | null;
   props?: Parameters<typeof openWebView>[0];
   loads?: true;
@@ -66,7 +66,7 @@ interface Case {
   script?: string;
 }
 
-// In the order of the rules: each line would be answered otherwise by a later one.
+// In the order of the rules. Without its own rule, each address would get another result from a later one.
 const cases: Case[] = [
   { address: ' JavaScript:alert(1)' },
   { address: `java\nscript:0//${LOGIN}` },

@@ -4,13 +4,13 @@ import { type BarButton, NavBarBase } from '@/navigation/helpers/nav-bar-base';
 interface NavBarWithNavArrowsProps {
   title?: string;
   subtitle?: string;
-  /** Title and subtitle are translation keys. */
+  /** Whether title and subtitle are translation keys. */
   translation?: boolean;
   dismissButton: BarButton;
   showNavigationArrows?: boolean;
   backNavigationOnPress?: () => void;
   forwardNavigationOnPress?: () => void;
-  /** Loads the page again. */
+  /** Called by the reload button. */
   ellipsisOnPress?: () => void;
   isBackNavigationActive?: boolean;
   isForwardNavigationActive?: boolean;
@@ -47,7 +47,7 @@ export function NavBarWithNavArrows({
       subtitle={subtitle}
       translation={translation}
       leftButtons={[dismissButton, showNavigationArrows && back]}
-      // From the right edge inwards.
+      // In order from the right edge.
       rightButtons={
         showNavigationArrows ? [{ name: 'refresh', imageSource: Refresh, action: ellipsisOnPress }, forward] : undefined
       }

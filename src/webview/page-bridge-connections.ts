@@ -1,12 +1,12 @@
 import type { ServiceListing } from '@/digital-service/service-listing';
 
 interface PageBridgeConnections {
-  /** Keeps the service as one that the user has used, and loads the list of those anew. */
+  /** Stores the service as recently used, and reloads the list of recent services. */
   saveAndFetchRecentAccess(uuid: string): unknown;
   getServiceListingAndTransform(categoryId: string): Promise<ServiceListing | null | undefined>;
 }
 
-/** What pages reach of the services directory, which builds on web views. Does nothing until the app has connected it. */
+/** Functions of the services directory, which itself imports web views. No-ops until the app sets them. */
 export const connections: PageBridgeConnections = {
   saveAndFetchRecentAccess: () => {},
   getServiceListingAndTransform: async () => undefined,

@@ -21,29 +21,29 @@ const { Navigate, Masthead, DeviceActions } = PostMessage;
 
 interface Message {
   view: WebViewAccess;
-  /** The address of the posting page, as the platform knows it. */
+  /** The address of the page that has sent the message. It comes from the platform, so the page can't fake it. */
   sender: string;
-  /** What stands behind the name; read only by those who need it. */
+  /** Parses the text after the message's name. Throws when that isn't JSON. */
   json: () => unknown;
 }
 
 interface Kind {
   name: string;
-  /** Something may follow the name. */
+  /** Whether more text may follow the name. */
   isPrefix?: boolean;
-  /** Other pages are ignored. */
+  /** Only the product's own pages may send this message. */
   isInternalOnly?: boolean;
   act: (message: Message) => unknown;
 }
 
-/** Ends the handling of a message that lacks what it must have. */
+/** Reads a required text of a message. Throws when it is missing, and the message is dropped. */
 function textOf(value: unknown, name: string): string {
   const member = ownMember(value, name);
   if (typeof member !== 'string') throw new TypeError(`no text "${name}"`);
   return member;
 }
 
-/** A page may tell where in its own site it stands, and nothing else: titles and banners are judged by the address. */
+/** Pages may only report addresses of their own site, because the title and the consent notice depend on them. */
 const claimedAddress = (claimed: string, sender: string) => (isSameOrigin(claimed, sender) ? claimed : sender);
 
 function reportReadyPage({ view, sender, json }: Message): void {
@@ -66,7 +66,7 @@ function reportTitle({ view, sender, json }: Message): void {
   view.setHTMLTitle(textOf(report, 'title'), claimedAddress(textOf(report, 'url'), sender));
 }
 
-/** The history decides what the toolbar opens, so a page, or a frame in it, may add only pages of its own site. */
+/** The toolbar opens addresses from the history, so a page or a frame in it may only add pages of its own site. */
 function reportNavigation({ view, sender, json }: Message): void {
   const url = textOf(json(), 'url');
   if (isSameOrigin(url, sender) && isSameOrigin(url, view.previousUrl)) view.onAddressChange(url);
@@ -74,7 +74,7 @@ function reportNavigation({ view, sender, json }: Message): void {
 
 async function openServiceCategory({ json }: Message): Promise<void> {
   const id = ownMember(json(), 'id');
-  // The id becomes part of an address of the backend, and any page can write one.
+  // The id becomes part of a backend address, and any page can send one. So only allow harmless characters.
   if ((typeof id !== 'string' && typeof id !== 'number') || !/^[\w-]+$/.test(String(id))) return;
   const serviceListing = await connections.getServiceListingAndTransform(`category-${id}`);
   if (!serviceListing?.id) return;
@@ -88,7 +88,7 @@ const answerPosition =
   async ({ view, sender }: Message): Promise<void> => {
     const options = { permissionErrorAlert: true, unableToGetLocationErrorAlert };
     const position = await getCurrentLocation(options).catch(() => null);
-    // The user may have gone on to another page in the meantime, which has no right to the answer.
+    // The user may have opened another page meanwhile, which must not get the position.
     if (!isSameOrigin(view.previousUrl, sender) || !isInternalPage(view.previousUrl, view.appConfig?.settings)) return;
     view.injectJavaScript(positionScript(sender, position));
   };
@@ -103,10 +103,10 @@ async function askForCamera({ json }: Message): Promise<void> {
   });
 }
 
-/** Some pages open for guests, too, who would find nothing but failures there. */
+/** For screens that would show nothing but errors to a guest. Guests see the onboarding first. */
 const afterOnboarding = (open: () => void) => () => navigateAfterLaunchingExternally(open);
 
-/** The first kind that fits a message handles it; what fits none is ignored. */
+/** The first entry that matches a message handles it. Other messages are ignored. */
 const kinds: readonly Kind[] = [
   { name: PageReport.Title, isPrefix: true, act: reportReadyPage },
   { name: PageReport.SizeChange, isPrefix: true, act: reportContentHeight },
@@ -163,7 +163,7 @@ const kinds: readonly Kind[] = [
   { name: Navigate.FORWARD, isInternalOnly: true, act: ({ view }) => view.onToolbarForwardHandler() },
 ];
 
-/** Does what a page asks for in the form `name` or `name{json}`. Any page can post anything, so this never fails. */
+/** Handles a message of the form `name` or `name{json}`. Any page can send anything, so this never throws. */
 export async function handleMessage(view: WebViewAccess, { data, url: sender }: WebViewMessage): Promise<void> {
   const kind = kinds.find(({ name, isPrefix }) => (isPrefix ? data.startsWith(name) : data === name));
   if (!kind) return;

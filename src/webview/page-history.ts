@@ -1,10 +1,10 @@
-/** One trailing "/" or "#", and whether the connection is safe, make no other page. */
+/** Ignores one "/" or "#" at the end, and the difference between "http" and "https". */
 const comparable = (url: string) => url.replace(/[/#]$/, '').replace('https', 'http');
 
 export const isSamePage = (one: string | undefined, other: string | undefined): boolean =>
   one !== undefined && other !== undefined && comparable(one) === comparable(other);
 
-/** The pages of one web view, as its user steps through them: also those that came without a load. */
+/** The history of one web view, for its back and forward buttons. It includes pages that were opened without a load. */
 export class PageHistory {
   private entries: readonly string[] = [];
   private index = -1;
@@ -29,18 +29,18 @@ export class PageHistory {
     return isSamePage(url, this.current);
   }
 
-  /** A new page after steps back takes the place of the pages ahead. */
+  /** Adds a page after the current one. Pages further ahead are dropped. */
   saveUrl(url: string): void {
     this.index += 1;
     this.entries = [...this.entries.slice(0, this.index), url];
   }
 
-  /** The current page was none to come back to. */
+  /** Lets the next `saveUrl` replace the current page, which isn't one to return to. */
   forget(): void {
     this.index = Math.max(this.index - 1, -1);
   }
 
-  /** Ends at the first and at the last page. False when it was there already. */
+  /** Moves through the history, at most to its first or last page. Returns false if nothing has changed. */
   step(by: number): boolean {
     const before = this.index;
     this.index = Math.min(Math.max(before + by, 0), this.entries.length - 1);

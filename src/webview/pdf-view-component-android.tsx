@@ -20,13 +20,13 @@ interface PdfViewComponentAndroidProps {
   url: string;
   navigation?: PdfNavigation;
   showToolBar?: boolean;
-  /** Has no effect: the toolbar always offers it. */
+  /** Has no effect: the toolbar always offers to open the document outside the app. */
   canLinkOut?: boolean;
 }
 
 type Failure = 'noConnection' | 'notLoaded';
 
-/** A document in the phone's own viewer, which tells nothing of a missing connection: that is looked for first. */
+/** Shows a PDF in the phone's viewer, which doesn't report a missing connection. So that is checked first. */
 export function PdfViewComponentAndroid({ url, navigation, showToolBar = false }: PdfViewComponentAndroidProps) {
   const [loading, setLoading] = useState(true);
   const [connectionChecked, setConnectionChecked] = useState(false);

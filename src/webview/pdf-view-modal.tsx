@@ -11,7 +11,7 @@ import { type PdfNavigation, PdfViewComponentAndroid } from './pdf-view-componen
 import { WebViewComponent } from './web-view-component';
 
 interface PdfViewModalProps extends OpenedProps {
-  /** Given by the modal's route. */
+  /** Passed by the modal's route. */
   navigation?: PdfNavigation;
 }
 
@@ -21,7 +21,7 @@ export const pdfHeader = (title?: string) =>
     headerTitle: () => <NavBarTitle title={title} />,
   }) satisfies StackNavigationOptions;
 
-/** Only the web view of iOS shows documents by itself. */
+/** Shows a PDF. Only the web view of iOS can display one by itself. */
 export function PdfViewModal({ url, title, canLinkOut, navigation }: PdfViewModalProps) {
   const { Background } = ThemeSelector.getThemeStyle(useAppSelector(getTheme)).ViewColors.Page.Primary;
   return (

@@ -14,7 +14,7 @@ import { needsMultipleWindows, WebViewComponent } from './web-view-component';
 import type { WebViewComponentProps } from './web-view-types';
 
 vi.mock('@/base/root-routes', async (original) => ({ ...(await original<object>()), navigateBack: vi.fn() }));
-// It brings the authenticator along, which would act on the events of these tests.
+// The real module loads the authenticator, which would react to the events of these tests.
 vi.mock('@/onboarding/navigate-after-launching-externally', () => ({}));
 
 afterEach(() => {
@@ -69,7 +69,8 @@ it.each([
   expect(history.isUrlLastSaved(other)).toBe(isOne);
 });
 
-// Android reports the change, then the page posts it; browsers the other way round; iOS takes it for the end of a load.
+// A script changes the page's address. Android reports that before the page posts it, browsers report it after the
+// post, and iOS reports the end of a load.
 it.each([
   ['android', ['report', 'post']],
   ['android', ['post', 'report']],
@@ -89,7 +90,7 @@ it.each([
   expect(onLoadEnd.mock.calls).toEqual([[A], [address]]);
   expect([view.state.canGoBack, view.state.loading]).toEqual([true, false]);
 
-  // The same page again, by a load this time.
+  // The same page again, this time by a load.
   await visit(address);
   expect(onLoadEnd.mock.calls.slice(2)).toEqual([[address]]);
 });
@@ -136,7 +137,7 @@ it('reports a login once, on the first page after the callback page, and a logou
   session.awaitLogin();
 
   await session.sync('http://localhost:3008/auvent/callback?code=1');
-  // The level could not be asked for, but the login is still awaited.
+  // The level check has failed, but the login is still expected.
   isDown = false;
   await session.sync('http://localhost:3008/auvent/callback?code=1');
   expect(heard).toEqual([]);

@@ -50,12 +50,12 @@ import type { ConnectedProps, WebViewAccess, WebViewComponentProps, WebViewCompo
 
 const NEW_WEB_VIEW_MS = 1000;
 
-/** Older engines of Android lose what a page opens in a further window. */
+/** Old web views of Android lose pages that open in a new window, unless several windows are supported. */
 export const needsMultipleWindows = (userAgent: string): boolean => compareChrome(userAgent) < 0;
 
 const isNoConnection = (code: number) => code === (os === 'ios' ? -1009 : -2);
 
-/** The app's one embedded web view. */
+/** The web view that the whole app uses. */
 export class _WebViewComponent
   extends Component<WebViewComponentProps & ConnectedProps, WebViewComponentState>
   implements WebViewAccess
@@ -77,21 +77,22 @@ export class _WebViewComponent
   appConfig: AppConfig | undefined;
   isAuventMobileInstalledOnAndroid = false;
 
-  /** No state: a page may report its title before the next drawing. Never off again. */
+  /** Whether the title is fixed. Not part of `state`, because a page may report its title before the next render. */
   private isHardcodedTitle = Boolean(this.props.title);
   private reloaded = false;
-  /** A page asked to be closed while it was loading. */
+  /** A page has asked to be closed during a load. The screen closes when the load ends. */
   private manualDismiss = false;
   private manualDisableCanGoBack = false;
   private isPassedOver = false;
-  /** The address that the host has heard of last: a load, the platform and the page may all tell of the same one. */
+  /** The last address that `onLoadEnd` got. A load, the platform and the page itself may all report the same one. */
   private reportedUrl: string | undefined;
   private webView: WebViewHandle | null = null;
   private subscriptions: Unsubscribe[] = [];
 
   readonly navigationPushWithDebounce = debounce(
     (title: string | undefined, url: string, displaySubtitle: boolean) => {
-      // The tap that has opened this screen is no first half of a double one.
+      // `navigateToWebView` ignores a second call within a second, as a double tap. The call that opened this screen
+      // doesn't count.
       navigateToWebView.cancel();
       void navigateToWebView(title, url, { canLinkOut: true, startInLoading: false, displaySubtitle });
     },
@@ -129,7 +130,7 @@ export class _WebViewComponent
     return os !== 'ios' && needsMultipleWindows(await getUserAgent().catch(() => ''));
   }
 
-  /** Screens above it are not the web view's to close. */
+  /** Doesn't close a screen that lies above the web view. */
   private close(): void {
     if (this.props.isFocused()) navigateBack();
   }
@@ -165,7 +166,7 @@ export class _WebViewComponent
   }
 
   showInstead(address: string | undefined): void {
-    // To the web view the same source is no news, though the user may have left its page and be asking for it again.
+    // The web view ignores an unchanged source. But the user may have left that page, so write its address differently.
     const isRepeated = address === this.state.sourceOverrideUrl;
     this.setState({ sourceOverrideUrl: address && isRepeated ? withEmptyParameter(address) : address });
   }
@@ -196,7 +197,7 @@ export class _WebViewComponent
       ({ customRenderError, linkOutUrl }) => ({
         canGoBack: !manualDisableCanGoBack && ((hasPageBefore && !disableNavigation) || customRenderError),
         canGoForward: hasPageAfter && !disableNavigation,
-        // The identity service's pages make no sense outside of the login.
+        // The identity service's pages don't work outside of the login, so keep the previous address.
         linkOutUrl: checkIsAuvent(current) ? linkOutUrl : current,
       }),
       () => {
@@ -206,7 +207,7 @@ export class _WebViewComponent
     );
   }
 
-  /** Whether the host hadn't heard of the address yet. */
+  /** Reports the address to `onLoadEnd`. Returns false if it has been reported already. */
   private report(url: string): boolean {
     if (isSamePage(url, this.reportedUrl)) return false;
     this.reportedUrl = url;
@@ -221,7 +222,7 @@ export class _WebViewComponent
       this.history.saveUrl(url);
       this.setNavigationState();
     }
-    // Of an address that a load has brought, the load's end has told the host, and the load rules were asked about it.
+    // True only if the address has changed without a load. Otherwise the load rules have already checked it.
     if (this.report(url)) openInDeviceBrowserAndDismissWebView(url);
   }
 
@@ -244,7 +245,7 @@ export class _WebViewComponent
 
   readonly onToolbarBackHandler = (): void => {
     this.webView?.goBack();
-    // The login page itself only sends the user on, so it counts as no step.
+    // The login page only redirects the user, so go back past it.
     this.step(os !== 'ios' && isLoginPage(this.history.current ?? '') ? -2 : -1);
   };
 
@@ -274,7 +275,7 @@ export class _WebViewComponent
   private readonly onLoadStart = async (event: WebViewNavigation): Promise<void> => {
     this.reportedUrl = undefined;
     this.setState({ loading: true });
-    // At once: the new page may be asking for things already.
+    // Called before the first `await`, because the new page may already be sending messages.
     this.props.onWebViewLoadStart?.(event);
     if (os === 'android') this.isAuventMobileInstalledOnAndroid = await isAppInstalled(IDENTITY_APP_PACKAGE);
   };
@@ -299,21 +300,23 @@ export class _WebViewComponent
   private readonly onNavigationStateChange = (event: WebViewNavigation): void => {
     const { url, canGoForward, loading, navigationType } = event;
     this.previousUrl = url;
+    // Only the end of a navigation counts. On iOS, its event has no `navigationType`.
     const isSettled = os === 'ios' ? !navigationType : !loading;
     if (!isSettled) return;
+    // A web view that can go forward has just gone back: the history already contains this page.
     if (canGoForward) this.report(url);
     else this.onAddressChange(url);
   };
 
   readonly onShouldStartLoadWithRequest = ({ url, by }: WebViewRequest): boolean => {
     const isLoading = mayLoad(this, url, by);
-    // No load end will come for what goes elsewhere.
+    // An address that opens elsewhere causes no `onLoadEnd` here.
     if (!isLoading) this.setState({ loading: false });
     return isLoading;
   };
 
   private renderFailure(failure: ReactNode) {
-    // As its page would, it begins below the masthead.
+    // The error begins below the masthead, like the page itself.
     return <View style={[styles.cover, { paddingTop: this.props.contentInsetY }]}>{failure}</View>;
   }
 
@@ -351,7 +354,7 @@ export class _WebViewComponent
           ref={(handle) => {
             this.webView = handle;
           }}
-          // What the host sends along is meant for its own page, not for one that took its place.
+          // The headers are meant for the site in `url`. Another site that is shown instead must not get them.
           source={{ uri: isScriptAddress(uri) ? '' : uri, headers: isSameOrigin(uri, url) ? headers : undefined }}
           allowsInlineMediaPlayback
           mediaPlaybackRequiresUserAction
@@ -399,7 +402,7 @@ export class _WebViewComponent
   }
 }
 
-/** A ref reaches the instance, for steps in the history and reloads. */
+/** `ref` gives access to the component's instance, to go back or forward and to reload. */
 export function WebViewComponent({ ref, ...props }: WebViewComponentProps & { ref?: Ref<_WebViewComponent> }) {
   const configCatKeys = useAppSelector(configCatSelector.getConfigCatKeys);
   const navigation = useContext(NavigationContext);

@@ -11,14 +11,14 @@ import { type _WebViewComponent, WebViewComponent } from './web-view-component';
 
 interface WebViewModalProps extends Omit<OpenedProps, 'onLoginSuccess'> {
   subtitle?: string;
-  /** The page's history can't be stepped through. */
+  /** Disables the back and forward buttons. */
   disableNavigation?: boolean;
   onLoginSuccess?: (authResult: AuthResult) => unknown;
-  /** Given by the modal's route. */
+  /** Passed by the modal's route. */
   navigation?: { setOptions(options: StackNavigationOptions): void };
 }
 
-/** A web page as a modal. The product's own pages are steered from the header, others from a toolbar below them. */
+/** Shows a web page in a modal. The product's own pages have their buttons in the header, others in a toolbar below. */
 export function WebViewModal({
   url,
   title,

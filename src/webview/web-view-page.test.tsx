@@ -38,7 +38,7 @@ type Opened = Partial<WebViewPageParams> & { isStill?: boolean };
 const Stack = createStackNavigator<{ home: undefined; webViewPage: WebViewPageParams; events: undefined }>();
 const Empty = () => null;
 
-/** Opens the page over an empty one. */
+/** Opens the page above an empty one. */
 function openPage(params: Partial<WebViewPageParams> = {}) {
   render(
     <TestFrame>

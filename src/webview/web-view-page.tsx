@@ -29,12 +29,12 @@ declare module '@/base/route-params' {
 
 interface PageLayout {
   showTransparentStatusBar: boolean;
-  /** What the page leaves free at its top. */
+  /** The space that the web page leaves free at its top. */
   contentInsetY: number;
   hideLeftButton: boolean;
 }
 
-/** How the masthead lies over the page at an address. */
+/** How the masthead and the status bar cover the page at this address. */
 export function layoutFor(
   url: string,
   settings: readonly CustomWebviewUrlPathSetting[],
@@ -101,7 +101,7 @@ function PageBody({ webView, onUrlChange, handleScroll, onUpdateTitle, ...props 
         hasLoaded.current = true;
         onUrlChange(loadedUrl);
       }}
-      // A page that is still coming in jumps about.
+      // A page jumps while it is loading, so ignore its scrolling until then.
       onScroll={({ nativeEvent }) => {
         if (hasLoaded.current) handleScroll(nativeEvent.contentOffset.y);
       }}
@@ -167,7 +167,7 @@ class WebViewPageScreen extends ScreenComponent<WebViewPageProps, WebViewPageSta
     this.setState({ webviewSettings: settings.customWebviewUrlPathSettings });
   }
 
-  /** One answer at a time, and none while another screen is in view: the press is meant for that one. */
+  /** Replaces the handler for the back key. It ignores presses that are meant for a screen above. */
   private answerBackKey(answer: () => boolean): void {
     this.removeBackHandler();
     this.removeBackHandler = addBackHandler(() => this.isVisible() && answer());
@@ -201,13 +201,13 @@ class WebViewPageScreen extends ScreenComponent<WebViewPageProps, WebViewPageSta
   readonly enableBackButton = (): void => {
     this.isLockedByPage = false;
     this.setState({ hideLeftButton: false });
-    // Who opened the screen has the last word.
+    // The screen was opened without a way back. A web page can't change that.
     if (this.params.disableBackNavigation) return;
     this.props.navigation.setOptions({ gestureEnabled: os === 'ios' });
     this.answerBackKey(this.goBack);
   };
 
-  /** Only the page that has locked the way back knows when to open it again, and it is gone now. */
+  /** When the page that has locked the back button is gone, nothing else would unlock it. */
   private readonly forgetLock = (): void => {
     if (this.isLockedByPage) this.enableBackButton();
   };
@@ -241,5 +241,5 @@ const ScreenWithInsets = (props: Omit<WebViewPageProps, 'statusBarHeight'>) => (
   <WebViewPageScreen {...props} statusBarHeight={useSafeAreaInsets().top} />
 );
 
-/** A web page edge to edge, under a floating masthead. */
+/** A full-screen web page below a floating masthead. */
 export const WebViewPage = withPageTracker()(withScreenName<ScreenProps<WebViewPageParams>>(ScreenWithInsets));

@@ -3,7 +3,7 @@ import { animation, circle, type Keyed } from '../animation';
 const WIDTH = 1440;
 const HEIGHT = 2960;
 const FRAMES = 60;
-/** Wide enough to reach every corner from the middle. */
+/** Diameter of a circle that reaches every corner from the centre. */
 const WHOLE = 3400;
 
 const size = [WIDTH, HEIGHT] as const;
@@ -18,7 +18,7 @@ const grow = (from: number): Keyed<readonly [number, number]> => [
   [from + 22, [100, 100]],
 ];
 
-/** Two tones of the brand colour, one after the other. */
+/** Two tones of the brand colour, which cover the screen one after the other. */
 const colours = layersOf([
   { name: 'Transition 2', shapes: [circle(WHOLE, { fill: '#1C76D5' })], position: sweep(6), scale: grow(6) },
   { name: 'Transition 1', shapes: [circle(WHOLE, { fill: '#57A9FF' })], position: sweep(0), scale: grow(0) },
@@ -38,14 +38,14 @@ const [hole, loop, base] = layersOf([
   { name: 'White Solid Base', shapes: [] },
 ]);
 
-/** White at first; the colour covers it, then opens in a growing hole through which the first screen shows. */
+/** White at first. The brand colour covers the screen, and then a growing hole in it reveals the app's first screen. */
 export default {
   ...animation(size, FRAMES, 60, []),
   v: '5.5.7',
   assets: [{ id: 'comp_0', layers: colours }],
   layers: [
     { ...hole, td: 1 },
-    // Visible only outside the hole.
+    // The colour is only visible outside the hole.
     {
       ...loop,
       ty: 0,

@@ -2,7 +2,7 @@ import { animation, line } from '../animation';
 
 const LINE = { stroke: '#FFFFFF', strokeWidth: 5 };
 
-/** An arrow that makes way for a tick, which is complete at 0.7 of the way. */
+/** An arrow that turns into a tick. The tick is complete at 0.7 of the animation. */
 export default animation([48, 48], 100, 50, [
   {
     name: 'tick',

@@ -16,7 +16,7 @@ import {
   WHITE,
 } from './scene';
 
-// Every service stands as a tile on the phone, and comes out of it to its own place.
+// Each service is a tile on the phone, and flies out of it to its own place.
 const services = [
   { name: 'health', sign: signs.health(), colour: GREEN, column: -1, row: 0, place: [64, 74] },
   { name: 'calendar', sign: signs.calendar(ORANGE), colour: ORANGE, column: 1, row: 0, place: [300, 92] },

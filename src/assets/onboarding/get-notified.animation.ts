@@ -4,7 +4,7 @@ import { BLUE, card, DARK, GREEN, ORANGE, popsUp, SKY, scene, signs, textLines, 
 const BELL = [180, 72] as const;
 const SMALLER = [86, 86] as const;
 
-/** Rings, and swings out. */
+/** The bell rings, and comes to rest. */
 const swing: Keyed<number> = [
   [4, 0],
   [10, 13],

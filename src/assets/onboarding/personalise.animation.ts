@@ -5,7 +5,7 @@ const CENTRE = [180, 146] as const;
 const TURN = 50;
 const RADIUS = 107;
 
-// Tips go round the app's sign, and stay upright while they do.
+// Icons that circle around the app's logo, and stay upright.
 const tips: Layer[] = [
   { name: 'person', sign: signs.person(), colour: BLUE, degrees: 205 },
   { name: 'idea', sign: signs.bulb(ORANGE), colour: ORANGE, degrees: 325 },

@@ -1,4 +1,4 @@
-// What the onboarding scenes have in common: their stage, their colours and the small signs in them.
+// Shared parts of the onboarding animations: the background, the colours and the small icons.
 import {
   animation,
   circle,
@@ -28,7 +28,7 @@ type Shapes = object[];
 const STAGE: Point = [360, 300];
 const FRAMES_PER_SECOND = 30;
 
-/** Three and a half seconds before a pale disc, on a ground of the given width. */
+/** An animation of 3.5 seconds in front of a pale disc. `ground` is the width of the shadow on the ground. */
 export const scene = (ground: number, layers: readonly Layer[]) =>
   animation(STAGE, 105, FRAMES_PER_SECOND, [
     ...layers,
@@ -45,27 +45,27 @@ export const scene = (ground: number, layers: readonly Layer[]) =>
     },
   ]);
 
-/** Grows from nothing, a little beyond its size, and settles. */
+/** Grows from nothing to slightly above the full size, and settles at the full size. */
 export const popsUp = (frame: number): Keyed<Point> => [
   [frame, [0, 0]],
   [frame + 9, [112, 112]],
   [frame + 15, [100, 100]],
 ];
 
-/** Swells and comes back. */
+/** Grows a little, and returns to the normal size. */
 export const pulse = (frame: number, percent = 114): Keyed<Point> => [
   [frame, [100, 100]],
   [frame + 6, [percent, percent]],
   [frame + 14, [100, 100]],
 ];
 
-/** Lines of text, the first one darker; `widths` from the top. */
+/** Bars that look like lines of text. The first one is darker. `widths` begin at the top. */
 export const textLines = (at: Point, widths: readonly number[], gap = 9): Shapes =>
   widths.map((width, index) =>
     rectangle([width, 5], { fill: index === 0 ? DARK : SOFT }, 2.5, [at[0] + width / 2, at[1] + index * gap]),
   );
 
-/** A white card with a soft edge below. */
+/** A white card with a light shadow below. */
 export const card = (size: Point, radius: number): Shapes => [
   rectangle(size, { fill: WHITE, stroke: SHADE, strokeWidth: 1 }, radius),
   rectangle(size, { fill: SHADE }, radius, [0, 4]),
@@ -73,7 +73,7 @@ export const card = (size: Point, radius: number): Shapes => [
 
 const ink = (stroke: string, strokeWidth = 2.6): Paint => ({ stroke, strokeWidth });
 
-/** Signs about 24 wide around the origin, white; `ground` is the colour that they stand on. */
+/** White icons around the origin, about 24 wide. `ground` is the colour behind them. */
 export const signs = {
   heart: (): Shapes => [
     path(
@@ -172,7 +172,7 @@ export const signs = {
   tick: (drawn?: Keyed<number>): Shapes => [path('M-6 0.500L-1.800 4.800L6.500 -4.500', ink(WHITE, 3.2), drawn)],
 };
 
-/** A sign on a coloured disc. */
+/** An icon on a coloured disc. */
 export const badge = (sign: Shapes, colour: string, diameter = 46): Shapes => [
   placed(sign, [0, 0], diameter / 46),
   circle(diameter, { fill: colour }),

@@ -21,7 +21,7 @@ const openSchemePage = () =>
     displaySubtitle: true,
   });
 
-/** The cash supplement for seniors who have little. */
+/** The page of the cash supplement for seniors with a low income. */
 export const AmbrelleBenefitsPage = withBenefitsBase(({ baseStyle, theme }: BenefitsBaseProps) => {
   const text = useTexts();
   const scheme = useAppSelector(benefitsSelectors.getAmbrelleSchemeViewModel);
@@ -33,7 +33,7 @@ export const AmbrelleBenefitsPage = withBenefitsBase(({ baseStyle, theme }: Bene
       <Section theme={theme} style={[baseStyle.contentView, styles.content]}>
         <Text.Body theme={theme}>{text(XBWKeys.description)}</Text.Body>
         {hasFailed && <RetrySection isSubComponent theme={theme} onRefresh={reload} containerStyle={styles.retry} />}
-        {/* Opened by a link, the page may know nothing of the user's supplement. */}
+        {/* A deep link can open the page before the user's supplement is loaded. */}
         {!!scheme?.year && (
           <View style={[styles.payout, { borderTopColor }]}>
             <Text.Markup.Body theme={theme}>{text(XBWKeys.labelEligibility, { year: scheme.year })}</Text.Markup.Body>

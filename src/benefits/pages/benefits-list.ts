@@ -52,13 +52,13 @@ export function getTitleByBenefitId(id: BenefitId, inEnglish = false): string {
   return 'text' in title ? title.text : translateContext(title.key, inEnglish ? DEFAULT_LANGUAGE_CODE : undefined);
 }
 
-/** These are listed as soon as the backend has a record of them. */
+/** These benefits are listed as soon as the backend has a record of them. The others must also be in the history. */
 const schemes = [BenefitId.ZGP, BenefitId.JGP, BenefitId.VKRZ, BenefitId.TQX, BenefitId.XBW] as const;
 
 const hasMessage = (benefits: Benefits, id: BenefitId) =>
   (id === BenefitId.ZGP || id === BenefitId.TQX) && Boolean(benefits[id]?.message);
 
-/** In the same order in every language. */
+/** Sorts by the English titles, so that the order is the same in every language. */
 export function transformBenefitsToBenefitsList(benefits: Benefits, history: readonly BenefitId[] = []): BenefitRow[] {
   const ids: BenefitId[] = [
     ...zkBenefitSchemes.filter((id) => benefits[id] && history.includes(id)),

@@ -45,7 +45,7 @@ beforeEach(async () => {
 });
 
 const open = () => renderScreen(schemePageScreens, 'benefitsList');
-/** What they say, without their carets. */
+/** The rows' texts, without their caret icons. */
 const rows = () =>
   screen.queryAllByTestId(/^barSelector-/).map(({ textContent }) => textContent?.replace(/\p{Co}/gu, ''));
 const box = () => screen.queryByTestId(/-alert-box$/)?.dataset.testid;

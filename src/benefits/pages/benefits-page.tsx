@@ -26,7 +26,7 @@ const Keys = GovernmentBenefitsKeys;
 
 type Props = RouteScreenProps<'benefitsList'> & BenefitsBaseProps;
 
-/** The benefits that the user has, each with the way to its page. */
+/** Lists the user's benefits. Each row opens the benefit's page. */
 export const BenefitsPageComponent = withBenefitsBase(({ navigation, baseStyle, theme, languageCode }: Props) => {
   const text = useTexts();
   const isForSeniors = isSenior(useAppSelector(userProfileSelectors.getUserProfile));
@@ -77,7 +77,7 @@ function LoginBox({ theme }: { theme: Theme }) {
 }
 
 interface SchemesHintProps {
-  /** Around the link to the list of all schemes. */
+  /** `before` and `after` are the texts around the link, which opens the list of all schemes. */
   before: string;
   link: string;
   after: string;

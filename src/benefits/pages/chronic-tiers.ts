@@ -2,7 +2,7 @@ import type { useTexts } from '@/i18n/translate';
 import { VKRZKeys } from '@/i18n/translation-keys';
 import type { SubsidyTier } from './vkrz-benefits';
 
-/** What the health subsidy pays for chronic conditions. */
+/** The health subsidy's amounts for chronic conditions. */
 export const chronicTiers = (text: ReturnType<typeof useTexts>) =>
   [
     {

@@ -10,7 +10,7 @@ interface CreditSectionProps {
   theme?: Theme;
 }
 
-/** Credits that expire together. */
+/** A group of credits with the same expiry date. */
 export function CreditSection({ groupedSchemes, theme }: CreditSectionProps) {
   const { Secondary: color } = ThemeSelector.getThemeStyle(theme).TextColors;
   return (

@@ -1,14 +1,14 @@
 import type { GroupedScheme } from '@contracts/benefits/scheme-records';
 import { lastUpdatedDateTimeFormatter } from '@/base/dates/date-formats';
 
-/** The schemes that decide whether the credit is shown in two parts. */
+/** The names of the schemes that decide whether the credit is shown in two parts. */
 export const MVZ_TITLE = {
   MVZ_OPENING: 'Mentavo Credit',
   ONE_OFF_TOP_UP: 'One-off Mentavo Credit Top-Up',
   MID_CAREER_SUPPORT: 'Additional Mentavo Credit (Mid-career support)',
 } as const;
 
-/** Sets the opening credit apart from the later top-ups. */
+/** Whether a line below this group separates the opening credit from later top-ups. */
 export function hasLineBelow(groups: readonly GroupedScheme[], position: number): boolean {
   const names = groups.flatMap(({ schemes }) => schemes.map(({ name }) => name));
   return (

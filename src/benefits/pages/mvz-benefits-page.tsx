@@ -27,7 +27,9 @@ import { Section } from './section';
 
 const PORTAL = 'My Mentavo';
 
-/** The credit for courses, and the ways to the portal where it is spent. But for its title the page is English. */
+/**
+ * The page of the credit for courses, with links to the portal where the user spends it. Only the title is translated.
+ */
 export const MvzBenefitsPage = withBenefitsBase(({ baseStyle, theme, languageCode }: BenefitsBaseProps) => {
   const dispatch = useAppDispatch();
   const text = useTexts();
@@ -41,7 +43,7 @@ export const MvzBenefitsPage = withBenefitsBase(({ baseStyle, theme, languageCod
       setFailed(false);
     } catch (error) {
       Logger.debug('MVZBenefitsPage reloadBenefits error', error);
-      // A newer load, which has taken this one's place, tells how it ends.
+      // A newer load has cancelled this one, and handles its own errors.
       if (!isErrorOfType(error, AsyncActionErrorType.REQUEST_CANCELLED)) setFailed(true);
     }
   }

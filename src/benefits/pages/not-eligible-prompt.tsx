@@ -14,7 +14,7 @@ interface NotEligiblePromptProps {
   theme?: Theme;
 }
 
-/** Tells those who have no Tollvane why; it comes back when they have read more about it on the web. */
+/** Tells users without a Tollvane why they have none. Opens again after they have read more on the web. */
 export function NotEligiblePrompt({ isNeeded, onDismiss, theme }: NotEligiblePromptProps) {
   const text = useTexts();
   const [isVisible, setVisible] = useState(true);

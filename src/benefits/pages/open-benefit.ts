@@ -16,7 +16,7 @@ const schemePages = {
   [BenefitId.MENTAVO]: 'mvzBenefits',
 } as const satisfies Record<Exclude<BenefitId, WalletId | typeof BenefitId.JGP>, RouteName>;
 
-/** Opens what the app or the web has about a benefit. */
+/** Opens a benefit's page in the app or on the web. */
 export function navigateToBenefitPage(navigation: ScreenNavigation, benefitId: BenefitId): void {
   AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, {
     content_type: GeneralContentType.TEXT_LINK,

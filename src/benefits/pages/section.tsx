@@ -5,12 +5,12 @@ import { type Theme, ThemeSelector, ViewWithShadow, WITHOUT_SIDE_SHADOWS } from 
 interface SectionProps {
   children: ReactNode;
   shadowPositions?: { top?: boolean; bottom?: boolean };
-  /** Of the content. */
+  /** Applied to the content, inside the shadow. */
   style?: StyleProp<ViewStyle>;
   theme?: Theme;
 }
 
-/** A block from edge to edge of a benefit's page, with space below it for its shadow. */
+/** A full-width block of a benefit's page, with space for its shadow below. */
 export function Section({ children, shadowPositions = { bottom: true }, style, theme }: SectionProps) {
   const { Background: backgroundColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (

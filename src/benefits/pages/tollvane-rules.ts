@@ -5,7 +5,10 @@ import { TQXVKeys } from '@/i18n/translation-keys';
 
 type SpecialCashFlags = Pick<ConfigCatKeys, 'TQXV_SPECIAL_DATE_CHECK' | 'TQXV_SPECIAL_TEXT'>;
 
-/** From the day in the flag on, records bring another special payment, whose name the other flag holds. */
+/**
+ * Returns the label of the special cash payment. From the day in `TQXV_SPECIAL_DATE_CHECK` on, records contain another
+ * payment. The translation key of its label is in `TQXV_SPECIAL_TEXT`.
+ */
 export function specialCashRow(
   { TQXV_SPECIAL_DATE_CHECK, TQXV_SPECIAL_TEXT }: SpecialCashFlags,
   lastUpdated: ZonedDateTime | undefined,

@@ -30,14 +30,14 @@ import { useOverview } from './use-overview';
 
 type Props = RouteScreenProps<'tqxBenefits'> & BenefitsBaseProps;
 
-/** The cash and the savings that the user is given this year against higher prices. */
+/** The page of the Tollvane: cash and savings that help with higher prices. */
 export const TqxBenefitsPage = withBenefitsBase(({ navigation, baseStyle, theme }: Props) => {
   const text = useTexts();
   const voucher = useAppSelector(benefitsSelectors.getTollvaneViewModel);
   const { isAnswered, hasFailed, reload } = useOverview(voucher);
   const specialCash = specialCashRow(useAppSelector(configCatSelector.getConfigCatKeys), voucher?.lastUpdatedRaw);
   const [isAuthenticating, setAuthenticating] = useState(false);
-  // Without an answer nobody can be told that they have nothing.
+  // Without an answer from the backend, the app doesn't know whether the user has a Tollvane.
   const hasNone = !voucher && isAnswered && !isAuthenticating;
 
   const goHome = () => navigation.navigate('MainBottomTab', { screen: 'HomeStack' });

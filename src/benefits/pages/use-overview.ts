@@ -4,14 +4,14 @@ import { getLanguage } from '@/base/profile-state';
 import { benefitsActions } from '../benefits-actions';
 import { benefitsSelectors } from '../benefits-selectors';
 
-/** For pages that load nothing when they open: what the last load of all benefits has told of theirs. */
+/** For benefit pages that don't load anything when they open. Tells how the last load went for their benefit. */
 export function useOverview(benefit: { error?: boolean } | null) {
   const dispatch = useAppDispatch();
   const language = useAppSelector(getLanguage);
   const { isLoaded, error } = useAppSelector(benefitsSelectors.getBenefitsViewModel);
   const hasFailed = benefit ? Boolean(benefit.error) : error;
   return {
-    /** Without a benefit, too: then the user has none. */
+    /** Also true if the backend has answered that the user doesn't have the benefit. */
     isAnswered: !hasFailed && (benefit !== null || isLoaded),
     hasFailed,
     reload: () =>

@@ -11,7 +11,7 @@ import { chronicTiers } from './chronic-tiers';
 import { Section } from './section';
 import { VkrzBenefits } from './vkrz-benefits';
 
-/** The health subsidy, which is the same for everybody who has it. */
+/** The page of the health subsidy. Its amounts are the same for everybody, so it loads nothing. */
 export const VkrzBenefitsPage = withBenefitsBase(({ baseStyle, theme }: BenefitsBaseProps) => {
   const text = useTexts();
   return (

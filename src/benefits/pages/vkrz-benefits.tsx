@@ -6,25 +6,25 @@ import { useTexts } from '@/i18n/translate';
 import { VKRZKeys } from '@/i18n/translation-keys';
 import { openWebsite } from '../open-website';
 
-/** What a scheme pays for one kind of visit. */
+/** The subsidy for one kind of clinic visit. */
 export interface SubsidyTier {
   title: string;
   subtitle: string;
-  /** Makes a link of the subtitle. */
+  /** A web address, which turns the subtitle into a link. */
   subtitleLink?: string;
-  /** Of the web view that the link opens. */
+  /** The title of the web view that the link opens. */
   subtitleLinkTitle?: string;
-  /** Stands above the amount. */
+  /** Shown above the amount. */
   subsidyTitle: string;
-  /** In dollars. Of several amounts the lowest and the highest are shown. */
+  /** In dollars. Several amounts are shown as a range from the lowest to the highest. */
   subsidyFee: readonly number[];
   cappedAmountTitle?: string;
   testID?: string;
-  /** What the user pays, not what the scheme does. */
+  /** `subsidyFee` is the price that the user pays, not the subsidy. */
   isFixedFee?: boolean;
 }
 
-/** A range stands on a line of its own. */
+/** Formats the amount of a tier. A range starts on a new line. */
 export function feeLine(
   { subsidyFee, isFixedFee }: Pick<SubsidyTier, 'subsidyFee' | 'isFixedFee'>,
   upTo: (subsidyAmount: string) => string,
@@ -35,7 +35,8 @@ export function feeLine(
     subsidyFee.length > 1
       ? `\n${inDollars(Math.min(...subsidyFee))} - ${inDollars(Math.max(...subsidyFee))}`
       : inDollars(first);
-  // The line is drawn in one weight. Some languages begin with the amount, and need no line before it.
+  // Removes the tags, since the whole line has one font weight. In languages that begin with the amount, `trimStart`
+  // removes the line break before a range.
   return upTo(amount)
     .replace(/<[^>]*>/g, '')
     .trimStart();
@@ -46,7 +47,7 @@ interface VkrzBenefitsProps {
   theme?: Theme;
 }
 
-/** The kinds of visit, one below the other. */
+/** Lists the subsidies, one below the other. */
 export function VkrzBenefits({ benefitItems, theme }: VkrzBenefitsProps) {
   const text = useTexts();
   const { Border: borderTopColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;

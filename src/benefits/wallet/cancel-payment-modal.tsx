@@ -12,7 +12,7 @@ interface CancelPaymentModalProps {
   transferOrPayment: TransferOrPayment;
 }
 
-/** Asks before a payment or a transfer is given up. What becomes of it is its screen's decision. */
+/** Asks the user to confirm that they want to cancel a payment or transfer. */
 export function CancelPaymentModal(props: CancelPaymentModalProps) {
   const { theme, isVisible, onDismissModal, onCancel, transferOrPayment } = props;
   return (

@@ -5,19 +5,19 @@ export interface TransactionField {
   label: string;
   value: string | number;
   subValue?: readonly string[];
-  /** Drawn below the texts. */
+  /** Shown below the texts. */
   childElement?: ReactElement;
 }
 
-/** What the card of one wallet transaction shows. */
+/** The contents of a `TransactionCard`. */
 export interface GenericTransaction {
   provider?: TransactionField;
-  /** A logo is shown in place of the texts. */
+  /** Either texts or a logo. */
   providerSecondary?: TransactionField | { logo: ImageSourcePropType };
   reference?: TransactionField & { type: 'success' | 'history' };
   amount?: TransactionField;
   secondAmount?: TransactionField;
-  /** The date. */
+  /** The date of the transaction. */
   redeemed: TransactionField;
   refID?: TransactionField;
   testID?: string;

@@ -19,9 +19,9 @@ const rangeFlags = {
 } as const;
 
 const NOTICE_HOURS = 72;
-/** The notice outlives the window by this much. */
+/** The notice stays this long after the end of the maintenance. */
 const AFTER_END_MS = 2000;
-/** Longer timers overflow, and would go off at once. */
+/** `setTimeout` overflows beyond 24 days and then fires at once. So the longest timer is one day. */
 const LONGEST_TIMER_MS = 24 * 60 * 60 * 1000;
 
 interface Outage {
@@ -31,7 +31,7 @@ interface Outage {
 }
 
 function readOutage(range: string): Outage | undefined {
-  // Nothing is planned.
+  // No maintenance is planned.
   if (!range) return undefined;
   const [start, end] = getStartEndDateTimeFromRange(range);
   if (start && end) return { noticeStart: start.minusHours(NOTICE_HOURS), start, end };
@@ -41,19 +41,21 @@ function readOutage(range: string): Outage | undefined {
 
 const millisecondsTo = (time: ZonedDateTime) => time.toInstant().toEpochMilli() - Date.now();
 
-/** How long the present answer holds; nothing when it holds for good. */
+/** Returns the milliseconds until the state changes next, or undefined if it never will. */
 function timeToNextChange({ noticeStart, start, end }: Outage): number | undefined {
   const waits = [millisecondsTo(noticeStart), millisecondsTo(start), millisecondsTo(end) + AFTER_END_MS];
   return waits.find((wait) => wait > 0);
 }
 
-/** Whether a payment rail is down, or about to be; follows the clock while the screen is shown. */
+/**
+ * Tells whether a payment system is down for maintenance, or will be within 72 hours. Updates itself as time passes.
+ */
 export function usePaymentMaintenance(type: PaymentSystem): PaymentMaintenance {
   const range = useFlag(rangeFlags[type]);
   const outage = useMemo(() => readOutage(range), [range]);
   const [evaluation, evaluateAgain] = useReducer((count: number) => count + 1, 0);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every evaluation sets the timer for the next one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each evaluation must set the timer for the next one
   useEffect(() => {
     const wait = outage && timeToNextChange(outage);
     if (wait === undefined) return;

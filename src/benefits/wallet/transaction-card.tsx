@@ -13,7 +13,7 @@ interface ColumnProps {
   isComment?: boolean;
 }
 
-/** Links and messages may bring anything, and null for what there isn't. */
+/** Deep links and messages can contain anything, and null for missing values. */
 const isText = (value: unknown): value is string | number => typeof value === 'string' || typeof value === 'number';
 
 function Column({ field, theme, isLarge, isComment }: ColumnProps) {
@@ -59,7 +59,7 @@ interface TransactionCardProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** One transaction of a wallet. What its labels and values say is up to whoever made the record. */
+/** Shows one transaction of a wallet. Its labels and values are already formatted. */
 export function TransactionCard({ theme, transaction, containerStyle }: TransactionCardProps) {
   const { provider, providerSecondary, reference, amount, secondAmount, redeemed, refID } = transaction;
   const { testID = 'transactionListCard' } = transaction;

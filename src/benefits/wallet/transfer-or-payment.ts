@@ -1,6 +1,6 @@
 import type { EnumValue } from '@contracts/core';
 
-/** Which of the two a shared screen serves. The words also stand in its texts. */
+/** Tells shared screens which of the two they handle. The values also appear in their texts. */
 export const TransferOrPayment = { TRANSFER: 'transfer', PAYMENT: 'payment' } as const;
 export type TransferOrPayment = EnumValue<typeof TransferOrPayment>;
 

@@ -1,15 +1,15 @@
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
 import { hasUserChanged } from '@/base/global-actions';
 
-/** What makes two payments the same one to the person who pays. */
+/** For the payer, two payments with the same values are the same payment. */
 export interface PaymentIdentity {
   benefitId: string;
-  /** The scanned code; none for a transfer to the own account. */
+  /** The scanned QR code. Undefined for a transfer to the payer's own account. */
   qrString?: string;
   amount: number;
   /**
-   * Of the wallet, as the payer saw it. Once it is another one, money has moved, and whoever buys the same again means
-   * another payment. One that couldn't be read tells nothing.
+   * The wallet's balance that the payer saw. If it has changed since, money has moved, and the same purchase counts as
+   * a new payment. An unknown balance proves nothing.
    */
   balance?: number;
 }
@@ -19,18 +19,18 @@ interface SentPayment extends PaymentIdentity {
 }
 
 interface UnansweredPayment extends SentPayment {
-  /** In milliseconds. */
+  /** A time in milliseconds. */
   sentAt: number;
 }
 
 /**
- * Payments that were sent, and of which nobody knows yet whether they were made. Sent again, from whatever page, one must
- * carry the same key, else it is paid twice. So they outlive everything that clears a wallet's payment, and the app's end;
- * only the user takes them along.
+ * Payments that were sent and whose result is unknown. If the user repeats one of them, from any page, it must be sent
+ * under the same key, or it may be made twice. So the keys survive a restart of the app, and everything that clears a
+ * wallet's payment. Only a change of user deletes them.
  */
 export type UnansweredPayments = readonly UnansweredPayment[];
 
-/** Whoever buys the same at the same place tomorrow means another payment: under the old key none would be made. */
+/** On the next day, the same purchase counts as a new payment. Under the old key, the backend wouldn't make it. */
 const REPEATED_WITHIN_MS = 12 * 60 * 60 * 1000;
 
 export const paymentSent = createAction('benefits/zkPayment/sent', (payment: SentPayment) => ({
@@ -45,10 +45,10 @@ const isSamePurchase = (one: PaymentIdentity, other: PaymentIdentity) =>
 const hasMoneyMoved = ({ balance: before }: PaymentIdentity, { balance: now }: PaymentIdentity) =>
   typeof before === 'number' && typeof now === 'number' && before !== now;
 
-/** Of the same purchases only the latest can be meant. */
+/** Of several identical purchases, only the latest is kept. */
 function withSent(payments: UnansweredPayments, payment: UnansweredPayment): UnansweredPayments {
   const earlier = payments.find(({ idempotencyKey }) => idempotencyKey === payment.idempotencyKey);
-  // Since the first try the wallet may have told of the money that this has moved.
+  // Keeps the balance from before the first attempt. The current one may already reflect that attempt.
   const balance = earlier?.balance ?? payment.balance;
   return [...payments.filter((it) => !isSamePurchase(it, payment)), { ...payment, balance }];
 }

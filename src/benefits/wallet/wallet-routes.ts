@@ -26,7 +26,7 @@ declare module '@/base/route-params' {
       isPending: boolean;
       onDonePage: WalletPage;
       transferOrPayment: 'payment' | 'transfer';
-      /** A credit transfer, as messages report it. */
+      /** The page shows a credit transfer that a push message has reported. */
       isTransferCampaign?: boolean;
       /** Opened by a push message. */
       isFromPN?: boolean;
@@ -37,12 +37,12 @@ declare module '@/base/route-params' {
       isFixedAmount?: boolean;
       transferOrPayment: 'payment' | 'transfer';
     };
-    /** An open transfer, or the amount of a new one. */
+    /** Needs either an open transfer or the amount of a new one. */
     pursavoCreditTransferPage: OfBenefit & { creditTransfer?: object; transferAmount?: number };
     pursavoCreditTransferAmountPage: OfBenefit;
     pursavoRvzbBenefits: OfBenefit;
     pursavoRvzbSelectTransactionPage: OfBenefit;
-    /** The page loads again whenever an action brings another time. */
+    /** A new `navActionTimestamp` makes the page load its wallet again. */
     pursavoQjBenefits: OfBenefit & { navActionTimestamp?: number };
     pursavoGranivoBenefits: OfBenefit;
     pursavoMVZBenefits: OfBenefit;

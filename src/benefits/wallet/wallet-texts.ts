@@ -24,7 +24,7 @@ import { QJ55_LEARN_MORE_URL, QJ55_MERCHANTS_URL } from '../web-addresses';
 import type { GenericTransaction, TransactionField } from './generic-transaction';
 import { QjAgencies } from './transfer-or-payment';
 
-// English in every language. What wallets say in the user's own stands among the translations.
+// These texts are English in every language. The translated texts of wallets are in `src/i18n`.
 
 export const qjCelebratoryGiftsTitle = 'Celebratory Gifts for QJmen';
 export const qjCelebratoryGiftsTitleWrapped = 'Celebratory Gifts\nfor QJmen';
@@ -46,7 +46,7 @@ export const qjExcellenceAwardTaxAlertText =
 export const qjHomeTaxAlertText = 'Please note that your QJ HOME credits spent will be subject to income tax.';
 export const qjBenefitPayNowText = 'You may transfer the balance to your PayNow account.';
 
-/** What a campaign's credits are called; food credits can't be transferred, so theirs isn't among them. */
+/** The name of each campaign's credits, for transfers. Food credits are missing because they can't be transferred. */
 export const schemeValueMap: Readonly<Partial<Record<string, string>>> = {
   [RvzbCampaigns.LQI]: cashPayoutTitle,
   [QjAgencyWithCampaign.QORVAL_EA]: qjExcellenceAwardTitle,
@@ -72,8 +72,8 @@ export const ZkMVZBenefitIdToCampaignMap = { [BenefitId.MVF]: walletGroups.mvz.c
 export const ZkXQWBenefitIdToCampaignMap = { [BenefitId.XQWQHC]: walletGroups.xqw.campaign } as const;
 
 /**
- * The campaign that requests of a wallet name. A national-service wallet without a record has none, and nothing may be
- * sent then; null is the answer for what is no wallet.
+ * Returns the campaign that a wallet's requests must contain. Undefined for a national-service wallet that isn't
+ * loaded: nothing may be sent then. Null if the id isn't a wallet's.
  */
 export function getBenefitsApiCampaign(
   benefitId: string,
@@ -89,7 +89,7 @@ interface TransferableBenefitDetails {
   learnMoreLink: string;
   viewParticipatingMerchantsLink: string;
   bannerImgSrc: ImageSourcePropType;
-  /** Where the title isn't read out well. */
+  /** For titles that screen readers pronounce badly. */
   accessibilityLabel?: string;
 }
 
@@ -110,7 +110,7 @@ const transferableDetails: Record<(typeof transferableSchemes)[number], Transfer
 };
 
 const transferable = new Map<string, TransferableBenefitDetails>(Object.entries(transferableDetails));
-/** Nothing for credits that can't be handed to somebody else. */
+/** Returns undefined for credits that can't be transferred to another person. */
 export const getTransferableBenefitDetails = (benefitId: string) => transferable.get(benefitId);
 
 const cleanTitles: Record<(typeof walletGroups)['rvzb' | 'qj']['ids'][number], string> = {
@@ -123,21 +123,21 @@ const cleanTitles: Record<(typeof walletGroups)['rvzb' | 'qj']['ids'][number], s
   [BenefitId.QJ55TWRX]: qj55TwrxTitle,
   [BenefitId.QJ55KJQ]: qj55KjqTitle,
 };
-/** Of the benefits whose balance can be moved to the user's own account; else "". */
+/** Returns the title of a benefit whose balance can be transferred to the user's own account, and "" for any other. */
 export const getCleanTitle = (benefitId: string): string =>
   isRvzbBenefit(benefitId) || isQjBenefit(benefitId) ? cleanTitles[benefitId] : '';
 
-/** Takes the first wrong character away: typing brings one at a time. */
+/** Removes only the first wrong character: typing adds one at a time. */
 export const retainDigitAndDecimal = (text: string): string => text.replace(/[^\d.]/, '');
 
-/** At most two decimals. Of several points the last one goes. */
+/** Keeps at most two decimals. If there are several points, removes the last one. */
 export function handleDecimalPlaces(text: string): string {
   const point = text.lastIndexOf('.');
   if (point < 0) return text;
   return text.indexOf('.') === point ? text.slice(0, point + 3) : text.slice(0, point) + text.slice(point + 1);
 }
 
-/** What an amount field makes of its text after each change. */
+/** Corrects the text of an amount field after each change. */
 export const formatCurrencyInput = (text: string): string => text && handleDecimalPlaces(retainDigitAndDecimal(text));
 
 /** Splits a long text into two lines, in the middle unless an index is given. */
@@ -150,7 +150,7 @@ export const newLineRegex = /\r\n|\n|\r/g;
 export const replaceString = (pattern: string | RegExp, replacement: string, text: string): string =>
   text.replace(pattern, replacement);
 
-/** How the backend says that a merchant has no name. */
+/** The backend sends this name for merchants without one. */
 export const NAMELESS = 'NA';
 export const removeStrIfNA = <T>(text: T): T | null => (text === NAMELESS ? null : text);
 
@@ -158,7 +158,7 @@ const mobilePrefix = `+${CountrySettings.callingCode}`;
 export const removeMobilePrefix = (text = ''): string =>
   text.startsWith(mobilePrefix) ? text.slice(mobilePrefix.length) : text;
 
-/** Stands as the kind of proxy of NETS payees. */
+/** Used as the proxy type of NETS payees, who have none. */
 export const merchantIdAsProxyType = 'merchantId';
 export const paymentProxyTypeLabelMapping = {
   [TamvikPaymentProxyType.QKR]: 'QKR',
@@ -167,10 +167,10 @@ export const paymentProxyTypeLabelMapping = {
   [merchantIdAsProxyType]: 'Merchant ID',
 } as const;
 
-// Nobody has checked what the backend tells of a payment. Where money has moved, a number in place of a text must not keep
-// the page from saying so.
+// The functions below don't trust the backend's answer to a payment, since nothing has validated it. The money has
+// moved, so a number instead of a text must not break the page that says so.
 
-/** "Mobile: 81234567"; "" when there is nothing to tell. */
+/** Returns for instance "Mobile: 81234567", or "" without a value. */
 export function getProxyText(type: keyof typeof paymentProxyTypeLabelMapping, value?: string | null): string {
   const text = removeMobilePrefix(String(value ?? ''));
   return text && `${paymentProxyTypeLabelMapping[type] ?? type}: ${text}`;
@@ -178,7 +178,7 @@ export function getProxyText(type: keyof typeof paymentProxyTypeLabelMapping, va
 
 type Payee = Pick<TransactionField, 'subValue'> & { value: string };
 
-/** The name with the line below it; without a name the line itself. */
+/** Puts `line` below the merchant's name, or in its place if there is no name. */
 function payeeOf(merchantName: string | null | undefined, line: string): Payee {
   const name = removeStrIfNA(merchantName);
   if (!name) return { value: line };
@@ -213,7 +213,7 @@ function payeeOfPayment({ paynowDetails, netsDetails }: PursavoTransactionApiDom
   return netsDetails && getProviderDetailsForNets(netsDetails);
 }
 
-/** A payment that has been made, for the success page. */
+/** Describes a payment for the success page. */
 export function transformPaymentResponseToGenericTransaction(
   payment: PursavoTransactionApiDomain,
   benefitId?: string,
@@ -233,8 +233,8 @@ export function transformPaymentResponseToGenericTransaction(
 }
 
 /**
- * A transfer to the user's own account. Throws for any other payment; the money has moved all the same, so whoever catches
- * that must not tell of a failure.
+ * Describes a transfer to the user's own account. Throws for any other payment. The money has moved even then, so the
+ * caller must not report a failure.
  */
 export function transformTransferResponseToGenericTransaction(
   transfer: PursavoTransactionApiDomain,

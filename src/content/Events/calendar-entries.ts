@@ -5,7 +5,7 @@ import { formatDate, type LocalDate, LocalTime, type ZonedDateTime } from '@/bas
 import { Logger } from '@/base/logger';
 import { getAllDates } from './occurrence-dates';
 
-/** Moments as the device's calendar takes them. For an all-day event they name the day on the country's clock. */
+/** Start and end for the device's calendar. For an all-day event, both contain the date in the country's time zone. */
 interface CalendarDay {
   startDate: string;
   endDate: string;
@@ -25,7 +25,10 @@ export interface CalendarEntry {
 
 const onCountryClock = (instant: Date) => DateUtils.toZonedDateTime(instant, DateUtils.QZ_TZ);
 
-/** "2024-05-01T01:00:00.000Z": in UTC, or what the country's clocks show. */
+/**
+ * Returns for instance "2024-05-01T01:00:00.000Z". With `inCountryZone`, that is the country's local time despite the
+ * "Z".
+ */
 export function zonedDateTimeFormat(instant: Date, inCountryZone = false): string {
   const time = DateUtils.toZonedDateTime(instant, inCountryZone ? DateUtils.QZ_TZ : 'UTC');
   return time ? formatDate(time, 'YYYY-MM-DDTHH:mm:ss.SSS[Z]') : '';
@@ -33,11 +36,14 @@ export function zonedDateTimeFormat(instant: Date, inCountryZone = false): strin
 
 type Dates = readonly LocalDate[] | null | undefined;
 
-/** `text`: the day's start on the country's clock. */
+/** `text` begins with a date in the country's time zone. */
 export const shouldExcludeDate = (text: string, excludedDates: Dates): boolean =>
   (excludedDates ?? []).some((date) => date.toString() === text.slice(0, 10));
 
-/** The days from one moment to the other, each with their times of day. An event that passes midnight ends a day later. */
+/**
+ * Returns an entry for each day from `start` to `end`, always with the same times of day. An event that passes midnight
+ * ends on the next day.
+ */
 export function getArrayOfDates(start: Date, end: Date, excludedDates: Dates, allDay: boolean): CalendarDay[] {
   const [from, to] = [onCountryClock(start), onCountryClock(end)];
   if (!from || !to) return [];
@@ -50,7 +56,7 @@ export function getArrayOfDates(start: Date, end: Date, excludedDates: Dates, al
   const text = (moment: ZonedDateTime) => zonedDateTimeFormat(new Date(moment.toInstant().toEpochMilli()), allDay);
 
   const days: CalendarDay[] = [];
-  // The first day counts in any case: of an event that passes midnight only the first evening may be named.
+  // The first day always counts. If an event passes midnight but has only one date, `end` is earlier than `start`.
   for (let day = first; day === first || !day.isAfter(to); day = day.plusDays(1)) {
     if (!shouldExcludeDate(day.toLocalDate().toString(), excludedDates)) {
       days.push({ startDate: text(day), endDate: text(endOf(day)) });
@@ -59,18 +65,22 @@ export function getArrayOfDates(start: Date, end: Date, excludedDates: Dates, al
   return days;
 }
 
-/** The last date of a recurring session is one on which it begins: when it passes midnight, it ends on the day after. */
+/**
+ * `endDate` is the last day on which a recurring session begins. If the session passes midnight, it ends a day later.
+ */
 function lastDayOf({ endDate, startTime, endTime, rrule }: EventTimeApiDomain): LocalDate | undefined {
   const passesMidnight = startTime && endTime?.isBefore(startTime);
   return rrule && passesMidnight ? endDate?.plusDays(1) : endDate;
 }
 
-/** The days between first and last that the session leaves out: a weekly one all but one a week. */
+/**
+ * Returns the days on which a recurring session doesn't take place. For a weekly session, these are six days a week.
+ */
 function freeDaysOf(time: EventTimeApiDomain): Dates {
   const { startDate, endDate, startTime, rrule, excludedDates } = time;
   if (!startDate || !endDate || !rrule) return excludedDates;
   const dates = new Set(getAllDates(time, toDate(startDate, startTime)).map(String));
-  // Nobody can read the rule, so that every day may be one.
+  // The rule can't be read, so the session may take place on every day.
   if (dates.size === 0) return excludedDates;
   const freeDays: LocalDate[] = [];
   for (let day = startDate; !day.isAfter(endDate); day = day.plusDays(1)) {
@@ -86,7 +96,7 @@ function priceText({ price }: EventSessionApiDomain): string {
   return amounts.map((amount) => `$${amount}`).join(' - ');
 }
 
-/** Their names in the enumeration, in its order. */
+/** Returns the names of the languages in the enum, in the enum's order. */
 const languagesText = ({ language }: EventSessionApiDomain): string =>
   QELLanguage.fn
     .keys()
@@ -122,6 +132,6 @@ function toEntry(event: EventApiDomain, venueIndex: number, session: EventSessio
   };
 }
 
-/** One entry for each session of the venue. */
+/** Creates one entry for each session of the venue. */
 export const generateCalendarEvent = (event: EventApiDomain, venueIndex: number): CalendarEntry[] =>
   (event.eventVenues?.[venueIndex]?.eventSessions ?? []).map((session) => toEntry(event, venueIndex, session));

@@ -10,7 +10,7 @@ import { showErrorAlert } from '@/shared/requests/error-alerts';
 import { generateCalendarEvent, getArrayOfDates, shouldExcludeDate, zonedDateTimeFormat } from './calendar-entries';
 import { addEventsToCalendar, requestCalendarAccess } from './device-calendar';
 
-/** Each page of the stack may have one; the page in view is the last. */
+/** Each open page can have a snackbar. The last one belongs to the page in view. */
 const drawnSnackbars = new Set<Snackbar>();
 
 function keepSnackbar(snackbar: Snackbar | null) {
@@ -43,22 +43,22 @@ const showFailure = () =>
     message: translateContext(AlertsAndPermissionsKeys.messageOops),
   });
 
-/** Puts the sessions of a venue into the device's calendar. */
+/** Adds the sessions of a venue to the device's calendar. */
 export const CalendarEventsController = {
   generateCalendarEvent,
   getArrayOfDates,
   shouldExcludeDate,
   zonedDateTimeFormat,
 
-  /** The one drawn last. */
+  /** The snackbar of the page in view. */
   get snackbarRef(): Snackbar | null {
     return [...drawnSnackbars].at(-1) ?? null;
   },
 
-  /** Every page with the button draws this, too. */
+  /** Render this on every page that has the calendar button. */
   displayToastbar: (): ReactElement => <AddedSnackbar />,
 
-  /** Goes on by itself, and tells the user what has come of it. */
+  /** Returns at once. Later tells the user whether it has worked. */
   addToCalendar(eventDetail: EventApiDomain, venueIndex: number): void {
     const entries = generateCalendarEvent(eventDetail, venueIndex);
     Logger.info('calendarEventItems ', entries);
@@ -73,7 +73,7 @@ export const CalendarEventsController = {
     });
   },
 
-  /** For a detail whose venue holds the wanted sessions alone. */
+  /** Adds all sessions of the venue. So pass an event that contains only the wanted ones. */
   addToCalendarButton: (title: string, eventDetail: EventApiDomain, venueIndex: number): ReactElement => (
     <CalendarButton title={title} onPress={() => CalendarEventsController.addToCalendar(eventDetail, venueIndex)} />
   ),

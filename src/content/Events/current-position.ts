@@ -4,7 +4,7 @@ import { EventsKeys } from '@/i18n/translation-keys';
 import * as position from '@/shared/device/position';
 import type { EventTemporalZone } from './events-slice';
 
-/** The texts of a region's choices. */
+/** Translation keys of the regions. */
 export const labelMapping: Readonly<Record<EventTemporalZone | EventAreaZone, string>> = {
   'Near Me': EventsKeys.labelNearMe,
   'All Regions': EventsKeys.labelAllRegions,
@@ -15,13 +15,13 @@ export const labelMapping: Readonly<Record<EventTemporalZone | EventAreaZone, st
   'North-East': EventsKeys.labelNorthEast,
 };
 
-/** Which failures an alert explains; of given options a missing one is off. */
+/** The failures that show an alert. If this is given, a missing member counts as false. */
 interface LocationAlerts {
   permissionErrorAlert?: boolean;
   unableToGetLocationErrorAlert?: boolean;
 }
 
-/** The user's position, or null. Never fails. */
+/** Returns the user's position, or null if it is unknown. Never throws. */
 export function getCurrentLocation(
   alerts: LocationAlerts = { permissionErrorAlert: true, unableToGetLocationErrorAlert: true },
 ): Promise<position.Coordinates | null> {
@@ -30,7 +30,7 @@ export function getCurrentLocation(
   return position.getCurrentLocation({ permissionErrorAlert, unableToGetLocationErrorAlert });
 }
 
-/** Says nothing about a permission that the user has refused. */
+/** Shows no alert if the user has denied the permission. */
 export async function attemptToRetrieveCoordinates(
   callback: (coordinates: position.Coordinates | null) => unknown,
   unableToGetLocationErrorAlert = true,

@@ -7,12 +7,12 @@ import { activeLanguageSelector, DateSection } from './events-slice';
 
 interface DayRange {
   readonly dateStart: LocalDate | null;
-  /** Null: without end. */
+  /** Null means that the range has no end. */
   readonly dateEnd: LocalDate | null;
 }
 
 export const DateSectionUtils = {
-  /** The days of a section, counted from today. */
+  /** Returns the first and last day of a section, counted from today. */
   toDate(section: DateSection | undefined): DayRange {
     const today = LocalDate.now();
     switch (section) {
@@ -23,7 +23,7 @@ export const DateSectionUtils = {
       case DateSection.TOMORROW:
         return { dateStart: today.plusDays(1), dateEnd: today.plusDays(1) };
       case DateSection.THIS_WEEKEND: {
-        // On a Sunday the next weekend is meant, on a Saturday the one that has begun.
+        // On a Saturday, this is the current weekend. On a Sunday, it is the next one.
         const saturday = today.with(TemporalAdjusters.nextOrSame(DayOfWeek.SATURDAY));
         return { dateStart: saturday, dateEnd: saturday.plusDays(1) };
       }
@@ -42,7 +42,9 @@ export const translationSelector = createSelector([activeLanguageSelector], (lan
   datesLabel: translateContext(EventsKeys.labelDates, language),
 }));
 
-/** Whether now lies between the two, both included. Texts without an offset are the country's time. */
+/**
+ * Whether the current time is between the two, inclusive. Texts without a UTC offset are in the country's time zone.
+ */
 export function checkIsDateValidForNow(start: string, end?: string | null): boolean {
   const now = ZonedDateTime.now();
   const from = DateUtils.isoToZonedDateTime(start);

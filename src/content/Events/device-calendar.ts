@@ -5,7 +5,10 @@ import { OpenAppSetting } from '@/shared/device/settings';
 import { showUnableToAccessCalendarAlert } from '@/shared/requests/error-alerts';
 import type { CalendarEntry } from './calendar-entries';
 
-/** Runs the callback if the app may use the calendar, else leads to the settings. Asks for no permission, never fails. */
+/**
+ * Runs the callback if the app has the calendar permission. Otherwise offers to open the settings, without requesting
+ * the permission. Never throws.
+ */
 export async function requestCalendarAccess(callback: () => unknown): Promise<null | undefined> {
   const start = Date.now();
   try {
@@ -26,8 +29,8 @@ export async function requestCalendarAccess(callback: () => unknown): Promise<nu
 }
 
 /**
- * Saves an event for each day of the entries, and gives their ids; null when there is no calendar to write to. One that
- * can't be saved keeps no other from it, and fails the whole in the end.
+ * Saves an event for each day of the entries, and returns the new events' ids. Returns null if there is no writable
+ * calendar. If one event can't be saved, the others still are, and the call rejects at the end.
  */
 export async function addEventsToCalendar(entries: readonly CalendarEntry[]): Promise<string[] | null> {
   Logger.info('Calendar access', await requestAccess());
@@ -53,10 +56,10 @@ export async function addEventsToCalendar(entries: readonly CalendarEntry[]): Pr
 }
 
 interface CalendarRange {
-  /** Moments as texts, like those of the events. */
+  /** In ISO format, like the dates of the events. */
   startDate: string;
   endDate: string;
-  /** All calendars without one. */
+  /** Without it, all calendars are searched. */
   calendarId?: string | null;
 }
 

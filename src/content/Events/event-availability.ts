@@ -15,9 +15,9 @@ export interface SessionAvailability extends SessionBookingState {
 
 export interface EventAvailability {
   shouldShowAvailability: boolean;
-  /** In the order of the venue's sessions; null for one whose state nobody has told. */
+  /** In the order of the venue's sessions. Null for a session whose status is unknown. */
   availabilityInfo: (SessionAvailability | null)[];
-  /** Without members when there is nothing to show. */
+  /** Empty if there is no button. */
   registerButton: { isAvailable?: boolean; text?: string };
 }
 
@@ -44,7 +44,8 @@ export function getAvailability(
   const shouldShowAvailability = featureConfig.isEventRegisterEnabled;
   const text = translateContext(EventsKeys.eventRegisterButton);
   if (!shouldShowAvailability || !venue || !bookingStatus || Object.keys(bookingStatus).length === 0) {
-    // Where the places could not be had, whoever registers asks for them again, and learns of a failure.
+    // If the places couldn't be loaded, the button is shown all the same. A tap on it loads them again, and reports a
+    // failure.
     const isUntold = shouldShowAvailability && bookingStatus !== null;
     const isAvailable =
       isUntold &&
@@ -60,7 +61,7 @@ export function getAvailability(
     shouldShowAvailability,
     availabilityInfo,
     registerButton: {
-      // Also when the user has booked what is left: the pages tell him so.
+      // Also true if the user has already booked everything that is left: the next page says so.
       isAvailable: availabilityInfo.some((session) => session && isOpen(session) && session.vacancy !== 0),
       text,
     },

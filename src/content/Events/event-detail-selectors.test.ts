@@ -19,7 +19,7 @@ const session = (sessionId: string, more: Partial<EventSessionApiDomain> = {}) =
 
 type Action = Parameters<typeof EventsReducer>[1];
 
-/** A store whose event has one venue with these sessions. */
+/** Returns a state with an event that has one venue with these sessions. */
 function stateWith(sessions: EventSessionApiDomain[], ...actions: Action[]): AppState {
   const venue = { eventSessions: sessions, dateLabel: '', timeLabel: '' };
   const detail = { id: '1', type: 'Event', title: 'Fair', eventVenues: [venue] } satisfies EventDetail;

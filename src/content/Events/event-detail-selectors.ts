@@ -7,8 +7,8 @@ import { getAvailability } from './event-availability';
 import { type EventVenueView, toVenueCondition, toVenueView } from './event-venue-view';
 import { activeLanguageSelector, type EventDetail, eventsState } from './events-slice';
 
-// Any of these pages can be opened by a link while nothing is stored. Their selectors then give null, as they do for a
-// venue that doesn't exist or has no sessions.
+// A deep link can open any of these pages before an event is stored. Their selectors return null then, and also if the
+// venue doesn't exist or has no sessions.
 
 export const eventDetailSelector = (state: AppState) => eventsState(state).eventDetail;
 export const selectedVenueIndexSelector = (state: AppState) => eventsState(state).selectedVenueIndex;
@@ -17,7 +17,7 @@ export const selectedVenueIndexOfRegisteredEvent = (): number => 0;
 export const bookingStatusSelector = (state: AppState) => eventsState(state).bookingStatus;
 export const userBookingStatusSelector = (state: AppState) => eventsState(state).userBookingStatus;
 
-/** An event with the one venue that is shown. */
+/** An event with its selected venue. */
 export interface EventDetailPage extends EventDetail {
   eventVenueIndex: number;
   eventVenue: EventVenueView;

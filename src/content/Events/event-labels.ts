@@ -12,7 +12,7 @@ import { activeLanguageSelector, eventsState } from './events-slice';
 
 type Absent = null | undefined;
 
-/** What stands in place of a missing or a composite value, in the language of the moment. */
+/** Texts for missing values and for values that vary, in the current language. */
 export const edgeCaseLabels = () => ({
   noPrice: translateContext(EventsKeys.labelPriceFree),
   noDate: 'NO DATES',
@@ -23,10 +23,10 @@ export const edgeCaseLabels = () => ({
   noVenueName: 'Estavia',
 });
 
-/** "5 Jan 2025" */
+/** Returns for instance "5 Jan 2025". */
 export const formatDate = (date: LocalDate | Absent): string => getFormattedString(date, 'd MMM yyyy');
 
-/** "9:05am" */
+/** Returns for instance "9:05am". */
 export const formatTime = (time: LocalTime | Absent): string => getFormattedString(time, 'h:mma').toLowerCase();
 
 const range = (start: string, end: string) => (end && end !== start ? `${start} - ${end}` : start);
@@ -48,7 +48,7 @@ export function getTimeLabel(
   return start ? range(start, formatTime(endTime)) : edgeCaseLabels().allDay;
 }
 
-/** "FREE", "$12.50" or "$5 - 1,200"; "" for amounts that make no sense. */
+/** Returns for instance "FREE", "$12.50" or "$5 - 1,200". Returns "" for an invalid range. */
 export function formatPriceLabel(min: number | Absent, max: number | Absent): string {
   if (!min && !max) return edgeCaseLabels().noPrice;
   if (!max || max < (min ?? 0)) return '';
@@ -76,7 +76,7 @@ function describeRecurrence(rrule: string): string {
   }
 }
 
-/** "Every week on Monday": in English, whatever the language. */
+/** Returns for instance "Every week on Monday". Always in English. */
 export const rruleFormater = (rrule: string | Absent): string =>
   firstLetterToUpperCase(rrule && describeRecurrence(rrule)) ?? edgeCaseLabels().noSessionDescription;
 
@@ -100,7 +100,7 @@ export function languageEnumToDisplay(code: string): string {
 export const getLocationLabel = (venueName: string | Absent, isMultiLocation: boolean | Absent): string =>
   (!isMultiLocation && venueName) || edgeCaseLabels().multipleLocation;
 
-/** An event as a listing's card shows it. */
+/** The contents of an event's card in the list. */
 export interface EventSummaryCard {
   id: string;
   title: string;
@@ -131,8 +131,8 @@ const cardsInLanguage = createSelector(
 );
 
 /**
- * The listing's cards; null until it has loaded. A change of the language makes them anew; a further page leaves those that
- * are there, so that nothing draws them again.
+ * The cards of the event list, or null until it has loaded. When a further page arrives, the existing cards stay the
+ * same objects, so they don't re-render. Only a change of language creates new ones.
  */
 export const eventSummaryPageSelector = createSelector(
   [(state) => eventsState(state).summaries, cardsInLanguage],

@@ -11,7 +11,7 @@ import {
 } from './event-labels';
 import { aggregateSessions } from './session-aggregates';
 
-/** In words; what all sessions of the venue have in common is missing. */
+/** The texts of one session. Values that all sessions of the venue share are missing here. */
 export interface EventSessionLabel {
   sessionId?: string;
   time?: string;
@@ -23,7 +23,7 @@ export interface EventSessionLabel {
 
 export interface ContactLabel {
   contact: string;
-  /** The languages in which this contact is the right one; none where all contacts have the same. */
+  /** The languages that this contact is for. Undefined if they are the same for all contacts. */
   contactSuffix?: string;
 }
 
@@ -76,10 +76,10 @@ const toSessionView = ({ sessionId, bookingType, time, language, detailsUrl }: E
 
 export type EventSessionView = ReturnType<typeof toSessionView>;
 
-/** "2025-01-05", or "2025-01-05--2025-01-07" */
+/** Returns for instance "2025-01-05" or "2025-01-05--2025-01-07". */
 const idOf = ({ time }: EventSessionApiDomain) => [time?.startDate, time?.endDate].filter(Boolean).join('--');
 
-/** A venue in words; null for one without sessions, of which there is nothing to say. */
+/** Formats a venue for display. Returns null for a venue without sessions. */
 export function toVenueView(venue: EventVenueApiDomain | undefined) {
   const sessions = venue?.eventSessions ?? [];
   const [firstSession] = sessions;
@@ -111,7 +111,7 @@ export function toVenueView(venue: EventVenueApiDomain | undefined) {
 
 export type EventVenueView = NonNullable<ReturnType<typeof toVenueView>>;
 
-/** Which sections the venue's page has. */
+/** Tells which sections the venue's page has. */
 export function toVenueCondition(view: EventVenueView) {
   const { priceLabel, dateLabel, timeLabel, languageLabel, eventSessions } = view;
   const [firstSession] = eventSessions;

@@ -77,7 +77,7 @@ const categoryCodes: Readonly<Record<Category, CategoryCode>> = {
   'Transport and Travel': CategoryCode.TRANSPORT_AND_TRAVEL,
 };
 
-/** A value that the table lacks leaves its place between the commas empty. */
+/** Joins the codes with commas. An unknown value leaves an empty place between them. */
 const codesOf = (values: readonly string[], codes: object): string =>
   values.map((value) => ownMember(codes, value) ?? '').join();
 
@@ -87,10 +87,10 @@ interface EventKey {
   source?: string;
 }
 
-/** What ends the names of the pages that show one event. */
+/** Suffix for the analytics names of pages about one event. */
 export const screenNameDetailOf = ({ contentId, type, source }: EventKey): string => `${contentId}/${type}/${source}`;
 
-/** An events page's name for the analytics, for as long as the new screen names are off. */
+/** Returns an events page's name in analytics. Only used while `isScreenNameRefreshEnabled` is off. */
 export function generateScreenName(suffix: string, ageGroup: AgeGroup | null, detail?: string): string {
   const name = `${ageGroup === AgeGroup.SENIOR ? 'activeAgeingEvent' : 'familiesEvent'}${suffix}`;
   return detail ? `${name}@${detail}` : name;
@@ -116,7 +116,7 @@ export const logEditFilterEvent = (itemId: ContentItemIDs): void =>
     item_id: itemId,
   });
 
-/** A registration that ends before it begins, for want of these fields. */
+/** Logs that the user can't register because their person data lack these fields. */
 export const logRecordiaIncompleteEvent = (fieldNames: readonly string[]): void =>
   AnalyticsLogger.logEvent(EventAnalyticsEvent.EVENT_REG, {
     content_type: SelectContentType.EVENT_REG_RECORDIA_INCOMPLETE,

@@ -5,19 +5,24 @@ import { toDate } from '@/base/dates/date-helpers';
 import { LocalDate, type LocalDateTime, LocalTime, ZoneOffset } from '@/base/dates/dates';
 import { Logger } from '@/base/logger';
 
-/** Of a rule without an end. */
+/** The limit for a rule without an end. */
 const MOST_DATES = 100;
 
-/** Rules know no zones. They run on the country's clock, read as if it showed UTC: else weekdays and months could shift. */
+/**
+ * Recurrence rules ignore time zones. So they get the country's local time as if it were UTC. Real UTC could shift
+ * weekdays and months.
+ */
 const readAsUtc = (wallClock: LocalDateTime) => new Date(wallClock.toInstant(ZoneOffset.UTC).toEpochMilli());
 
-/** Whether the session has begun for the last time. Without a time of day that is known once the day is over. */
+/**
+ * Whether the last occurrence of the session has begun. Without a start time, that is true after the end of the day.
+ */
 export function hasBegun({ startDate, endDate, startTime, rrule }: EventTimeApiDomain): boolean {
   const lastDay = endDate ?? (rrule ? null : startDate);
   return !!lastDay && toDate(lastDay, startTime ?? LocalTime.MAX).getTime() <= Date.now();
 }
 
-/** The dates on which a recurring session takes place, from that moment on. */
+/** Returns the dates of a recurring session, from a given time on. */
 export function getAllDates(time: EventTimeApiDomain, from = new Date()): LocalDate[] {
   const { startDate, endDate, startTime, rrule, excludedDates } = time;
   const earliest = DateUtils.toZonedDateTime(from, DateUtils.QZ_TZ)?.toLocalDateTime();
@@ -29,7 +34,7 @@ export function getAllDates(time: EventTimeApiDomain, from = new Date()): LocalD
       ...RRule.parseString(rrule),
       tzid: null,
       dtstart: readAsUtc(startDate.atTime(startTime ?? LocalTime.MIDNIGHT)),
-      // All of the last day: a session that passes midnight begins later than it ends.
+      // Includes the whole last day: a session that passes midnight begins later in the day than it ends.
       ...(endDate && { until: readAsUtc(endDate.atTime(LocalTime.MAX)) }),
     });
     const occurrences = rule.all((occurrence, index) => {

@@ -11,7 +11,7 @@ import {
 } from './events-client';
 import { activeLanguageSelector, Events } from './events-slice';
 
-/** Where an event goes that has been loaded. */
+/** These functions store a loaded event. */
 export interface EventDetailSetters {
   setDetail: DetailSetter;
   setSessionBookingStatus: SessionStatusSetter;
@@ -25,13 +25,13 @@ const intoStore: EventDetailSetters = {
 export type EventPage = 'eventDetails' | 'eventLocations' | 'eventNoLongerAvailablePage';
 
 interface OpenEventOptions {
-  /** Asked again by a retry. */
+  /** Called again for each retry. */
   getFilter: (state: AppState) => EventQuery;
   setters?: EventDetailSetters;
   open?: (page: EventPage) => void;
 }
 
-/** Loads an event and opens its page, or that of its locations when it has several. */
+/** Loads an event and opens its page. If the event has several locations, opens the list of them instead. */
 export async function openEvent(
   event: Pick<EventSummaryApiDomain, 'id' | 'isMultiLocation'>,
   options: OpenEventOptions,
@@ -40,7 +40,7 @@ export async function openEvent(
   const { getFilter, setters = intoStore, open = navigateToRoute } = options;
   const load = async () => {
     const state = store.getState();
-    // Handed over as the event opens: when the user has gone elsewhere, the page there may show another one.
+    // Kept here until the event opens. If the user has gone to another page, that page may show another event.
     const found: { detail?: Parameters<DetailSetter>; statuses?: Parameters<SessionStatusSetter> } = {};
     const setDetail: DetailSetter = (...detail) => {
       found.detail = detail;
@@ -48,7 +48,7 @@ export async function openEvent(
     const setStatuses: SessionStatusSetter = (...statuses) => {
       found.statuses = statuses;
     };
-    // Of several locations nobody knows yet which one matters.
+    // With several locations, the user hasn't chosen the relevant one yet.
     const statusSetter = isMultiLocation ? null : setStatuses;
     const language = activeLanguageSelector(state);
     await fetchEventDetailAndBookingStatuses(setDetail, statusSetter, getFilter(state), language, id, 0);

@@ -24,7 +24,7 @@ const messageKeys: ReadonlyMap<string, string> = new Map([
 
 type Particulars = Pick<RecordiaPerson, 'name' | 'jwdxqb' | 'sex' | 'dob' | 'address'>;
 
-/** What a registration needs and the person record lacks, by the names that the analytics know. */
+/** Returns the fields that a registration needs and the person data lack, by their names in analytics. */
 export function getRecordiaIncompleteField({ name, jwdxqb, sex, dob, address }: Particulars): string[] {
   const needed = {
     Name: name,
@@ -40,7 +40,7 @@ interface IncompleteFields {
   incompleteFields: readonly string[];
 }
 
-/** One message a field, in the same order. */
+/** One message per field, in the same order. */
 export const recordiaIncompleteMessageSelector = createSelector(
   [(_state: AppState, { incompleteFields }: IncompleteFields) => incompleteFields, activeLanguageSelector],
   (fields, language) =>
@@ -78,9 +78,9 @@ function IncompleteData({ incompleteFields }: IncompleteFields) {
   );
 }
 
-/** Opened in `basicModal` when somebody wants to register whose person record lacks something. */
+/** Opened in `basicModal` if the user can't register because their person data are incomplete. */
 export class RecordiaIncompleteModal extends ModalComponent<IncompleteFields> {
-  /** Whoever wanted to register still waits below an overlay. */
+  /** Closes the loading overlay, under which the registration is still waiting. */
   override onModalCancelled(): void {
     LoadingModal.hide();
   }

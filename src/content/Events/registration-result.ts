@@ -14,7 +14,10 @@ import { eventsState } from './events-slice';
 export const bookingResultSelector = (state: AppState) => eventsState(state).bookingResult;
 export const userParticularsSelector = (state: AppState) => eventsState(state).userParticulars;
 
-/** The shown venue's sessions, by what the last registration has made of them. Others are in neither list. */
+/**
+ * Divides the sessions of the last registration into booked ones and others. Further sessions of the venue are in
+ * neither list.
+ */
 export const getBookingResultSelector = createSelector(
   [eventDetailPageSelector, bookingResultSelector],
   (page, results) => {
@@ -32,7 +35,7 @@ type Statuses = readonly UserBookingStatus[];
 
 const labelsByStatus = (page: typeof eventDetailPageSelector | typeof registeredEventDetailPageSelector) =>
   createSelector(
-    // As a text, so that a list written in place is no new one.
+    // Joined to a string, so that an equal list in a new array doesn't count as a change.
     [page, userBookingStatusSelector, (_state: AppState, statuses: Statuses) => statuses.join()],
     (detail, userBookingStatus, wanted): readonly EventSessionLabel[] => {
       const labels = detail?.eventVenue.sessionLabels ?? [];
@@ -44,11 +47,14 @@ const labelsByStatus = (page: typeof eventDetailPageSelector | typeof registered
     },
   );
 
-/** The sessions that the user has in one of these states; all of them when no state is asked for, or none is known. */
+/**
+ * Returns the sessions for which the user has one of these statuses. Returns all sessions if `statuses` is empty or if
+ * there are no bookings.
+ */
 export const eventMultipleInfoStatusSelector = labelsByStatus(eventDetailPageSelector);
 export const registerEventMultipleInfoStatusSelector = labelsByStatus(registeredEventDetailPageSelector);
 
-/** In the language of the moment: whoever keeps the texts looks them up again when it changes. */
+/** The texts are in the current language. Call this again after a change of language. */
 export const eventRegistrationSuccessTranslationSelector = () => ({
   mainLabel: translateContext(EventsKeys.labelRegistrationThanks),
   successMessage: translateContext(EventsKeys.labelRegistrationSuccessful),

@@ -3,7 +3,7 @@ import { deepEqual } from '@/base/deep-equal';
 
 type Sessions = readonly EventSessionApiDomain[];
 
-/** The value that all have in common. Dates, lists and records count by what they hold; missing values are equal. */
+/** Returns the value that all sessions share, or undefined. Compares values deeply. Missing values count as equal. */
 function common<T>(sessions: Sessions, pick: (session: EventSessionApiDomain) => T): T | undefined {
   const [first, ...others] = sessions.map(pick);
   return others.every((value) => deepEqual(value, first)) ? first : undefined;
@@ -29,7 +29,7 @@ export const aggregatePrice = (sessions: Sessions) =>
     desc: price?.desc ?? undefined,
   }));
 
-/** What can be said once for all sessions of a venue. */
+/** Returns the values that all sessions of a venue share. */
 export const aggregateSessions = (sessions: Sessions) => ({
   time: aggregateTime(sessions),
   price: aggregatePrice(sessions),

@@ -2,7 +2,7 @@ import { Image, type ImageSourcePropType, StyleSheet, TouchableOpacity, View } f
 import { Icons, pressLinkByEnter, Text, type Theme } from '@/design-system';
 import { openUrl } from '@/shared/device/links';
 
-/** What a contact's address begins with. */
+/** The URL scheme of each kind of contact. */
 export const ContactType = { CALL: 'tel:', EMAIL: 'mailto:' } as const;
 export type ContactType = (typeof ContactType)[keyof typeof ContactType];
 
@@ -10,13 +10,13 @@ interface ContactItemProps {
   theme?: Theme;
   information: readonly string[];
   type: ContactType;
-  /** What an e-mail is to be about. */
+  /** The subject of a new e-mail. */
   subjectText?: string;
   phoneIcon?: ImageSourcePropType;
   emailIcon?: ImageSourcePropType;
 }
 
-/** Telephone numbers or e-mail addresses; each opens the dialler or the mail composer. */
+/** Telephone numbers or e-mail addresses. A tap opens the dialler or the mail app. */
 export function ContactItem({ theme, information, type, subjectText = '', ...icons }: ContactItemProps) {
   const { phoneIcon = Icons.Card.Active.PhoneIcon, emailIcon = Icons.Card.Active.MailIcon } = icons;
   const isEmail = type === ContactType.EMAIL;
@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   icon: { width: 16, height: 16, marginRight: 8 },
   lines: { flex: 1, alignItems: 'flex-start' },
-  // Long addresses break.
+  // Lets long addresses wrap.
   line: { maxWidth: '100%' },
 });

@@ -35,7 +35,7 @@ const forSeveral: MarkerTypes = {
   [SE]: LocationType.SPECIAL_EDUCATION_CENTRE_MULTI,
 };
 
-/** One marker for each postal code, with the category of the first institution there. */
+/** Creates one marker per postal code, with the category of the first institution there. */
 export class CraiMapMarkerStrategy implements MapMarkerStrategy<ClusteredCrai> {
   idOf({ crai }: ClusteredCrai): string {
     return crai.institutionCode;
@@ -54,7 +54,7 @@ export class CraiMapMarkerStrategy implements MapMarkerStrategy<ClusteredCrai> {
     };
   }
 
-  /** None for a category that the app doesn't know. */
+  /** Returns undefined for an unknown category. */
   getLocationType(isMulti: boolean, serviceTypeCode: CraiServiceTypeCode): LocationType | undefined {
     const types = isMulti ? forSeveral : forOne;
     return Object.hasOwn(types, serviceTypeCode) ? types[serviceTypeCode] : undefined;

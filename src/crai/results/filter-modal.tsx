@@ -24,12 +24,12 @@ import {
 interface FilterModalProps {
   coordinates: Coordinate;
   onLearnMorePress: () => void;
-  /** Comes from the modal route. */
+  /** Passed in by the modal route. */
   navigation?: ScreenNavigation;
 }
 
 export function openFilterModal(navigation: ScreenNavigation, coordinates: Coordinate): void {
-  // Pushed: the descriptions are the same kind of modal, and lie above the filter.
+  // The filter is a `basicModal`, too. `push` opens the descriptions above it.
   const learnMore = () => navigation.push('basicModal', categoryDescriptions);
   const filter = <FilterModal coordinates={coordinates} onLearnMorePress={learnMore} />;
   navigation.navigate('basicModal', {
@@ -38,7 +38,7 @@ export function openFilterModal(navigation: ScreenNavigation, coordinates: Coord
   });
 }
 
-/** Lets the user narrow or widen the results. The choices count when their list has come. */
+/** The filter form for the results. The new filter is stored together with its results. */
 export function FilterModal({ coordinates, onLearnMorePress, navigation }: FilterModalProps) {
   const dispatch = useAppDispatch();
   const prefilter = useAppSelector(prefilterSelector);

@@ -4,7 +4,7 @@ import type { RouteScreenProps } from '@/base/route-params';
 import { NoPlacesFound } from '@/error-pages/no-result-error-content';
 import { isFilterAppliedSelector } from '../crai-search-slice';
 
-/** There is no institution around the searched place. */
+/** Shown when there is no institution around the searched place. */
 export function CraiNoResultsPage({ navigation }: RouteScreenProps<'craiNoResultsPage'>) {
   const theme = useAppSelector(getTheme);
   const isFilterApplied = useAppSelector(isFilterAppliedSelector);

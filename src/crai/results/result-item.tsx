@@ -9,7 +9,7 @@ import { formatAddress } from '../crai-display';
 import { ContactItem, ContactType } from './contact-item';
 import { distanceText } from './result-texts';
 
-/** Opens the preschool search's page of a centre. */
+/** Opens the details of a preschool, on a page of the preschool search. */
 export type SelectPreschool = (
   institutionCode: string,
   distance: string | undefined,
@@ -23,7 +23,7 @@ interface ResultItemProps {
   selectPreschool: SelectPreschool;
 }
 
-/** An institution that a search has found. Only its contacts and its button take presses. */
+/** An institution in the results. Only its contacts and its button are clickable. */
 export const ResultItem = memo(function ResultItem({ approvedInstitution, theme, selectPreschool }: ResultItemProps) {
   const { institutionCode, institutionName, institutionAddress } = approvedInstitution;
   const { phoneNumber, email, serviceTypeCode, isPreschool } = approvedInstitution;

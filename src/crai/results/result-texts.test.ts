@@ -38,7 +38,7 @@ it('leaves out postal codes and telephone numbers that stand for none', () => {
 it('marks each postal code by its first institution, and whether there are more', () => {
   const { PH, HC, KP, KN } = CraiServiceTypeCode;
   const at = (institutionCode: string, serviceTypeCode: CraiServiceTypeCode | 'new', postalCode: string) => ({
-    // A backend may know more categories than the app.
+    // The backend may know more categories than the app.
     crai: Object.assign(new CraiApiDomain(), {
       institutionCode,
       serviceTypeCode,

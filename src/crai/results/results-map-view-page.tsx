@@ -25,7 +25,7 @@ declare module '@/base/route-params' {
   }
 }
 
-/** The results where they are. A press on a marker lists what stands there. */
+/** Shows the results on a map. A tap on a marker lists the institutions there. */
 export function ResultsMapViewPage({ navigation, route }: RouteScreenProps<'craiResultsMapViewPage'>) {
   const place = readSearchedPlace(route.params);
   const isMissing = !place?.hasMap;
@@ -62,7 +62,7 @@ function ResultsMap({ navigation, ...place }: SearchedPlace & { navigation: Scre
         locations={locations}
         radius={radius}
         showCraiNew
-        // The searched place has a marker, too.
+        // The searched place also has a marker, but no institutions.
         onLocationSelected={(id) => Object.hasOwn(clustersByPostalCode, id) && setFocusedPostalCode(id)}
         onMapPress={() => setFocusedPostalCode(undefined)}
       />
@@ -76,7 +76,7 @@ interface FocusedPlaceProps {
   institutions: readonly ClusteredCrai[];
 }
 
-/** What stands at the marker that was pressed. */
+/** Lists the institutions at the selected marker. */
 function FocusedPlace({ navigation, institutions }: FocusedPlaceProps) {
   const theme = useAppSelector(getTheme);
   const selectPreschool = usePreschoolDetails(navigation);

@@ -22,7 +22,7 @@ declare module '@/base/route-params' {
   }
 }
 
-/** The institutions around a place, or the one that was chosen by its name. */
+/** Lists the institutions around a place, or the one that the user has chosen by name. */
 export function CraiResultsPage({ navigation, route }: RouteScreenProps<'craiResultsPage'>) {
   const place = readSearchedPlace(route.params);
   useNotFoundInstead(navigation, !place);
@@ -79,7 +79,7 @@ function Institutions({ navigation, hasMap, ...place }: ResultsProps) {
     <ResultList
       theme={theme}
       barHeight={48}
-      // The one institution that was chosen is all that there is to show.
+      // A single chosen institution needs no filter and no sorting.
       bar={isSearchByInstitution ? undefined : bar}
       header={{
         ...place,

@@ -1,19 +1,22 @@
 import type { Coordinate } from '@contracts/preschool/coordinate';
 
-/** What the pages with results are opened with. */
+/** The parameters of the pages with results. */
 export interface SearchedPlace {
-  /** The searched place, or that of the chosen institution. */
+  /** The searched place, or the position of the chosen institution. */
   coordinates: Coordinate;
-  /** The place is where the user is. */
+  /** The searched place is the user's own position. */
   isSearchByCurrentLocation?: boolean;
-  /** One institution has been chosen by its name. */
+  /** The user has chosen one institution by name. */
   isSearchByInstitution?: boolean;
 }
 
-/** An institution may tell no position, or one of nought. */
+/** The position of an institution may be missing or 0. */
 const isOnMap = ({ lat, lng }: Coordinate) => [lat, lng].every((degrees) => Number.isFinite(degrees) && degrees !== 0);
 
-/** What a link has opened the page with is anything, or nothing. A search around a place needs one. */
+/**
+ * Reads the route parameters, which can contain anything if a deep link opens the page. Returns undefined if the search
+ * has no place.
+ */
 export function readSearchedPlace(
   params: Partial<SearchedPlace> = {},
 ): (SearchedPlace & { hasMap: boolean }) | undefined {

@@ -13,7 +13,7 @@ import { ResultsSortOptions } from '../sort-options';
 
 interface SortModalProps {
   coordinates: Coordinate;
-  /** Comes from the modal route. */
+  /** Passed in by the modal route. */
   navigation?: ScreenNavigation;
 }
 
@@ -22,7 +22,7 @@ export const openSortModal = (navigation: ScreenNavigation, coordinates: Coordin
 
 const SORT_OPTIONS = convertEnumIntoArray(ResultsSortOptions);
 
-/** Lets the user choose the order of the results. The choice counts when its list has come. */
+/** Lets the user sort the results. The new order is stored together with its results. */
 export function SortModal({ coordinates, navigation }: SortModalProps) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);

@@ -4,7 +4,7 @@ import type { ScreenNavigation } from '@/base/route-params';
 import { setSelectedPreschoolDetails } from '@/preschool/preschool-search/selected-preschool-slice';
 import type { SelectPreschool } from './result-item';
 
-/** Loads a centre and opens the preschool search's page about it. */
+/** Returns a function that loads a preschool and opens its details. */
 export function usePreschoolDetails(navigation: ScreenNavigation): SelectPreschool {
   const dispatch = useAppDispatch();
   return useCallback(

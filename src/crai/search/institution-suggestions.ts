@@ -9,7 +9,7 @@ export interface SelectedInstitution {
   institutionCode: string;
 }
 
-/** The page of institutions that follows `lastPage`, whose names match the text. */
+/** Loads institutions whose names match the text: the page after `lastPage`. */
 export async function fetchInstitutionSuggestions(
   text: string,
   lastPage: number,

@@ -25,7 +25,7 @@ import { fetchInstitutionSuggestions, type SelectedInstitution } from './institu
 const TAB_TITLES = ['By Address', 'By Institution Name'] as const;
 type TabTitle = (typeof TAB_TITLES)[number];
 
-/** Where to look for institutions, or which one. */
+/** Lets the user search around an address, or for an institution by name. */
 export function CRAISearchPage({ navigation }: RouteScreenProps<'craiSearchPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -56,7 +56,7 @@ interface TabProps {
   theme: Theme;
 }
 
-/** Both tabs search for the same text. */
+/** Both tabs share the same text. */
 function useSearchInput() {
   const dispatch = useAppDispatch();
   return {

@@ -2,11 +2,11 @@ import { StyleSheet, Text, type TextProps } from 'react-native';
 
 type AccessibilityOnlyProps = Pick<TextProps, 'accessible' | 'accessibilityRole'> & {
   accessibilityLabel: string;
-  /** Read after the other elements of its group. */
+  /** Screen readers read the text last in its group. Default: first. */
   readLast?: boolean;
 };
 
-/** Shows nothing and is there for screen readers alone. */
+/** An invisible text for screen readers. */
 export function AccessibilityOnly({
   accessibilityLabel,
   readLast = false,
@@ -26,7 +26,7 @@ export function AccessibilityOnly({
   );
 }
 
-/** Spread onto an element, they hide it and everything in it from screen readers. */
+/** Props that hide an element and everything in it from screen readers. */
 export const getDisableAccessibilityProps = () => ({
   accessible: false,
   accessibilityElementsHidden: true,
@@ -35,9 +35,9 @@ export const getDisableAccessibilityProps = () => ({
 });
 
 const styles = StyleSheet.create({
-  // Screen readers pass over what is fully transparent or without a size, so only the letters are transparent.
+  // Screen readers skip elements without a size or with zero opacity, so only the text colour is transparent.
   unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
-  // They read by place on the screen: the corner decides the order.
+  // Screen readers follow the positions on the screen, so the corner decides the order.
   first: { top: 0, left: 0 },
   last: { bottom: 0, right: 0 },
 });

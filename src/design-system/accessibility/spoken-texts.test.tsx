@@ -7,7 +7,7 @@ import { StatusPill } from '../status-pill';
 
 const drawn = vi.hoisted(() => [] as TextProps[]);
 
-// A browser takes no notice of `accessible`; phones do.
+// Browsers ignore `accessible`. So this test records the props, to check what phones read out.
 vi.mock('react-native', async (original) => {
   const toolkit = await original<typeof import('react-native')>();
   const noted = (element: ComponentType<TextProps>) => (props: TextProps) => {

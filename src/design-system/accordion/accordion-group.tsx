@@ -6,7 +6,7 @@ import { AccordionSelector, type AccordionSelectorProps } from './accordion-sele
 
 export type AccordionSection = Pick<AccordionSelectorProps, 'iconSrc' | 'iconStyle'> & {
   title: string;
-  /** Opens and closes with the content, above it. */
+  /** Shown above the content, while the section is open. */
   header?: ReactNode;
   content?: ReactNode;
   error?: boolean;
@@ -17,14 +17,14 @@ export type AccordionSection = Pick<AccordionSelectorProps, 'iconSrc' | 'iconSty
 type AccordionGroupProps = Pick<AccordionSelectorProps, 'selectorStyle' | 'textStyle' | 'accessible'> &
   Partial<Pick<AccordionSelectorProps, 'selectorStyleType' | 'testID'>> & {
     sections: readonly AccordionSection[];
-    /** Positions of the sections that start open; taken, like the theme, when the group is created. */
+    /** Indexes of the sections that are open at first. Like `theme`, read on the first render only. */
     activeSections?: readonly number[];
     /** Lets several sections be open at once. */
     expandMultiple?: boolean;
     theme?: AccordionSelectorProps['theme'];
   };
 
-/** Sections one under another, of which one or several are open. */
+/** A list of sections that open and close. */
 export const AccordionGroup = memo(function AccordionGroup(props: AccordionGroupProps) {
   const { sections, expandMultiple = false, testID } = props;
   const [activeSections, setActiveSections] = useState(props.activeSections ?? []);
@@ -34,7 +34,7 @@ export const AccordionGroup = memo(function AccordionGroup(props: AccordionGroup
     const isOpen = activeSections.includes(position);
     const others = expandMultiple ? activeSections.filter((active) => active !== position) : [];
     setActiveSections(isOpen ? others : [...others, position]);
-    // Sections that close because another opens are not told.
+    // A section that closes because another one opens doesn't call `onFold`.
     if (isOpen) onFold?.();
     else onExpand?.();
   };

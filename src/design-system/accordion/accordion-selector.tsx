@@ -15,7 +15,6 @@ import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector, ViewStyles } from '../theme';
 import { Caret } from './caret';
 
-/** Everything but "default" is the large selector. */
 type SelectorStyleType = 'default' | 'large';
 
 export type AccordionSelectorProps = {
@@ -35,7 +34,7 @@ export type AccordionSelectorProps = {
   theme?: Theme;
 };
 
-/** The header row that opens and closes what lies under it. */
+/** The header of a section, which opens and closes it. */
 export function AccordionSelector(props: AccordionSelectorProps) {
   const { title, collapsed, hasError, iconSrc, iconStyle, textStyle, selectorStyle, selectorStyleType, theme } = props;
   const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);

@@ -10,7 +10,7 @@ type AccordionProps = Pick<
   'title' | 'hasError' | 'iconSrc' | 'iconStyle' | 'textStyle' | 'selectorStyle'
 > &
   Partial<Pick<AccordionSelectorProps, 'testID' | 'accessibilityLabel'>> & {
-    /** These three are taken when the accordion is created. */
+    /** These three props are read on the first render only. */
     collapsed?: boolean;
     selectorStyleType?: AccordionSelectorProps['selectorStyleType'];
     theme?: AccordionSelectorProps['theme'];
@@ -54,6 +54,6 @@ export const Accordion = memo(function Accordion(props: AccordionProps) {
 });
 
 const styles = StyleSheet.create({
-  // The inset belongs to the header's own content: its background and lines reach the edges.
+  // The background and the borders reach the edges of the screen. The header insets its own content.
   fullWidth: { ...ViewStyles.FullWidth, paddingHorizontal: 0 },
 });

@@ -5,7 +5,7 @@ import { nativeDriver } from '@/platform/ui/native-driver';
 
 const easing = Easing.bezier(0.4, 0.1, 0.24, 0.8);
 
-/** Points up over open content and down over closed; turns when that changes. */
+/** An arrow that points up while the content is open, and down while it is closed. */
 export function Caret({ collapsed, style }: { collapsed: boolean; style: StyleProp<TextStyle> }) {
   const toValue = collapsed ? 1 : 0;
   const [turn] = useState(() => new Animated.Value(toValue));

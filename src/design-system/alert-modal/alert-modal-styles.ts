@@ -37,7 +37,7 @@ export function alertModalStyles(theme?: Theme): AlertModalStyles {
     buttonRow: { flexDirection: 'row', justifyContent: 'space-between' },
     oneRowSecondaryButton: { flex: 1, borderWidth: 1, borderColor: Border, borderRadius: 4, marginRight: 15 },
     oneRowPrimaryButton: { flex: 1 },
-    // Above the content, which may reach into the corner.
+    // Lies above the content, which may extend into the corner.
     closeIconContainer: { position: 'absolute', top: 0, right: 0, zIndex: 1 },
     closeIcon: { ...IconStyles.ModalIcons, color: ComponentColors.ModalBox.Icon_Close, padding: 10 },
   };

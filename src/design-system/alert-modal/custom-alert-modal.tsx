@@ -31,16 +31,16 @@ type CustomAlertModalProps = {
   title?: string;
   heroImage?: ImageViewProps;
   description?: string;
-  /** A `style` in it has no effect. */
+  /** Its `style` is ignored. */
   primaryButton?: ButtonProps;
   secondaryButton?: ButtonProps;
   isButtonsInOneRow?: boolean;
-  /** In place of title, picture, description and buttons. */
+  /** Replaces title, picture, description and buttons. */
   children?: ReactNode;
   closeOptions?: { allowBackgroundClose?: boolean; showCloseButton?: boolean; handleClose?: () => void };
-  /** On a close request of the platform, such as the hardware back button. */
+  /** Called when the platform asks to close the dialog, for instance after a press of Android's back button. */
   backHandler?: () => void;
-  /** Told on iOS only, once the window has gone. */
+  /** Called after the dialog has disappeared. Only on iOS. */
   onModalHide?: () => void;
   animation?: ModalProps['animationType'];
   style?: AlertModalStyleOverrides;
@@ -49,7 +49,7 @@ type CustomAlertModalProps = {
   testID?: string;
 };
 
-/** A dialog over a dimmed page. It shows while `isVisible` is true: closing it is its caller's decision. */
+/** A dialog above a dimmed page. Its caller opens and closes it with `isVisible`. */
 export function CustomAlertModal(props: CustomAlertModalProps) {
   const { isVisible = false, children, closeOptions, backHandler, onModalHide, animation = 'fade', theme } = props;
   const { testID = 'custom-alert-modal' } = props;
@@ -67,7 +67,7 @@ export function CustomAlertModal(props: CustomAlertModalProps) {
       animationType={animation}
       visible={isOpen}
       onRequestClose={() => backHandler?.()}
-      // A browser reports it too, but callers act at once wherever they are not on iOS, and would act twice.
+      // Browsers report this, too, but only on iOS do callers wait for it. Elsewhere they would act twice.
       onDismiss={os === 'ios' ? reportHidden : undefined}
     >
       {isOpen && (
@@ -127,7 +127,7 @@ function AlertContent({ title, heroImage, description, theme, testID, styles, ..
 
   return (
     <>
-      {/* A long text scrolls, so that the buttons stay in reach. */}
+      {/* A long text scrolls, so that the buttons stay visible. */}
       <ScrollView style={fixed.texts} bounces={false}>
         {title ? (
           <Text.H4 theme={theme} testID={`${testID}-title`} style={styles.title}>
@@ -158,7 +158,7 @@ function AlertContent({ title, heroImage, description, theme, testID, styles, ..
 
 const fixed = StyleSheet.create({
   texts: { flexGrow: 0, flexShrink: 1 },
-  // Side by side, narrow phones need the room for the words.
+  // If the buttons are in a row, narrow phones need the space for the titles.
   inRow: { paddingHorizontal: 8 },
   clear: { backgroundColor: 'rgba(0, 0, 0, 0)' },
 });

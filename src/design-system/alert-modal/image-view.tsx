@@ -13,14 +13,14 @@ export type ImageViewProps = {
   source: ImageSourcePropType;
   style?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
-  /** Drawn over the picture. */
+  /** Rendered on top of the picture. */
   children?: ReactNode;
   accessible?: boolean;
   accessibilityLabel?: string;
   testID?: string;
 };
 
-/** A picture that fills what room its parent leaves, or the size of its style, without being cut. */
+/** A picture that fills the space that its parent or its `style` gives it, without being cropped. */
 export function ImageView({ source, style, imageStyle, children, ...viewProps }: ImageViewProps) {
   return (
     <View {...viewProps} style={[styles.box, style]}>
@@ -31,7 +31,7 @@ export function ImageView({ source, style, imageStyle, children, ...viewProps }:
 }
 
 const styles = StyleSheet.create({
-  // Not `flex: 1`: in a browser its zero basis would win over the height of a caller's style.
+  // Not `flex: 1`: in browsers its zero basis would override the height in a caller's style.
   box: { flexGrow: 1, flexShrink: 1 },
   picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
 });

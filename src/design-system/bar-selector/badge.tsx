@@ -3,13 +3,13 @@ import { type Theme, ThemeSelector } from '../theme';
 
 type BadgeProps = {
   badgeNumber: number;
-  /** Test identifier of the number. */
+  /** Test id of the number. */
   badgeName?: string;
   theme?: Theme;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The count after a bar selector's title. */
+/** The count next to the title of a `BarSelector`. */
 export function Badge({ badgeNumber, badgeName = 'badge', theme, style }: BadgeProps) {
   const { ComponentColors, TextStyles } = ThemeSelector.getThemeStyle(theme);
   const { Background, Text: color } = ComponentColors.Badge;

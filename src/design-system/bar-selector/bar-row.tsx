@@ -16,18 +16,18 @@ import { pressLinkByEnter } from '../press-by-key';
 import { shrinkingText } from '../text/shrinking-text';
 import { scale, type Theme, ThemeSelector, ViewStyles } from '../theme';
 
-/** What the bar selectors have in common. Properties not named here go to the touchable row. */
+/** The props that all bar selectors share. Any other props are passed to the touchable row. */
 export type BarRowProps = Omit<TouchableOpacityProps, 'children' | 'disabled' | 'onPress'> & {
   onPress?: () => void;
   iconSource?: ImageSourcePropType;
   warningMessage?: string;
   hideCaret?: boolean;
-  /** Padding of a row without side margin. */
+  /** The row's padding. Has no effect with `sideMargin`. */
   type?: 'default' | 'slim' | 'none';
-  /** The row keeps the width that its parent gives it, and takes no padding. */
+  /** Keeps the row within its parent, without padding. By default it spans the whole screen. */
   sideMargin?: boolean;
   borders?: boolean;
-  /** Taken when the row is created. */
+  /** Read on the first render only. */
   theme?: Theme;
   children?: ReactNode;
 };

@@ -3,12 +3,12 @@ import type { Theme } from '../theme';
 import { BarSelector, type BarSelectorProps } from './bar-selector';
 
 type BarSelectorGroupProps = {
-  /** One row each. Their own `style` and `titleSize` have no effect. */
+  /** The props of each row, except `style` and `titleSize`: the group sets these for all rows. */
   attributes: readonly BarSelectorProps[];
   theme?: Theme;
   sideMargin?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Of every row. */
+  /** Style of every row. */
   selectorStyle?: StyleProp<ViewStyle>;
   titleSize?: BarSelectorProps['titleSize'];
 };

@@ -10,17 +10,17 @@ export type BarSelectorProps = BarRowProps & {
   titleSize?: 'default' | 'larger';
   textStyle?: 'default' | 'hyperlink';
   disabled?: boolean;
-  /** A count after the title; none for 0. */
+  /** A count next to the title. Hidden if it is 0. */
   badgeCount?: number;
-  /** Test identifier of that count. */
+  /** Test id of the count. */
   badgeName?: string;
   caretStyle?: StyleProp<TextStyle>;
-  /** Draws a top border too. */
+  /** Adds a top border. */
   isFirstElement?: boolean;
   titleStyle?: StyleProp<TextStyle>;
 };
 
-/** One row of a menu. */
+/** A row of a menu. */
 export function BarSelector({
   title,
   titleSize = 'default',

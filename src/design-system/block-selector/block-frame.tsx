@@ -4,16 +4,16 @@ import { BlockSelectorDisabledType, type BlockState, chosen, colorsOfState } fro
 
 export type BlockFrameProps = Omit<TouchableOpacityProps, 'onPress' | 'disabled' | 'style'> &
   BlockState & {
-    /** Told the opposite of `selected`. */
+    /** Called with the opposite of `selected`. */
     onPress: (newSelected: boolean) => void;
     style?: StyleProp<ViewStyle>;
     theme?: Theme;
   };
 
-/** The tappable block around the content of the full-width selectors. */
+/** The touchable frame of `BlockSelector` and `SelectableIconBlockSelector`. */
 export function BlockFrame({ selected, disabled, onPress, style, theme, ...touchableProps }: BlockFrameProps) {
   const colors = colorsOfState({ selected, disabled }, ThemeSelector.getThemeStyle(theme).ComponentColors);
-  // A minimum, so that long titles fit.
+  // The height is only a minimum, so that long titles fit.
   const { height: minHeight = scale(72) } = StyleSheet.flatten(style) ?? {};
   const isDead = disabled === BlockSelectorDisabledType.notClickable;
   return (

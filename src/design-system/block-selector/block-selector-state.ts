@@ -1,6 +1,6 @@
 import type { ThemeStyle } from '../theme/theme';
 
-/** How a block that is disabled behaves. A block without a value is enabled; `clickable` is 0, so ask for absence. */
+/** How a disabled block behaves. Enabled blocks have no value. Don't test for truthiness: `clickable` is 0. */
 export enum BlockSelectorDisabledType {
   /** Looks disabled, but reports taps. */
   clickable,
@@ -9,11 +9,11 @@ export enum BlockSelectorDisabledType {
 
 export type BlockState = { selected: boolean; disabled?: BlockSelectorDisabledType | null };
 
-/** The disabled look wins over the selected one. */
+/** A block that is both selected and disabled looks disabled. */
 export function colorsOfState({ selected, disabled }: BlockState, { Selector }: ThemeStyle['ComponentColors']) {
   if (disabled !== undefined && disabled !== null) return Selector.Disabled;
   return selected ? Selector.Active : Selector.Primary;
 }
 
-/** Screen readers tell that a block is chosen: phones read the first member, browsers the second. */
+/** Tells screen readers whether a block is selected. Phones read `accessibilityState`, browsers `aria-pressed`. */
 export const chosen = (selected: boolean) => ({ accessibilityState: { selected }, 'aria-pressed': selected });

@@ -4,7 +4,7 @@ import { BlockTitles, type BlockTitlesProps } from './block-titles';
 type BlockSelectorProps = Omit<BlockFrameProps, 'selected' | 'children'> &
   Omit<BlockTitlesProps, 'selected' | 'titleId'> & { selected?: boolean };
 
-/** A block that stands for one choice. */
+/** A block for one option, which can be selected. */
 export function BlockSelector({
   title,
   secondaryTitle,

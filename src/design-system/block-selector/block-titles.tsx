@@ -12,11 +12,11 @@ export type BlockTitlesProps = BlockState & {
   iconName?: ComponentProps<typeof FontAwesome>['name'];
   showIcon?: boolean;
   theme?: Theme;
-  /** Of the first line's element. */
+  /** Id of the first line's element. */
   titleId?: string;
 };
 
-/** One or two lines, and a tick over the right end of the block when it is selected. */
+/** One or two lines of text, with a tick at the right end of the block if it is selected. */
 export function BlockTitles(props: BlockTitlesProps) {
   const { title, secondaryTitle, selected, iconName = 'check', showIcon = true, theme, titleId } = props;
   const { onLayout, sizeOf } = useWholeWords();
@@ -51,9 +51,9 @@ export function BlockTitles(props: BlockTitlesProps) {
 }
 
 const styles = StyleSheet.create({
-  // Without a width of its own, so that blocks side by side come out equally wide whatever their titles.
+  // The width starts at 0, so that blocks in a row are equally wide, whatever their titles.
   titles: { width: 0, flexGrow: 1 },
-  // Kept free whether or not the tick shows: a tap doesn't break the lines anew.
+  // Reserves space for the tick, so that a tap doesn't change the line breaks.
   besideIcon: { marginRight: 36 },
   centred: { textAlign: 'center' },
   icon: { position: 'absolute', right: 20 },

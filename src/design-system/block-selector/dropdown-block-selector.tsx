@@ -10,13 +10,13 @@ import { ThemeSelector } from '../theme';
 type DropdownBlockSelectorProps = Omit<TouchableOpacityProps, 'children'> &
   Partial<CustomSelectorProps> & {
     placeholder?: string;
-    /** At the left when absent. */
+    /** Default: left. */
     align?: 'center' | 'left';
-    /** The touchable, to move a screen reader's focus onto. */
+    /** The touchable element, so that callers can move the screen reader's focus to it. */
     ref?: Ref<ComponentRef<typeof TouchableOpacity>>;
   };
 
-/** The face of a dropdown as a block. */
+/** The closed field of a `Dropdown`, in the style of a block. To be passed as its `selectorUI`. */
 export function DropdownBlockSelector(props: DropdownBlockSelectorProps) {
   const { value, placeholder, align, theme, style, focused, optionCase: _, ...touchableProps } = props;
   const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-start',
-    // The glyph's place.
+    // Space for the icon.
     paddingRight: 48,
   },
   centred: { justifyContent: 'center', paddingLeft: 48 },

@@ -20,7 +20,7 @@ type IconBlockSelectorProps = {
   imageSource?: ImageSourcePropType;
   selected?: boolean;
   disabled?: boolean;
-  /** Told the opposite of `selected`. */
+  /** Called with the opposite of `selected`. */
   onPress: (newSelected: boolean) => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -44,7 +44,7 @@ function lookOf(selected: boolean, disabled: boolean, theme?: Theme) {
   };
 }
 
-/** A square tile with a picture or a tick above its title. */
+/** A square tile with a title. Above it is a picture, or a tick if the tile is selected. */
 export function IconBlockSelector(props: IconBlockSelectorProps) {
   const { title, secondaryTitle, imageSource, selected = false, disabled = false, onPress, style, theme } = props;
   const { testID = 'IconBlockSelector', accessibilityLabel } = props;
@@ -58,7 +58,7 @@ export function IconBlockSelector(props: IconBlockSelectorProps) {
       {...chosen(selected)}
       accessibilityLabel={accessibilityLabel}
       testID={testID}
-      // Browsers would count the tick among the words.
+      // Only the title is the label: browsers would add the character of the tick's icon font.
       aria-labelledby={accessibilityLabel ? undefined : id}
       activeOpacity={disabled ? 1 : 0.2}
       disabled={disabled}
@@ -106,7 +106,7 @@ export function IconBlockSelector(props: IconBlockSelectorProps) {
 const styles = StyleSheet.create({
   tile: {
     width: scale(152),
-    // A minimum, so that long titles fit.
+    // The height is only a minimum, so that long titles fit.
     minHeight: scale(152),
     borderWidth: 1,
     borderRadius: 4,

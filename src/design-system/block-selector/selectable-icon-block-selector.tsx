@@ -11,7 +11,7 @@ type SelectableIconBlockSelectorProps = Pick<BlockFrameProps, 'onPress' | 'style
     selectedImageSource?: ImageSourcePropType;
   };
 
-/** A block with a picture that changes with the choice. */
+/** A block with a picture, which changes when the block is selected. */
 export function SelectableIconBlockSelector(props: SelectableIconBlockSelectorProps) {
   const { selected = false, unselectedImageSource, selectedImageSource, onPress, style, ...titles } = props;
   const { testID = 'BlockSelector', accessibilityLabel, disabled, theme } = props;
@@ -23,7 +23,7 @@ export function SelectableIconBlockSelector(props: SelectableIconBlockSelectorPr
       {...{ selected, disabled, onPress, theme }}
       accessibilityLabel={accessibilityLabel}
       testID={testID + ending}
-      // Browsers would count the tick among the words.
+      // Only the title is the label: browsers would add the character of the tick's icon font.
       aria-labelledby={accessibilityLabel ? undefined : titleId}
       style={[styles.block, style]}
     >

@@ -7,10 +7,10 @@ import { chosen } from './block-selector-state';
 type YesNoAnswer = 'yes' | 'no';
 
 type YesNoSelectorProps = {
-  /** Anything but "yes" and "no" is no answer yet. */
+  /** Any value other than "yes" and "no" means that there is no answer yet. */
   value?: string | null;
   onPress: (answer: YesNoAnswer, id?: string) => void;
-  /** Handed back with the answer. */
+  /** Passed to `onPress` together with the answer. */
   id?: string;
   testID: string;
   accessibilityLabel?: string;

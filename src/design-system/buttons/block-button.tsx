@@ -6,7 +6,7 @@ import { useDebouncedOnPress } from './use-debounced-on-press';
 type BlockButtonProps = Omit<TouchableOpacityProps, 'onPress' | 'children' | 'disabled'> & {
   title?: string;
   onPress?: () => unknown;
-  /** Milliseconds; 0 lets every press through. */
+  /** In milliseconds. With 0, no press is ignored. */
   debounceInterval?: number;
   disabled?: boolean;
   theme?: Theme;
@@ -23,7 +23,7 @@ export function BlockButton(props: BlockButtonProps) {
       accessibilityRole="button"
       {...touchableProps}
       testID={testID || 'Button'}
-      // Disabled, it still takes the touch, so that nothing behind it does.
+      // A disabled button still receives the touch, so that elements behind it don't.
       onPress={disabled ? ignore : press}
       activeOpacity={disabled ? 1 : 0.2}
       style={[styles.box, { backgroundColor: colors.Background }, style]}

@@ -17,12 +17,12 @@ import { useDebouncedOnPress } from './use-debounced-on-press';
 export type ButtonProps = Omit<TouchableOpacityProps, 'onPress' | 'children' | 'disabled'> & {
   title?: string;
   onPress?: () => unknown;
-  /** Milliseconds; 0 lets every press through. */
+  /** In milliseconds. With 0, no press is ignored. */
   debounceInterval?: number;
   disabled?: boolean;
   size?: ButtonSize;
   design?: ButtonDesign;
-  /** Must draw its icon in the style it is given. */
+  /** Has to apply the given `style` to the icon. */
   iconLeft?: (icon: { style: ButtonIconStyle }) => ReactNode;
   iconRight?: (icon: { style: ButtonIconStyle }) => ReactNode;
   iconFlex?: FlexStyle['justifyContent'];
@@ -71,7 +71,7 @@ export function Button({
   );
 }
 
-// Makes up for what a small button lacks to a comfortable target.
+// Extends the touch area of a small button to a comfortable height.
 const SMALL_HIT_SLOP = { top: 6, bottom: 6 };
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** Presses at the given moments and tells at which of them the action ran. */
+/** Presses the button at the given times, in ms. Returns the times at which the action ran. */
 function pressesThatRan(moments: number[], interval?: number) {
   const ran: number[] = [];
   let now = 0;

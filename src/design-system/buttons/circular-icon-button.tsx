@@ -11,7 +11,7 @@ type CircularIconButtonProps = {
   gradient1?: string;
   gradient2?: string;
   borderColor?: string;
-  /** Added to the outer circle. */
+  /** Style of the outer circle. */
   style?: StyleProp<ViewStyle>;
   theme?: Theme;
   testID?: string;
@@ -19,7 +19,7 @@ type CircularIconButtonProps = {
   accessible?: boolean;
 };
 
-/** A round picture in a ring of light, with its caption below. */
+/** A round picture in a light ring, with a caption below. */
 export function CircularIconButton({
   imageUrl,
   title,

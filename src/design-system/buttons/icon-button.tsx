@@ -10,7 +10,7 @@ import { Icons } from '../icons';
 
 type CloseButtonProps = Omit<TouchableOpacityProps, 'children'> & {
   design?: 'primary' | 'secondary' | 'tertiary';
-  /** In place of the design's picture. */
+  /** Replaces the picture of `design`. */
   imageSource?: ImageSourcePropType;
 };
 

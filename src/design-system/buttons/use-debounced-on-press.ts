@@ -4,8 +4,8 @@ import { debounce } from '@/base/debounce';
 const QUIET_PERIOD = 1000;
 
 /**
- * A press handler that runs the action on the first press of a burst and drops the rest of it. The handler outlives
- * drawings: a press that redraws its button would otherwise let the next press through.
+ * Returns a press handler that ignores double taps: only the first press of a burst runs the action. The handler stays
+ * the same across renders. Otherwise a press that renders the button again would let the next press through.
  */
 export function useDebouncedOnPress(onPress: (() => unknown) | undefined, interval?: number): () => void {
   const action = useRef(onPress);

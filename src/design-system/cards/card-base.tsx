@@ -9,13 +9,14 @@ type CardBaseProps = TouchableOpacityProps & {
   theme?: Theme;
 };
 
-/** The inner spaces of the box; pieces that reach its edges cancel them. */
+/** The card's padding. Parts that reach the edges of the card cancel it with negative margins. */
 export const CARD_SIDE = 20;
 export const CARD_BOTTOM = 24;
 
 /**
- * The box of a card. A clickable one has no role of its own: it may hold buttons, and a button within a button is
- * out of reach for screen readers, on iPhones within anything that they read as one. Cards without buttons give one.
+ * The outer box of a card. A clickable card has no accessibility role by default, because it may contain buttons.
+ * Screen readers can't reach a button within another button, and on iPhones none within any accessible element. Cards
+ * without buttons should set a role.
  */
 export function CardBase({ clickable = false, turnOffShadow = false, style, theme, ...boxProps }: CardBaseProps) {
   const { Background } = ThemeSelector.getThemeStyle(theme).ComponentColors.Card.Primary;

@@ -6,12 +6,12 @@ import { type Theme, ThemeSelector } from '../theme';
 type CardButtonProps = {
   title?: string;
   onPress?: () => unknown;
-  /** Milliseconds; 0 lets every press through. */
+  /** In milliseconds. With 0, no press is ignored. */
   debounceInterval?: number;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   testID?: string;
-  /** The title when absent. */
+  /** Default: the title. */
   accessibilityLabel?: string;
   accessible?: boolean;
   theme?: Theme;

@@ -18,11 +18,11 @@ const iconNames = {
 type CardDetailType = keyof typeof iconNames;
 
 type CardDetailProps = {
-  /** Chooses the icon; without a known type there is none. */
+  /** Determines the icon. An unknown type has none. */
   type?: CardDetailType;
   title?: string;
   secondaryTitle?: string;
-  /** Greys the icon, not the texts. */
+  /** Makes the icon grey, but not the texts. */
   disabled?: boolean;
   iconStyle?: StyleProp<ImageStyle>;
   titleStyle?: StyleProp<TextStyle>;

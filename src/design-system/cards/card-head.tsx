@@ -34,7 +34,7 @@ export function CardCategory({ title, iconSource, style, theme }: CardCategoryPr
 
 type CardImageProps = ImageProps & { overrideImageStyle?: StyleProp<ImageStyle> };
 
-/** A banner from edge to edge of the card. */
+/** A picture that spans the whole width of the card. */
 export function CardImage({ overrideImageStyle, ...imageProps }: CardImageProps) {
   return (
     <View style={styles.banner}>
@@ -48,6 +48,6 @@ const styles = StyleSheet.create({
   icon: { width: 16, height: 16, marginRight: 8 },
   title: shrinkingText,
   banner: { marginHorizontal: -CARD_SIDE, marginBottom: 16 },
-  // Pictures of the app bring a height of their own.
+  // Overrides the fixed height of pictures that belong to the app.
   picture: { width: '100%', height: 'auto', aspectRatio: 3.125 },
 });

@@ -11,7 +11,7 @@ type CardOptionsPanelProps = {
   theme?: Theme;
 };
 
-/** The row along the card's bottom edge; several options share it in equal cells. */
+/** The row at the lower edge of a card. Several options share its width equally. */
 export function CardOptionsPanel({ children, testID, accessibilityLabel, theme }: CardOptionsPanelProps) {
   const { Border: borderColor } = ThemeSelector.getThemeStyle(theme).ComponentColors.Card.Primary;
   const options = Children.toArray(children);
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 8,
-    // Its own 8, and the panel's, which belong to the touch target.
+    // 8 for the option, and 8 for the panel's padding, which belongs to the touch area.
     paddingVertical: 16,
     marginVertical: -8,
   },

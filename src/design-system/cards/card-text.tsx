@@ -7,7 +7,7 @@ import type { Theme } from '../theme';
 type CardTextProps = {
   children?: ReactNode;
   style?: StyleProp<TextStyle>;
-  /** Cuts the text after so many lines, and takes their room even when the text is shorter. */
+  /** Truncates the text after this many lines. A shorter text takes up the same height. */
   numberOfLines?: number;
   theme?: Theme;
 };
@@ -29,7 +29,7 @@ function CardText({ type, children, numberOfLines = 0, style, theme }: CardTextP
       </Kind>
     );
   }
-  // Empty lines hold the room, so that cards side by side keep their lines in step.
+  // Invisible empty lines reserve the height, so that the contents of neighbouring cards stay aligned.
   return (
     <View>
       <Kind {...getDisableAccessibilityProps()} theme={theme} style={[margin, style]}>

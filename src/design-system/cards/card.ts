@@ -5,7 +5,7 @@ import { CardCategory, CardImage } from './card-head';
 import { CardOptionItem, CardOptionsPanel } from './card-options';
 import { CardDescription, CardSmallTitle, CardTitle } from './card-text';
 
-/** The pieces of a content card, laid into `Card.Base` from top to bottom. */
+/** The parts of a card. `Card.Base` contains the others, one below the other. */
 export const Card = {
   Base: CardBase,
   Category: CardCategory,

@@ -12,11 +12,11 @@ import { SectionBackground, SectionTitle, type SlideSectionProps } from './secti
 
 type CarouselProps = SlideSectionProps &
   Pick<SnapCarouselProps<ReactNode>, 'enableSnap' | 'activeSlideAlignment' | 'onScroll' | 'onContentSizeChange'> & {
-    /** One element a slide. */
+    /** One element for each slide. */
     children?: ReactNode;
-    /** Width of a slide as a share of the window's. */
+    /** Width of a slide, as a fraction of the window's width. */
     imageToScreenRatio?: number;
-    /** Kept free at the end of every slide but the last, within its width. */
+    /** Space at the end of every slide but the last. It is part of the slide's width. */
     itemGapWidth?: number;
     showPagination?: boolean;
     paginationDotSelectedColor?: string;
@@ -29,7 +29,7 @@ type CarouselProps = SlideSectionProps &
     theme?: Theme;
   };
 
-/** Slides to swipe through, from one edge of the screen to the other. */
+/** A row of slides to swipe through, as wide as the screen. */
 export const Carousel = memo(function Carousel(props: CarouselProps) {
   const { children, imageToScreenRatio, itemGapWidth = 0, showPagination = false, testID, theme } = props;
   const [{ sliderWidth, itemWidth }] = useState(() => {
@@ -37,7 +37,7 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
     return { sliderWidth: width, itemWidth: width * (imageToScreenRatio || 0.75) };
   });
   const [activeIndex, setActiveIndex] = useState(0);
-  // In the state, so that the dots learn at once that there is something to move.
+  // State instead of a ref, so that the dots render again when there are slides to scroll.
   const [strip, setStrip] = useState<SnapCarouselHandle | null>(null);
   const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
   const slides = Children.toArray(children);
@@ -78,7 +78,7 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
 });
 
 const styles = StyleSheet.create({
-  // Reaches across the side spaces of a page.
+  // Cancels the side padding of the page.
   section: { justifyContent: 'center', marginHorizontal: -20 },
   dots: { width: '100%', justifyContent: 'center', paddingVertical: 0 },
   dot: { width: 8, height: 8, borderRadius: 16, marginHorizontal: -20, marginVertical: 16 },

@@ -13,20 +13,20 @@ import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
 import { GradientBackground, type GradientBackgroundProps } from './gradient-background';
 
-/** What the sections with a row of slides have in common. */
+/** The props that `Carousel` and `HorizontalSlider` share. */
 export type SlideSectionProps = {
   sectionTitle?: string;
   showViewAll?: boolean;
   onPressViewAll?: () => void;
   viewAllText?: string;
-  /** Its result replaces the whole title row. */
+  /** Replaces the whole title row. */
   titleComponent?: () => ReactNode;
   titleContainerStyle?: StyleProp<ViewStyle>;
   titleSectionStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** Of the three backgrounds the first that is given is drawn. */
+  /** Only one background is shown: the gradient, else the image, else the colour. */
   gradientColor?: Pick<GradientBackgroundProps, 'startX' | 'startY' | 'endX' | 'endY' | 'colors' | 'location'>;
-  /** Address of a picture that is repeated over the section. */
+  /** Address of an image that is repeated over the section. */
   backgroundImage?: string;
   backgroundColor?: string;
   backgroundContainerStyle?: StyleProp<ViewStyle>;
@@ -57,7 +57,7 @@ export function SectionBackground({ name, ...props }: SlideSectionProps & { name
 
 type SectionTitleProps = SlideSectionProps & {
   name: Name;
-  /** Of the title's colour, and of the type sizes. */
+  /** `theme` determines the title's colour, `textTheme` the size of the texts. */
   theme?: Theme;
   textTheme?: Theme;
 };
@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
   linkAlone: { justifyContent: 'flex-end' },
   title: shrinkingText,
-  // A comfortable target that takes no more room than the words.
+  // Enlarges the touch area without taking up more space.
   link: { padding: 12, margin: -12, maxWidth: '60%' },
 });

@@ -10,17 +10,17 @@ type CheckboxItemProps<Id> = Omit<CheckboxProps<Id>, 'shouldSelect'> & {
   label?: string | ReactElement;
   subLabel?: string | ReactElement;
   labelWeight?: BodyWeight;
-  /** On the right when absent. */
+  /** Default: right. */
   checkboxPosition?: 'left';
-  /** Centred when absent. */
+  /** Default: centred. */
   verticalAlign?: 'top';
-  /** "whole": the whole row takes taps; else the box alone. */
+  /** Whether the whole row reacts to taps, or only the checkbox. */
   tapArea?: 'whole' | 'element';
   style?: StyleProp<ViewStyle>;
   labelContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A row with a label and a box to check. */
+/** A checkbox with a label. */
 export function CheckboxItem<Id>({
   label,
   subLabel,
@@ -64,9 +64,9 @@ export function CheckboxItem<Id>({
   if (tapArea !== 'whole') return row;
   return (
     <TouchableOpacity
-      // Screen readers get to the box, and would not if the row were one element.
+      // Not accessible itself, or screen readers couldn't reach the checkbox in the row.
       {...testPropsWithTestIdByOS(`${identifier}-touchable-area-${selected ? 'selected' : 'unselected'}`, false)}
-      // Keys reach the box, which does the same.
+      // Keyboards focus the checkbox instead, which does the same.
       focusable={false}
       onPress={() => onSelect(identifier, !selected)}
     >

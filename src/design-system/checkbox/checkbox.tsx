@@ -5,12 +5,12 @@ import { pressBySpace } from '../press-by-key';
 import { type Theme, ThemeSelector } from '../theme';
 
 export type CheckboxProps<Id> = {
-  /** Handed back with every report. */
+  /** Passed to `onSelect`. */
   identifier: Id;
   selected?: boolean;
-  /** Told the state that a tap asks for; the box changes once it is given back as `selected`. */
+  /** Called with the new state. The checkbox changes only when the caller updates `selected`. */
   onSelect: (identifier: Id, selected: boolean) => void;
-  /** Asked with the current state before each report; false cancels the tap. */
+  /** Called with the current state before `onSelect`. If it returns false, the tap is ignored. */
   shouldSelect?: (selected: boolean) => boolean;
   colorScheme?: 'neutral';
   error?: boolean;
@@ -56,7 +56,7 @@ export function Checkbox<Id>({
       {selected && (
         <Image
           source={Icons.Form.Check}
-          // The white mark would not show on the clear ground of an error.
+          // The white tick would be invisible on the transparent background of an error.
           style={[styles.mark, error && { tintColor: colors.Error.Border }]}
           resizeMode="contain"
         />

@@ -26,13 +26,13 @@ import { DateWheel } from './date-wheel';
 
 export type DatePickerProps = {
   value?: Date | null;
-  /** Both bounds may be chosen. */
+  /** Both bounds are inclusive. */
   minDate?: Date | null;
   maxDate?: Date | null;
-  /** Told of a confirmed choice, and with null of a reset. */
+  /** Called with the confirmed date, or with null after a reset. */
   updateValue: (date: Date | null) => void;
   dateFormat?: string;
-  /** "uppercase" shows date and placeholder in capitals, anything else as they are. */
+  /** By default, date and placeholder are in capitals. Any value but "uppercase" leaves them as they are. */
   textCase?: string;
   placeholder?: string;
   allowReset?: boolean;
@@ -42,11 +42,11 @@ export type DatePickerProps = {
   hyperlink?: LabelLink;
   errorMsg?: string | null;
   errorMsgRef?: Ref<PlatformText>;
-  /** Spoken after the label and after the error. */
+  /** Screen readers read this text after the label and after the error. */
   accessibilityLabelSuffix?: string;
   accessibilityLabelClearbtn?: string;
   placeholderComponent?: (text: string) => ReactElement;
-  /** In place of the shown date and the reset button. */
+  /** Replaces the date and the reset button. */
   datePickerTextComponent?: (text: string) => ReactElement;
   dateStyle?: StyleProp<TextStyle>;
   placeHolderStyle?: StyleProp<TextStyle>;
@@ -61,10 +61,10 @@ export type DatePickerProps = {
   confirmBtnTestID?: string;
 };
 
-/** Long enough for the picker's window to have gone. */
+/** After this time, the picker's window has closed. */
 const FOCUS_DELAY = 100;
 
-/** A date field that opens the system's picker. The date is its caller's to keep. */
+/** A field that opens the system's date picker. The caller stores the date. */
 export function DatePicker(props: DatePickerProps) {
   const { value, minDate, maxDate, updateValue, editable = true, label, errorMsg, theme } = props;
   const { accessibilityLabelSuffix: suffix, placeholder = 'Select date', testID = 'datePicker' } = props;
@@ -165,6 +165,6 @@ export function DatePicker(props: DatePickerProps) {
 const styles = StyleSheet.create({
   field: { marginBottom: 32 },
   row: { height: 40 },
-  // Under the shown date, so that the whole row is in the colour of its state and takes the press.
+  // Lies behind the date and fills the row, so that the whole row shows the state and reacts to a press.
   button: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', paddingHorizontal: 8 },
 });

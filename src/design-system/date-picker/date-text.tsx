@@ -5,13 +5,13 @@ import { Text } from '../text';
 import { ThemeSelector } from '../theme';
 import type { DatePickerProps } from './date-picker';
 
-/** The calendar day where the device is. */
+/** The calendar date in the device's time zone. */
 const LocalDateFromDate = (date: Date) => LocalDate.of(date.getFullYear(), date.getMonth() + 1, date.getDate());
 
 const formatToTextCase = (text: string, textCase = 'uppercase') =>
   textCase === 'uppercase' ? text.toUpperCase() : text;
 
-/** What a date field shows at its left: the date with a reset button, or the placeholder. */
+/** The left side of a date field: the date with a reset button, or the placeholder. */
 export function DateText(props: DatePickerProps & { placeholder: string }) {
   const { value, dateFormat = 'dd MMM yyyy', textCase, placeholder, theme } = props;
   const { Placeholder } = ThemeSelector.getThemeStyle(theme).ComponentColors.Datepicker.Selector.Primary;
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
-  // No button itself: a press goes through to the one below.
+  // Lets a press through to the button behind the text.
   plain: { flexShrink: 1, pointerEvents: 'none' },
   date: { marginRight: 8 },
   reset: { width: 44, height: 40, marginLeft: -8, alignItems: 'center', justifyContent: 'center' },

@@ -21,7 +21,7 @@ type DateWheelProps = {
   testID: string;
 };
 
-/** The iOS date wheel in a sheet. It keeps the date it was turned to until the field gets another value. */
+/** The iOS date wheel in a bottom sheet. It keeps the selected date until the field gets another value. */
 export function DateWheel(props: DateWheelProps) {
   const { isOpen, value, minimumDate, maximumDate, onCancel, onConfirm, theme, testID } = props;
   const { cancelBtnText = 'Cancel', confirmBtnText = 'Done' } = props;
@@ -31,7 +31,7 @@ export function DateWheel(props: DateWheelProps) {
     setLastTime(value?.getTime());
     setTurnedTo(undefined);
   }
-  // The bounds may have moved since it was turned.
+  // The bounds may have changed since the user turned the wheel.
   const wheelDate = startingDate(turnedTo ?? value, minimumDate, maximumDate);
 
   const { Background } = ThemeSelector.getThemeStyle(theme).ComponentColors.Datepicker.Selector.Primary;

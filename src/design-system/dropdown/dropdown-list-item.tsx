@@ -14,7 +14,7 @@ type DropdownListItemProps = Pick<TextProps, 'numberOfLines' | 'ellipsizeMode'> 
   id?: string;
   value?: string;
   onPress?: () => void;
-  /** At the right end of the row. */
+  /** Shown at the right end of the row. */
   actionLabel?: string;
   accessible?: boolean;
   accessibilityLabel?: string;
@@ -23,7 +23,6 @@ type DropdownListItemProps = Pick<TextProps, 'numberOfLines' | 'ellipsizeMode'> 
   theme?: Theme;
 };
 
-/** One option of a dropdown. */
 export function DropdownListItem(props: DropdownListItemProps) {
   const { value, onPress, actionLabel, accessible, numberOfLines, ellipsizeMode, style, theme } = props;
   const testID = `${props.testID ?? ''}DropdownListItem`;

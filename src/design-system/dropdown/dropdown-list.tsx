@@ -5,7 +5,7 @@ import type { Theme } from '../theme';
 import { DropdownListItem } from './dropdown-list-item';
 import { type OptionCase, optionText } from './option-case';
 
-/** What a row element of a caller's own is given. */
+/** The props that a custom row element gets. */
 export type CustomRowProps<T> = {
   id: string;
   value: T;
@@ -18,19 +18,18 @@ export type CustomRowProps<T> = {
 
 export type DropdownListProps<T> = {
   data: readonly T[];
-  /** The item itself when missing. */
+  /** Default: the item itself. */
   keyExtractor?: (item: T) => unknown;
-  /** The item itself when missing. */
+  /** Default: the item itself. */
   valueExtractor?: (item: T) => string;
   onSelectItem: (item: T) => void;
   optionCase?: OptionCase;
   accessible?: boolean;
-  /** Drawn for every option in place of the usual row. */
+  /** A custom element for every option, in place of the usual row. */
   selectorUI?: ReactElement<Partial<CustomRowProps<T>>>;
   theme?: Theme;
 };
 
-/** The options of a dropdown, one a row. */
 export function DropdownList<T>(props: DropdownListProps<T>) {
   const { data, keyExtractor, valueExtractor, onSelectItem, optionCase, accessible = true, selectorUI, theme } = props;
   const keyOf = (item: T) => String(keyExtractor ? keyExtractor(item) : item);

@@ -12,12 +12,12 @@ import { type Theme, ThemeSelector } from '../theme';
 import { type OptionCase, selectorText } from './option-case';
 
 type DropdownSelectorProps = {
-  /** The text of what is chosen. */
+  /** The text of the selected option. */
   value?: string | null;
   label?: string;
   placeholder?: string;
   errorMsg?: string | null;
-  /** The options are showing. */
+  /** Whether the options are open. */
   focused?: boolean;
   disabled?: boolean;
   optionCase?: OptionCase;
@@ -26,7 +26,7 @@ type DropdownSelectorProps = {
   hyperlink?: LabelLink;
   accessibilityLabel?: string;
   testID?: string;
-  /** Taken when the selector is created. */
+  /** Read on the first render only. */
   theme?: Theme;
 };
 
@@ -34,7 +34,7 @@ type DropdownSelectorProps = {
 export function DropdownSelector(props: DropdownSelectorProps) {
   const { value, label, placeholder, errorMsg, focused = false, disabled = false, optionCase, testID = '' } = props;
   const [theme] = useState(props.theme);
-  // In its active look from the tap on, before the options are there.
+  // Looks active immediately after a tap, before the options have opened.
   const [isFocused, setFocused] = useState(focused);
   const [wasFocused, setWasFocused] = useState(focused);
   if (focused !== wasFocused) {
@@ -67,7 +67,7 @@ export function DropdownSelector(props: DropdownSelectorProps) {
         testID={`${testID}Selector`}
         accessibilityRole="combobox"
         accessibilityLabel={spokenLabel}
-        // A label alone would hide the choice from screen readers.
+        // With a label alone, screen readers wouldn't read out the selected option.
         aria-valuetext={spokenLabel && shownText}
         aria-expanded={isFocused && !disabled}
         activeOpacity={1}

@@ -6,12 +6,12 @@ import { DropdownList, type DropdownListProps } from './dropdown-list';
 import { DropdownSelector } from './dropdown-selector';
 import type { OptionCase } from './option-case';
 
-/** What a selector element of a caller's own is given. */
+/** The props that a custom selector element gets. */
 export type CustomSelectorProps = {
   onPress: () => void;
-  /** The text of what is chosen, in no particular case. */
+  /** The text of the selected option, before `optionCase` is applied. */
   value: string | null;
-  /** The options are showing. */
+  /** Whether the options are open. */
   focused: boolean;
   disabled: boolean;
   optionCase?: OptionCase;
@@ -25,29 +25,29 @@ export type DropdownProps<T> = Pick<DropdownListProps<T>, 'data' | 'keyExtractor
   valueExtractor: (item: T) => string;
   selected?: T | null;
   updateValue: (item: T) => void;
-  /** Runs whenever the options close, with what is chosen by then. */
+  /** Called with the selected option whenever the options close. */
   validate?: (item: T | null | undefined) => unknown;
   label?: string;
   placeholder?: string;
   errorMsg?: string | null;
   disabled?: boolean;
-  /** In place of `DropdownSelector`. */
+  /** Replaces `DropdownSelector`. */
   selectorUI?: ReactElement<Partial<CustomSelectorProps>>;
-  /** In place of `DropdownListItem`, for every option. */
+  /** Replaces `DropdownListItem` for every option. */
   selectionListUI?: DropdownListProps<T>['selectorUI'];
   modalStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** The sheet with the options has come up. */
+  /** Called when the options have opened. */
   onShow?: () => void;
-  /** It has gone. */
+  /** Called when the options have closed. */
   onDismiss?: () => void;
   accessibilityLabel?: string;
   testID?: string;
-  /** Taken when the dropdown is created. */
+  /** Read on the first render only. */
   theme?: Theme;
 };
 
-/** A field whose options come up in a sheet. What is chosen is its caller's to keep. */
+/** A field that opens its options in a bottom sheet. The caller stores the selected option. */
 export function Dropdown<T>(props: DropdownProps<T>) {
   const { data, keyExtractor, valueExtractor, selected, optionCase, disabled = false, accessible = true } = props;
   const { validate, testID, accessibilityLabel } = props;

@@ -1,9 +1,9 @@
 export type OptionCase = 'capitalize' | 'uppercase';
 
-/** What is chosen shows in capitals unless "capitalize" leaves it as it is. */
+/** The selected option is in capitals, except with "capitalize". */
 export const selectorText = (text: string, optionCase?: OptionCase): string =>
   optionCase === 'capitalize' ? text : text.toUpperCase();
 
-/** The options show as they are unless they are to be in capitals. */
+/** The options in the list are in capitals only with "uppercase". */
 export const optionText = (text: string, optionCase?: OptionCase): string =>
   optionCase === 'uppercase' ? text.toUpperCase() : text;

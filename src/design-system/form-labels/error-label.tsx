@@ -3,7 +3,7 @@ import type { ValidationTextProps } from '../text/plain-text';
 
 type ErrorLabelProps = Omit<ValidationTextProps, 'children' | 'weight'> & { message: string };
 
-/** The validation message under an input. */
+/** The error message below an input. */
 export function ErrorLabel({ message, ...textProps }: ErrorLabelProps) {
   return (
     <Text.Validation.Failure testID="formComponentErrorMessage" {...textProps}>

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import { ColorUtil } from '../color-util';
 
-/** What every input shows of itself; without one of these it has its base look. */
+/** The states that an input shows. Without a state, it has its normal look. */
 export enum FieldState {
   DISABLED,
   ACTIVE,
@@ -23,7 +23,7 @@ type FieldColors = {
 
 type FieldStyle = { row: ViewStyle; underline: ViewStyle };
 
-/** The row and the line under it, by state. */
+/** The styles of the row, and of the line below it. */
 export function fieldStyle({ Primary, Active, Error: Failure, Disabled }: FieldColors, state?: FieldState): FieldStyle {
   const row = { backgroundColor: Primary.Background };
   switch (state) {

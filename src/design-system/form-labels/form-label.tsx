@@ -10,14 +10,14 @@ export type LabelLink = { text: string; onPress: () => void };
 type FormLabelProps = {
   text?: string;
   hyperlink?: LabelLink;
-  /** With these, an icon after the label opens the tooltip. */
+  /** With these props, an icon after the label opens an explanation. */
   infoTooltipModalProps?: InfoTooltipModalProps;
-  /** Spoken for the whole line. */
+  /** Screen readers read this text in place of the whole line. */
   accessibilityLabel?: string;
   theme?: Theme;
 };
 
-/** The label line above an input. */
+/** The line with the label above an input. */
 export function FormLabel({ text, hyperlink, infoTooltipModalProps, accessibilityLabel, theme }: FormLabelProps) {
   const tooltip = useRef<InfoTooltipModal>(null);
   const { TextColors } = ThemeSelector.getThemeStyle(theme);
@@ -54,7 +54,7 @@ export function FormLabel({ text, hyperlink, infoTooltipModalProps, accessibilit
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', marginBottom: 0 },
-  // Room for the finger that takes none on the line.
+  // Enlarges the touch area without changing the height of the line.
   icon: { paddingVertical: 14, marginVertical: -14, paddingRight: 14, marginRight: -14 },
   line: { flexShrink: 1, marginRight: 4 },
 });

@@ -15,11 +15,11 @@ export type InfoTooltipModalProps = {
   /** Called each time the tooltip closes. */
   onClose?: () => void;
   backgroundAccessibility?: AccessibilityProps;
-  /** Taken when the tooltip is created. */
+  /** Read on the first render only. */
   theme?: Theme;
 };
 
-/** An explanation in a dialog, opened and closed through a reference to it. */
+/** A dialog with an explanation. Callers open and close it through a ref. */
 export class InfoTooltipModal extends Component<InfoTooltipModalProps, { isVisible: boolean }> {
   override state = { isVisible: false };
 

@@ -1,4 +1,4 @@
-/** What a browser's inputs need and a phone's do by themselves. */
+/** Props that inputs need in browsers only: see `input-extras.web.ts`. */
 export const keepsInputFocus: object = {};
 export const growsWithText: object = {};
 export const withoutFocusRing: object = {};

@@ -1,20 +1,20 @@
 /**
- * A press on what carries these leaves the keyboard focus in the input that has it, and the Tab key passes it over: it is
- * there for as long as the input has the focus.
+ * For buttons that are only there while an input has the focus, such as a clear button. A press on them doesn't take
+ * the focus from the input, and the Tab key skips them.
  */
 export const keepsInputFocus: object = { tabIndex: -1, onMouseDown: (event: MouseEvent) => event.preventDefault() };
 
-/** Inputs have a fixed size of their own otherwise. */
+/** Makes an input as large as its text. By default, browsers give inputs a fixed size. */
 export const growsWithText: object = { fieldSizing: 'content' };
 
-/** For inputs whose underline shows the focus. */
+/** For inputs that show the focus with their underline. */
 export const withoutFocusRing: object = { outlineStyle: 'none' };
 
 const isWritten = (character: string) => /[\p{L}\p{N}]/u.test(character);
 
-/** Where the caret belongs once a field shows something else than what was typed with the caret at `typedCaret`. */
+/** Returns the caret's position after a field has changed the typed text, in which it was at `typedCaret`. */
 export function caretAfterChange(typed: string, typedCaret: number, shown: string): number {
-  // Capitals leave it in its place; separators come and go before it, but not the letters and digits after it.
+  // Capitals don't move the caret. Separators may come and go before it, so count the letters and digits after it.
   if (shown.toLowerCase().startsWith(typed.slice(0, typedCaret).toLowerCase())) return typedCaret;
   let after = [...typed.slice(typedCaret)].filter(isWritten).length;
   let caret = shown.length;
@@ -25,11 +25,11 @@ export function caretAfterChange(typed: string, typedCaret: number, shown: strin
   return caret;
 }
 
-/** For inputs whose text is changed while it is typed: a browser would put the caret behind it each time. */
+/** For inputs that change the text during typing. Without this, browsers move the caret to the end each time. */
 export const keepsCaret: object = {
   onChange: ({ target }: { target: HTMLInputElement | HTMLTextAreaElement }) => {
     const { value, selectionEnd } = target;
-    // Some kinds of input, such as the one for e-mail addresses, don't tell their caret.
+    // Some types of input, such as the one for e-mail addresses, don't reveal the caret's position.
     if (selectionEnd === null) return;
     queueMicrotask(() => {
       if (target.value === value || document.activeElement !== target) return;

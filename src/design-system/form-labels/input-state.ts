@@ -2,7 +2,7 @@ export interface InputState {
   isFocused: boolean;
   /** The text as entered. */
   rawInput: string;
-  /** The property that `rawInput` last came from. */
+  /** The last value of the prop. When it changes, it replaces `rawInput`. */
   defaultValue?: string;
 }
 
@@ -12,7 +12,7 @@ export const firstInputState = (defaultValue?: string): InputState => ({
   defaultValue,
 });
 
-/** The `getDerivedStateFromProps` of text inputs: each new default value replaces what was entered. */
+/** The `getDerivedStateFromProps` of text inputs: a new `defaultValue` replaces the entered text. */
 export const followDefaultValue = (
   { defaultValue }: { defaultValue?: string },
   state: InputState,

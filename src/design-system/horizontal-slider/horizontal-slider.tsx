@@ -7,21 +7,21 @@ import type { Theme } from '../theme';
 
 type HorizontalSliderProps = SlideSectionProps &
   Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange'> & {
-    /** One element an item. */
+    /** One element for each item. */
     children: ReactNode;
-    /** Width of an item as a share of the window's. */
+    /** Width of an item, as a fraction of the window's width. */
     imageToScreenRatio?: number;
-    /** Between the items, outside their width. */
+    /** Space between the items. It is not part of their width. */
     itemGapWidth?: number;
     style?: StyleProp<ViewStyle>;
     listStyle?: StyleProp<ViewStyle>;
     listContainerStyle?: StyleProp<ViewStyle>;
     testID?: string;
-    /** Of the title's colour; taken when the section is created. */
+    /** Determines the title's colour. Read on the first render only. */
     theme?: Theme;
   };
 
-/** A row of items that scrolls freely from one edge of the screen to the other. */
+/** A row of items that scrolls freely, as wide as the screen. */
 export function HorizontalSlider(props: HorizontalSliderProps) {
   const { children, imageToScreenRatio, itemGapWidth = 0, testID } = props;
   const [itemWidth] = useState(() => windowSize().width * (imageToScreenRatio || 0.9));
@@ -60,7 +60,7 @@ export function HorizontalSlider(props: HorizontalSliderProps) {
 }
 
 const styles = StyleSheet.create({
-  // Reaches across the side spaces of a page.
+  // Cancels the side padding of the page.
   section: { justifyContent: 'center', marginHorizontal: -20 },
   row: { paddingHorizontal: 20, paddingBottom: 24 },
 });

@@ -40,7 +40,7 @@ import Processing from '@/assets/design-system/transaction/processing.png';
 import Success from '@/assets/design-system/transaction/success.png';
 import Warning from '@/assets/design-system/transaction/warning.png';
 
-/** Pictures, not icon-font glyphs. */
+/** Icons that are images, not characters of an icon font. */
 export const Icons = {
   Button: {
     PrimaryIcon: CrossAccent,

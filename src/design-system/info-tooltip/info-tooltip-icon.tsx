@@ -10,7 +10,7 @@ type InfoTooltipIconProps = {
   accessibilityLabel?: string;
 };
 
-/** A letter i in a circle. */
+/** The letter i in a circle. */
 export function InfoTooltipIcon({ theme, style, onPress, accessibilityLabel }: InfoTooltipIconProps) {
   const { IconStyles, IconColors } = ThemeSelector.getThemeStyle(theme);
   return (

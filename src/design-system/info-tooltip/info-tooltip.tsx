@@ -13,7 +13,7 @@ type InfoTooltipProps = InfoTooltipModalProps & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A link-coloured text with an info icon; a press on either opens the explanation. */
+/** A text with an info icon. A press on either of them opens an explanation. */
 export function InfoTooltip({ selectorText, style, ...modalProps }: InfoTooltipProps) {
   const { theme, headerText } = modalProps;
   const modal = useRef<InfoTooltipModal>(null);

@@ -10,7 +10,7 @@ import {
 import { type Theme, ThemeSelector } from '../theme';
 
 type ListItemProps = {
-  /** Tells the row from the others of its list. */
+  /** Unique within the list. */
   identifier: string;
   children?: ReactNode;
   onPress?: () => void;
@@ -18,12 +18,15 @@ type ListItemProps = {
   style?: StyleProp<ViewStyle>;
   testID?: string;
   accessibilityLabel?: string;
-  /** False for a row that holds buttons: screen readers reach none within a button. Its text is to be one of them then. */
+  /**
+   * Set this to false if the row contains buttons: screen readers can't reach a button within another. Then make the
+   * row's text a button, too.
+   */
   accessible?: boolean;
   theme?: Theme;
 };
 
-/** One row of a list, closed by a line. */
+/** A row of a list, with a line at its lower edge. */
 export function ListItem(props: ListItemProps) {
   const { identifier, children, onPress, onLayout, style, theme, accessible = true, ...touchableProps } = props;
   const { Border } = ThemeSelector.getThemeStyle(theme).ComponentColors.ListItem;

@@ -8,11 +8,11 @@ type NoRecordsFoundProps = {
   bodyText?: string;
   image: ImageSourcePropType;
   children?: ReactNode;
-  /** For the inner column. */
+  /** Style of the inner column. */
   style?: StyleProp<ViewStyle>;
 };
 
-/** What a page shows when it has nothing to list. */
+/** Shown in place of an empty list. */
 export function NoRecordsFound({ title, bodyText, image, children, style }: NoRecordsFoundProps) {
   const { Background } = ThemeSelector.getThemeStyle().ViewColors.Page.Secondary;
   return (

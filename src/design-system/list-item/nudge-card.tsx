@@ -7,15 +7,15 @@ import { Theme, ThemeSelector } from '../theme';
 type NudgeCardProps = {
   image?: ReactElement;
   children?: ReactNode;
-  /** With it the card can be dismissed. */
+  /** With this callback, the card has a button that dismisses it. */
   onDismiss?: () => void;
   hasShadow?: boolean;
-  /** For the outermost view: the shadow's when there is one. */
+  /** Style of the outermost view, which belongs to the shadow if there is one. */
   style?: StyleProp<ViewStyle>;
   theme?: Theme;
 };
 
-/** Draws the user's attention to something: a picture with a few words beside it. */
+/** Draws the user's attention to something, with a picture and a short text. */
 export function NudgeCard({ image, children, onDismiss, hasShadow = false, style, theme }: NudgeCardProps) {
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   const gap = theme === Theme.THEME_2 ? 24 : 16;

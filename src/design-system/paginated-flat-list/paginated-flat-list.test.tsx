@@ -4,7 +4,7 @@ import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, Text } fro
 import { afterEach, expect, it, vi } from 'vitest';
 import { PaginatedFlatList } from './paginated-flat-list';
 
-// The test page lays nothing out, so the list's own "end reached" is what the test calls.
+// The test environment has no layout, so the tests call the list's `onEndReached` themselves.
 vi.mock('react-native', async (original) => {
   const toolkit = await original<typeof import('react-native')>();
   return { ...toolkit, FlatList: vi.fn((props) => createElement(toolkit.FlatList, props)) };
@@ -15,7 +15,7 @@ afterEach(() => {
 
 const listProps = () => vi.mocked(FlatList).mock.lastCall?.[0];
 const reachEnd = () => listProps()?.onEndReached?.({ distanceFromEnd: 0 });
-/** The list is 800 high. */
+/** Scrolls the list, which is 800 high. */
 const scrollTo = (distanceFromEnd: number) =>
   listProps()?.onScroll?.({
     nativeEvent: {

@@ -4,34 +4,34 @@ import { ThemeSelector } from '../theme';
 import { LongList, type LongListProps } from './long-list';
 
 export type PaginatedFlatListProps<Item> = Omit<LongListProps<Item>, 'onEndReached' | 'ListFooterComponent'> & {
-  /** Called when the user nears the end. A promise holds the next call back until it has ended, in whatever way. */
+  /** Called near the end of the list. If it returns a promise, the next call waits until that has settled. */
   onLoadMoreData?: () => unknown;
   forceShowLoadingIndicator?: boolean;
 };
 
-/** In heights of the list. */
+/** A multiple of the list's height. */
 const NEAR = 0.5;
 
 /**
- * A list that asks for more as the user nears its end, one page at a time. A page that hasn't come is asked for again when
- * the user has left the end and comes back to it, and never before.
+ * A list that loads a further page when the user nears its end. If a page doesn't arrive, the list asks for it again
+ * only after the user has scrolled away from the end and back.
  */
 export function PaginatedFlatList<Item>(props: PaginatedFlatListProps<Item>) {
   const { onLoadMoreData, forceShowLoadingIndicator = false, onEndReachedThreshold, onScroll, ...listProps } = props;
   const { data, keyExtractor } = listProps;
   const threshold = onEndReachedThreshold ?? NEAR;
   const [isLoading, setLoading] = useState(false);
-  /** Which item was the last when the next page was asked for, as long as the user stays there. */
+  /** The last item when the next page was requested. Forgotten when the user scrolls away from the end. */
   const asked = useRef<{ after: unknown; isUnderWay: boolean }>(undefined);
   const last = data?.[data.length - 1];
   const after = last && (keyExtractor?.(last, data.length - 1) ?? last);
   useEffect(() => {
-    // The list has gone on. One that is refreshed ends with the same item once more.
+    // The list has changed. Forget the item, because a refreshed list may end with it again.
     if (asked.current && asked.current.after !== after) asked.current.after = undefined;
   }, [after]);
 
   async function loadMore() {
-    // The toolkit reports the end again with every bounce, and whenever another page has covered the list.
+    // `FlatList` reports the end again with every bounce, and after another page has covered the list.
     if (!onLoadMoreData || after === asked.current?.after) return;
     const load = { after, isUnderWay: true };
     asked.current = load;
@@ -39,10 +39,10 @@ export function PaginatedFlatList<Item>(props: PaginatedFlatListProps<Item>) {
     try {
       await onLoadMoreData();
     } catch {
-      // Callers refuse on purpose while another load of theirs runs, and show their own failures.
+      // Callers may reject while another of their loads is running. They show their errors themselves.
     } finally {
       load.isUnderWay = false;
-      // Other items, such as those of a new filter, have an end of their own.
+      // When the items have changed meanwhile, for instance with a new filter, a newer load may be running.
       if (asked.current === load) setLoading(false);
     }
   }
@@ -61,7 +61,7 @@ export function PaginatedFlatList<Item>(props: PaginatedFlatListProps<Item>) {
       onEndReached={loadMore}
       onEndReachedThreshold={threshold}
       ListFooterComponent={
-        // Its height never changes: the list would take another one for new rows, and ask for more at once.
+        // The footer has a fixed height: the list would take a change for new rows, and ask for more immediately.
         onLoadMoreData || forceShowLoadingIndicator ? (
           <View style={styles.end}>{(isLoading || forceShowLoadingIndicator) && <LoadingIndicator />}</View>
         ) : null

@@ -6,7 +6,7 @@ import { type Theme, ThemeSelector } from '../theme';
 
 type PillProps = {
   label: string;
-  /** Draws the dot before the label. */
+  /** Whether a dot is shown before the label. */
   showIndicator?: boolean;
   indicatorColor?: ColorValue;
   style?: StyleProp<ViewStyle>;

@@ -17,7 +17,7 @@ export function stateOfStep(step: number, currentStep: number): ProgressBarState
   return step < currentStep ? ProgressBarState.COMPLETED : ProgressBarState.INCOMPLETE;
 }
 
-/** How far a form of several pages has come. */
+/** Shows the current step of a form with several pages. */
 export function ProgressBar({ totalSteps, currentStep, stepTitles, showTitle, style, theme }: ProgressBarProps) {
   return (
     <View
@@ -40,7 +40,7 @@ export function ProgressBar({ totalSteps, currentStep, stepTitles, showTitle, st
 }
 
 const styles = StyleSheet.create({
-  // Titles of one and of two lines stand on bars of one height.
+  // Aligns the bars, whether their titles have one line or two.
   row: { flexDirection: 'row', alignItems: 'flex-end', marginBottom: 32 },
   withTitles: { marginTop: -4 },
   withoutTitles: { marginTop: 12 },

@@ -10,21 +10,21 @@ type RadioButtonOption = {
   key: string;
   label: string | ReactElement;
   subLabel?: string | ReactElement;
-  /** Shown under the option, chosen or not. */
+  /** Shown below the option, whether or not it is selected. */
   subComponent?: ReactElement | null;
 };
 
 export type RadioButtonGroupProps = {
   options: readonly RadioButtonOption[];
   selectedKey?: string;
-  /** Every call means that the option was chosen, whatever the second argument says. */
+  /** Every call means that the user has selected the option, even if `newSelected` is false. */
   onSelect: (key: string, newSelected?: boolean) => void;
-  /** "element": only the round buttons take taps; else the whole rows. */
+  /** Whether the whole row reacts to taps, or only the round button. */
   tapArea?: 'whole' | 'element';
-  /** Added to every option. */
+  /** Style of every option. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Taken when the group is created. */
+  /** Read on the first render only. */
   theme?: Theme;
 };
 
@@ -36,7 +36,7 @@ export const RadioButtonGroup = memo(function RadioButtonGroup(props: RadioButto
   const id = useId();
 
   const renderLabel = ({ key, label, subLabel }: RadioButtonOption, index: number) => {
-    // Phones read the label by itself and learn the choice from it; browsers find it on the button.
+    // Phones read the label separately, so it also tells whether the option is selected. In browsers the button does.
     const state = { selected: selectedKey === key };
     return (
       <View id={`${id}${index}`} style={styles.labels}>
@@ -82,7 +82,7 @@ export const RadioButtonGroup = memo(function RadioButtonGroup(props: RadioButto
             `${option.key}-touchable-area-${selectedKey === option.key ? 'selected' : 'unselected'}`,
             false,
           )}
-          // Keys reach the round button, which does the same.
+          // Keyboards focus the round button instead, which does the same.
           focusable={false}
           onPress={() => onSelect(option.key)}
           style={styles.touchable}
@@ -99,7 +99,7 @@ export const RadioButtonGroup = memo(function RadioButtonGroup(props: RadioButto
 
 const styles = StyleSheet.create({
   option: { marginBottom: 24 },
-  // Reaches into the gaps around a row: easier to hit, and nothing moves.
+  // Extends the touch area into the gaps between the rows, without changing the layout.
   touchable: { paddingVertical: 6, marginVertical: -6 },
   row: { flexDirection: 'row', alignItems: 'center' },
   labels: { flex: 1, justifyContent: 'center', marginRight: 32 },

@@ -10,9 +10,9 @@ type RadioButtonProps = {
   selected?: boolean;
   onPress: (identifier: string, newSelected: boolean) => void;
   testID?: string;
-  /** Identifier of the element whose text names the button in a browser. */
+  /** Id of the element with the button's label, for browsers. */
   labelledBy?: string;
-  /** Taken when the button is created. */
+  /** Read on the first render only. */
   theme?: Theme;
 };
 

@@ -18,28 +18,28 @@ import { type Theme, ThemeSelector, ViewStyles } from '../theme';
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 export type ScrollviewProps = Omit<KeyboardAwareScrollViewProps, 'ref' | 'contentContainerStyle'> & {
-  /** For the page around the children, not for the platform's own content container. */
+  /** Style of the view around the children, not of the scroll view's own content container. */
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Gets what scrolls the page to a position, and nothing once the page has gone. */
+  /** Gets a handle that scrolls the page to a position, and null when the page unmounts. */
   setRef?: (scrollView: KeyboardAwareScrollViewHandle | null) => void;
-  /** These three are told the vertical offset. */
+  /** These callbacks get the vertical scroll offset. */
   handleScroll?: (offsetY: number) => void;
   handleScrollStart?: (offsetY: number) => void;
   handleScrollEnd?: (offsetY: number) => void;
-  /** Taken when the view is created. */
+  /** Read on the first render only. */
   theme?: Theme;
 };
 
 const offsetOf = ({ nativeEvent }: ScrollEvent) => nativeEvent.contentOffset.y;
 
-/** The body of a page: scrolls, and keeps the focused text input above the keyboard. */
+/** The scrollable body of a page. Keeps the focused text input above the keyboard. */
 export const Scrollview = memo(function Scrollview(props: ScrollviewProps) {
   const { contentContainerStyle, children, setRef, handleScroll, handleScrollStart, handleScrollEnd, ...rest } = props;
   const { theme: givenTheme, onScroll, ...scrollProps } = rest;
   const [theme] = useState(givenTheme);
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
 
-  // A function made anew at each drawing would else be handed nothing and the same view again each time.
+  // React calls a new ref function with the view again. `attach` stays the same, even if callers pass a new `setRef`.
   const latestSetRef = useRef(setRef);
   latestSetRef.current = setRef;
   const attach = useCallback((view: KeyboardAwareScrollViewHandle | null) => latestSetRef.current?.(view), []);

@@ -13,7 +13,7 @@ type ShadowSpec = {
 };
 
 type ShadowProps = {
-  /** The side of the shaded thing on which the strip lies. */
+  /** The side of the element on which the shadow lies. */
   position: ShadowPosition;
   shadowSpecs?: readonly ShadowSpec[];
   style?: StyleProp<ViewStyle>;
@@ -22,7 +22,7 @@ type ShadowProps = {
 
 const CLEAR = '#FFFFFF00';
 
-/** The gradient's colours in order; the dark end touches the shaded thing. */
+/** The colours of the gradient, in order. The dark end touches the element. */
 export function shadowColors({ position, shadowSpecs, theme }: ShadowProps): string[] {
   if (shadowSpecs?.length) {
     return shadowSpecs.map(({ color, opacity }) => ColorUtil.getHexColorWithOpacity(color, opacity));
@@ -32,7 +32,7 @@ export function shadowColors({ position, shadowSpecs, theme }: ShadowProps): str
   return position === 'bottom' || position === 'right' ? [dark, CLEAR] : [CLEAR, dark];
 }
 
-/** A strip of shadow along one side of something. */
+/** A shadow along one side of an element. */
 export function Shadow(props: ShadowProps) {
   const [first = CLEAR, second = first, ...others] = shadowColors(props);
   const isFlat = props.position === 'top' || props.position === 'bottom';

@@ -6,7 +6,7 @@ import { Shadow, type ShadowPosition } from './shadow';
 type ViewWithShadowProps = {
   shadowPositions: Partial<Record<ShadowPosition, boolean>>;
   children?: ReactNode;
-  /** Places the whole; its margins count from the content, not from the strips. */
+  /** The margins count from the content, not from the shadows around it. */
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   testID?: string;
@@ -18,16 +18,16 @@ type ViewWithShadowProps = {
 const FLAT = 8;
 const UPRIGHT = 3;
 
-/** For `style` where the sides have no shadows: else the content reaches into the room that is kept for them. */
+/** For `style`, if the sides have no shadows. Otherwise the content extends into the space for them. */
 export const WITHOUT_SIDE_SHADOWS = { marginHorizontal: UPRIGHT } as const;
 
 type Side = 'marginTop' | 'marginBottom' | 'marginLeft' | 'marginRight';
 
-/** Reduced by the strip that lies in it; a side without a margin keeps the row's own. */
+/** Subtracts the shadow's width from a margin, because the shadow lies in it. Leaves margins like "10%" unchanged. */
 const besideStrip = (margin: ViewStyle[Side], strip: number) =>
   typeof margin === 'number' || !margin ? (Number(margin) || 0) - strip : margin;
 
-/** The caller's style for a row whose margins hold the strips. */
+/** The caller's style, with margins that leave space for the shadows. */
 export function placementOf(style: StyleProp<ViewStyle>): ViewStyle {
   const { margin, marginVertical = margin, marginHorizontal = margin, ...placement } = StyleSheet.flatten(style) ?? {};
   return {
@@ -39,7 +39,7 @@ export function placementOf(style: StyleProp<ViewStyle>): ViewStyle {
   };
 }
 
-/** Shades the chosen sides of its content; the strips lie in the margins around it. */
+/** Adds shadows to the chosen sides of its content. They lie in the margins around it. */
 export function ViewWithShadow(props: ViewWithShadowProps) {
   const { shadowPositions, children, style, contentContainerStyle, theme, ...contentProps } = props;
   const { top, right, bottom, left } = shadowPositions;
@@ -60,7 +60,7 @@ export function ViewWithShadow(props: ViewWithShadowProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  // One for each name, because a narrower name wins over a wider one.
+  // Resets every padding, because `paddingTop` and the like override `padding`.
   noInnerGaps: {
     padding: 0,
     paddingVertical: 0,

@@ -8,23 +8,23 @@ import { type Theme, ThemeSelector } from '../theme';
 type MeasurementType = 'price' | 'kilometres' | 'metres' | 'kilograms';
 
 export type SliderProps = {
-  /** One value, or two for a range; a missing upper one stands at `max`. */
+  /** One value, or two for a range. If the upper value is missing, its marker is at `max`. */
   values: readonly (number | null | undefined)[];
   min: number;
   max: number;
   step: number;
-  /** Markers jump from step to step while dragged. */
+  /** Whether markers jump from step to step while the user drags them. */
   snapped?: boolean;
-  /** How the ends are labelled. */
+  /** The unit of the labels at both ends. */
   measurementType?: MeasurementType;
-  /** In place of the formatted `min` and `max`. */
+  /** Replace the labels for `min` and `max`. */
   minLabel?: string;
   maxLabel?: string;
   onValuesChangeStart?: () => void;
   onValuesChange?: (values: number[]) => void;
   onValuesChangeFinish?: (values: number[]) => void;
   disabled?: boolean;
-  /** Length of the track; what room there is when absent. */
+  /** Length of the track. Default: the available width. */
   sliderLength?: number;
   markerStyle?: StyleProp<ViewStyle>;
   markerOffsetX?: number;
@@ -33,7 +33,7 @@ export type SliderProps = {
   testID?: string;
   accessibilityLabel?: string;
   accessible?: boolean;
-  /** Taken when the slider is created. */
+  /** Read on the first render only. */
   theme?: Theme;
 };
 
@@ -52,7 +52,7 @@ export function endLabel(value: number, measurementType?: MeasurementType): stri
   }
 }
 
-/** Picks a value, or a range between two. The values are their caller's to keep. */
+/** Lets the user choose a value or a range. The caller stores the values. */
 export function Slider(props: SliderProps) {
   const { values, min, max, step, snapped = true, measurementType, disabled = false, sliderLength } = props;
   const { testID, accessibilityLabel, accessible } = props;
@@ -88,7 +88,7 @@ export function Slider(props: SliderProps) {
           />
         )}
         markerOffsetX={props.markerOffsetX}
-        // Counted from the upper edge of the track: 2 is its middle.
+        // `markerOffsetY` counts from the upper edge of the track, but `RangeSlider` counts from its middle.
         markerOffsetY={(props.markerOffsetY || TRACK / 2) - TRACK / 2}
         sliderLength={sliderLength}
         containerStyle={[
@@ -112,7 +112,7 @@ export function Slider(props: SliderProps) {
   );
 }
 
-/** What a page leaves free on both sides of a slider. */
+/** The page's padding on both sides of a slider. */
 const PAGE_INSETS = 40;
 const MARKER = 24;
 const TRACK = 4;

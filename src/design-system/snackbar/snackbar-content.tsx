@@ -8,9 +8,8 @@ import { type Theme, ThemeSelector } from '../theme/theme';
 
 export interface SnackbarContentProps {
   message?: string;
-  /** A FontAwesome glyph. */
   iconName?: ComponentProps<typeof FontAwesome>['name'];
-  /** Shown in place of the glyph. */
+  /** Replaces the icon. */
   iconOverride?: ReactElement;
   actionLabel?: string;
   onPressAction?: () => void;

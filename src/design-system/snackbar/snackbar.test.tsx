@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Snackbar } from './snackbar';
 
-// Under the test runner the toolkit's animations end at once; how they interrupt each other is the point here.
+// If `NODE_ENV` is "test", animations end at once. This file tests how they interrupt each other.
 vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
 afterAll(() => {
   vi.unstubAllEnvs();

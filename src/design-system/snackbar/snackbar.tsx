@@ -6,7 +6,7 @@ import { nativeDriver } from '@/platform/ui/native-driver';
 import { type Theme, ThemeSelector } from '../theme/theme';
 
 interface SnackbarProps {
-  /** Length of the slide up and of the slide down, in ms. */
+  /** Duration of sliding up, and of sliding down, in ms. */
   animationDuration: number;
   /** Time the bar stays fully up, in ms. */
   displayDuration: number;
@@ -20,7 +20,7 @@ interface SnackbarState {
   currentBarHeight: number;
 }
 
-/** A bar that slides up from the bottom edge of the view that holds it and goes down again by itself. */
+/** A bar that slides up from the lower edge of its parent, and down again after a while. */
 export class Snackbar extends Component<SnackbarProps, SnackbarState> {
   static defaultProps = { animationDuration: 250, displayDuration: 2750 };
 
@@ -29,7 +29,7 @@ export class Snackbar extends Component<SnackbarProps, SnackbarState> {
     currentBarHeight: windowSize().height,
   };
 
-  /** 0 is hidden below the edge, 1 fully up. */
+  /** 0 is hidden below the edge, 1 is fully visible. */
   private readonly animation = new Animated.Value(0);
   private dismissTimer?: ReturnType<typeof setTimeout>;
 
@@ -42,7 +42,7 @@ export class Snackbar extends Component<SnackbarProps, SnackbarState> {
     return this.state.isVisible;
   }
 
-  /** `callback` runs when the bar has gone down at the end of this showing, not when something else cuts it short. */
+  /** `callback` runs when the bar has disappeared, unless another `show` or `dismiss` has interrupted this call. */
   show(callback?: () => void): void {
     const { animationDuration, displayDuration } = this.props;
     this.animation.stopAnimation();
@@ -72,7 +72,7 @@ export class Snackbar extends Component<SnackbarProps, SnackbarState> {
       duration: this.props.animationDuration,
       useNativeDriver: nativeDriver,
     }).start(({ finished }) => {
-      // A slide that something newer has interrupted must not hide the bar under it.
+      // If a newer animation has interrupted this one, the bar has to stay.
       if (finished) {
         onArrival?.();
       }

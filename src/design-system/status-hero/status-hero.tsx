@@ -7,22 +7,21 @@ import type { Theme } from '../theme';
 
 type StatusHeroProps = {
   type: 'success' | 'failure';
-  /** Without it the place of the animation stays empty. */
+  /** Plays an animation. By default its space stays empty. */
   animated?: boolean;
   title?: string;
   secondaryTitle?: string;
   testID?: string;
   accessibilityLabel?: string;
-  /** Taken when the hero is created. */
+  /** Read on the first render only. */
   theme?: Theme;
 };
 
-/** A failure has no animation. */
 const animations = { success: Animations.Hero.Success, failure: undefined };
 
 const PAUSE_BEFORE_PLAY = 400;
 
-/** The head of a result page. */
+/** The top of a result page. */
 export function StatusHero(props: StatusHeroProps) {
   const { type, animated = false, title, secondaryTitle, testID, accessibilityLabel } = props;
   const [theme] = useState(props.theme);

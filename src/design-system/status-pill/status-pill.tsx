@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    // A minimum, so that long labels break instead of leaving the page.
+    // Only a minimum height, so that long labels wrap instead of leaving the page.
     minHeight: 24,
     maxWidth: '100%',
     borderRadius: 24,

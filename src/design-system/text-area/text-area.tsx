@@ -15,23 +15,23 @@ type TextAreaProps = Omit<TextInputProps, 'defaultValue' | 'maxLength' | 'onBlur
     label?: string;
     infoTooltipModal?: InfoTooltipModalProps;
     hyperlink?: LabelLink;
-    /** The text at first; each new one replaces what the area shows. */
+    /** The initial text. Every new value replaces the current text. */
     defaultValue?: string;
-    /** Told of every change, and once more on leaving the area. */
+    /** Called after every change, and again when the input loses the focus. */
     updateValue: (text: string) => void;
     onBlur?: (event: BlurEvent) => void;
-    /** After the number of characters left; "characters" when missing. */
+    /** Shown after the number of remaining characters. Default: "characters". */
     counterLabel?: string;
-    /** The input grows up to here and then scrolls. */
+    /** The input grows with its text up to this height. Then it scrolls. */
     maxHeight?: number;
     errorMsg?: string | null;
     /** Has no effect. */
     validate?: (text: string) => unknown;
-    /** Taken when the area is created. */
+    /** Read on the first render only. */
     theme?: Theme;
   };
 
-/** A text input of several lines with its label, a counter and its error. */
+/** A text input with several lines, a label, a counter and an error message. */
 export class TextArea extends Component<TextAreaProps, InputState> {
   static readonly getDerivedStateFromProps = followDefaultValue;
 

@@ -1,8 +1,8 @@
 import { createElement } from 'react';
 import type { TextProps } from 'react-native';
 
-// The system's font size never changes the app's type, not even in texts that a library draws. React has no default
-// properties for function components any more, so the toolkit hands out a text that brings the setting along.
+// Turns font scaling off for all texts, even for those of libraries: the system's font size must never change them.
+// React has no `defaultProps` for function components any more, so this file replaces React Native's `Text`.
 const toolkit: typeof import('react-native') = require('react-native');
 const PlatformText = toolkit.Text;
 

@@ -1,1 +1,1 @@
-// A browser zooms the whole page; its texts have no scale of their own to switch off.
+// Browsers zoom the whole page. They have no separate font scaling to turn off.

@@ -6,7 +6,7 @@ import { type BodyWeight, bodyStyle } from './text-style';
 import { TextTypeEnum } from './text-type';
 import { withWholeNumbers } from './whole-numbers';
 
-/** JSX hands a text with values in it over in pieces. What comes from outside may hold something that is no text. */
+/** JSX passes a text with inserted values as an array. Texts from outside may contain values that are no text. */
 export type MarkupChildren = string | readonly (string | number)[] | null;
 export const joined = (children?: MarkupChildren) =>
   withWholeNumbers(
@@ -18,7 +18,7 @@ export const joined = (children?: MarkupChildren) =>
 
 const TEXT_MEMBER = /^(color|font|letterSpacing|lineHeight|text|writingDirection|includeFontPadding)/;
 
-/** What places the text belongs to the box around its paragraphs, the rest to the letters. */
+/** Splits a style: layout properties are for the box around the paragraphs, all others for the text. */
 export function splitStyle(style: StyleProp<TextStyle>): { box: ViewStyle; letters: TextStyle } {
   const all = Object.entries(StyleSheet.flatten(style) ?? {});
   return {
@@ -27,7 +27,7 @@ export function splitStyle(style: StyleProp<TextStyle>): { box: ViewStyle; lette
   };
 }
 
-/** A font of its own: Android draws the system's font where a weight is asked of the app's. */
+/** Bold text needs its own font family. With `fontWeight`, Android would fall back to the system's font. */
 export const boldRun = (theme?: Theme): TextStyle => ({
   fontFamily: ThemeSelector.getThemeAttributes(theme).fontFamily.BOLD,
   fontWeight: 'normal',
@@ -49,7 +49,7 @@ type HtmlViewProps = {
   theme?: Theme;
 };
 
-/** HTML whose links open outside the app. */
+/** Renders HTML. Its links open outside the app. */
 export function HtmlView({ children, baseTextTypeEnum, style, linkStyle, theme }: HtmlViewProps) {
   const { box, letters } = splitStyle(style);
   const kind = baseTextTypeEnum && bodyStyle(ThemeSelector.getThemeStyle(theme).TextStyles, baseTextTypeEnum);
@@ -69,7 +69,7 @@ export function HtmlView({ children, baseTextTypeEnum, style, linkStyle, theme }
       renderers={{ b: bold(theme) }}
       listsPrefixesRenderers={{ ol: (position) => prefix(`${position}.`), ul: () => prefix('•') }}
       onLinkPress={(_event, address) => {
-        // An address that nothing opens leaves the page as it is.
+        // If no app can open the address, nothing happens.
         open(address).catch(() => {});
       }}
       allowFontScaling={false}
@@ -86,7 +86,7 @@ type HtmlBodyTextProps = {
   theme?: Theme;
 };
 
-/** HTML whose links are its caller's business. */
+/** Renders HTML. The caller handles its links. */
 export function HtmlBodyText(props: HtmlBodyTextProps) {
   const { children, baseTextTypeEnum = TextTypeEnum.BODY, weight, style, onLinkPress, theme } = props;
   const { box, letters } = splitStyle(style);

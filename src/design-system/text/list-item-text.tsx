@@ -9,7 +9,7 @@ export type ListItemProps = {
   bulleted?: boolean;
   /** Style of the bullet or the number. */
   bulletStyle?: StyleProp<TextStyle>;
-  /** Screen readers tell the item's place in the list. */
+  /** Whether screen readers also read out the item's position in the list. */
   readOrder?: boolean;
   index?: number;
   totalNumber?: number;
@@ -23,7 +23,7 @@ type Props = Omit<ListItemProps, 'bulleted'> & {
   children?: ReactNode;
 };
 
-/** A text with a bullet or its number before it. */
+/** A text with a bullet or a number before it. */
 export function ListItemText(props: Props) {
   const { numbered, textStyle, textProps, style, children, bulletStyle, readOrder, index, totalNumber } = props;
   return (

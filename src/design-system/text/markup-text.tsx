@@ -11,7 +11,7 @@ export type MarkupTextProps = Omit<TextProps, 'children'> & {
   children?: MarkupChildren;
   bodyWeight?: BodyWeight;
   headingWeight?: HeadingWeight;
-  /** Called for every link of the text. */
+  /** Called when the user presses any of the links. */
   hyperlinkCallback?: (event: GestureResponderEvent) => void;
   theme?: Theme;
 };

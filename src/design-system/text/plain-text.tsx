@@ -12,7 +12,7 @@ type Themed = { theme?: Theme };
 export type PlainTextProps = TextProps &
   ListItemProps &
   Themed & {
-    /** "semi-bold" or "bold"; other weights draw the text in its own. */
+    /** "semi-bold" or "bold". Other weights have no effect. */
     weight?: BodyWeight;
     numbered?: boolean;
     ref?: Ref<PlatformText>;
@@ -48,7 +48,7 @@ export function plainText(kind: TextTypeEnum, props: PlainTextProps) {
 export type HeadingTextProps = TextProps &
   ListItemProps &
   Themed & {
-    /** "regular", "bold" or "light"; other weights draw the heading semi-bold. */
+    /** "regular", "bold" or "light". With other weights, headings are semi-bold. */
     weight?: HeadingWeight;
   };
 

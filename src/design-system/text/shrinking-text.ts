@@ -1,2 +1,2 @@
-/** For texts in a row. Without the minimum a browser would keep them as wide as their longest word. */
+/** Lets a text in a row shrink. Without `minWidth`, browsers keep it as wide as its longest word. */
 export const shrinkingText = { flexShrink: 1, minWidth: 0 } as const;

@@ -5,7 +5,7 @@ import type { TextTypeEnum } from './text-type';
 type Styles = ThemeStyle['TextStyles'];
 type ValidationStyles = Styles['validationMessage'];
 
-/** Unknown weights count as none: each kind of text has a weight of its own. */
+/** If a kind of text doesn't have a weight, it keeps its default weight. */
 export type BodyWeight = 'semi-bold' | 'bold' | 'regular' | 'light' | 'default';
 export type HeadingWeight = BodyWeight;
 
@@ -22,7 +22,7 @@ function styleOf(styles: Styles, kind: TextTypeEnum | `${TextTypeEnum}`, suffix 
   return isValidation(styles.validationMessage, kind) ? styles.validationMessage[kind] : styles.body;
 }
 
-/** The style of a kind of text; where the kind has no such weight, its own. */
+/** The style for a kind of text. If the kind doesn't have the weight, its default style. */
 export const bodyStyle = (styles: Styles, kind: TextTypeEnum | `${TextTypeEnum}`, weight?: BodyWeight) =>
   styleOf(styles, kind, weight && bodySuffixes[weight]);
 

@@ -12,7 +12,7 @@ import {
 } from './plain-text';
 import { TextTypeEnum } from './text-type';
 
-/** Every kind of text that the app writes on screen. */
+/** All kinds of text in the app. */
 export const Text = {
   Body: (props: PlainTextProps) => plainText(TextTypeEnum.BODY, props),
   XSmall: (props: PlainTextProps) => plainText(TextTypeEnum.XSMALL, props),

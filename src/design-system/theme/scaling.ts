@@ -1,6 +1,6 @@
 import { os, pixelDensity, windowSize } from '@/platform/device';
 
-// Read once: the sizes of a run stay what they were at its start, whatever the window does later.
+// Read once, when the app starts. Later changes of the window don't affect the sizes.
 const { width, height } = windowSize();
 const density = pixelDensity();
 
@@ -8,8 +8,8 @@ const BASE_WIDTH = os === 'android' ? 414 : 375;
 const BASE_HEIGHT = 667;
 
 /**
- * Shrinks a size on windows narrower than the base width; never enlarges it. For everything drawn with the design system;
- * widgets in the older styles of `kit-styles` have a function of the same name there.
+ * Reduces a size on windows that are narrower than the base width. Never enlarges it. For components of the design
+ * system only: older widgets use the `scale` of `kit-styles`.
  */
 export const scale = (size: number): number =>
   width < BASE_WIDTH ? Math.round((width / BASE_WIDTH) * size * density) / density : size;

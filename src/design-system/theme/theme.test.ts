@@ -3,7 +3,7 @@ import { ColorUtil } from '../color-util';
 
 type Device = { os: 'ios' | 'android'; width: number; height?: number; density?: number };
 
-/** The design system as it comes up on a device: sizes are read when its modules load. */
+/** Imports the design system for one device, because it computes all sizes when it loads. */
 async function loadOn({ os, width, height = 667, density = 2 }: Device) {
   vi.resetModules();
   vi.doMock('@/platform/device', () => ({

@@ -41,8 +41,8 @@ const standardStyle = styleOf(standard);
 const seniorStyle = styleOf(senior);
 
 /**
- * Every text on screen asks for its tables each time it draws, so they are built once a theme. They are frozen:
- * nobody can change what another component reads.
+ * The style tables of both themes. Every text reads them on every render, so they are created only once. They are
+ * frozen, so that no component can change them for the others.
  */
 export const ThemeSelector = {
   getThemeAttributes: (theme?: Theme): ThemeAttributes => (theme === Theme.THEME_2 ? senior : standard),

@@ -1,19 +1,19 @@
 import { windowSize } from '@/platform/device';
 import { browserStyle } from '@/platform/ui/browser-extras';
 
-/** Between the edge of the screen and what a page shows. */
+/** Space between the edge of the screen and the contents of a page. */
 const PAGE_INSET = 20;
 
-/** Plain records to copy into a style of one's own; the members that follow the copy win. */
+/** Plain objects, to be spread into other styles. */
 export const ViewStyles = {
   /**
-   * From edge to edge of the screen, whether or not what holds it has an inset of its own: a box that is wider than its
-   * place, and centred there, reaches equally far beyond both sides.
+   * Spans the whole screen, even if the parent has side padding. A centred box that is wider than its parent extends
+   * equally far beyond both sides.
    */
   FullWidth: {
     alignSelf: 'center',
     width: windowSize().width,
-    // A browser's window changes its size.
+    // The window of a browser can change its size.
     ...browserStyle({ width: '100vw' }),
     paddingHorizontal: PAGE_INSET,
   },

@@ -5,7 +5,7 @@ import { type Theme, ThemeSelector } from '../theme';
 
 type TimelineItemProps = {
   title?: string;
-  /** The first step has a filled pointer. */
+  /** The first step has a filled dot. */
   isFirst?: boolean;
   children?: ReactNode;
   testID?: string;
@@ -14,7 +14,7 @@ type TimelineItemProps = {
   theme?: Theme;
 };
 
-/** One step of a vertical timeline; its line runs down to the next. */
+/** A step of a vertical timeline. A line leads to the next step. */
 export function TimelineItem(props: TimelineItemProps) {
   const { title, isFirst = false, children, testID, accessibilityLabel, accessible, theme } = props;
   const { ComponentColors, ViewColors } = ThemeSelector.getThemeStyle(theme);

@@ -5,7 +5,7 @@ import { type Theme, ThemeSelector } from '../theme';
 import type { ToolbarItemProps } from './toolbar-item';
 
 type ToolbarBaseProps = {
-  /** The edge of its parent along which the bar lies. */
+  /** The edge of the parent at which the bar lies. */
   position?: 'top' | 'bottom';
   shadow?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -13,7 +13,7 @@ type ToolbarBaseProps = {
   children: ReactNode;
   testID?: string;
   accessibilityLabel?: string;
-  /** Taken when the bar is created. */
+  /** Read on the first render only. */
   theme?: Theme;
 };
 
@@ -42,7 +42,7 @@ function barStyles(theme?: Theme) {
 
 const isItem = (child: ReactNode): child is ReactElement<ToolbarItemProps> => isValidElement(child);
 
-/** A bar over the top or bottom edge of a screen. */
+/** A bar at the upper or lower edge of a screen. */
 export function ToolbarBase(props: ToolbarBaseProps) {
   const { position = 'top', shadow = false, style, children, testID, accessibilityLabel } = props;
   const [styles] = useState(() => barStyles(props.theme));

@@ -6,13 +6,13 @@ import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
 
 export type ToolbarItemProps = {
-  /** The title; a plain text gets the style of one. */
+  /** The title. A plain string gets the usual text style. */
   children?: ReactNode;
-  /** Link-coloured words at the item's end. */
+  /** A text in the colour of links, at the end of the item. */
   actionLabel?: string;
   iconImageSrc?: ImageSourcePropType;
   onPress?: () => void;
-  /** The bar's to set. */
+  /** Set by `Toolbar.Base`. */
   isAlone?: boolean;
   testID?: string;
   theme?: Theme;
@@ -64,11 +64,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: 8,
-    // Its own 8, and the bar's, which belong to the touch target.
+    // 8 for the item, and 8 for the bar's padding, which belongs to the touch area.
     paddingVertical: 16,
     marginVertical: -8,
   },
-  // From its own width on, so that a long action leaves it its share.
+  // Shrinks and grows from the width of the title, so that a long action label leaves space for it.
   title: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
   words: { maxWidth: '100%' },
   centred: { textAlign: 'center' },

@@ -8,13 +8,16 @@ import { TryAgainComponent, useIsFailureForced } from '@/shared/widgets/try-agai
 import { digitalServicesActions, digitalServicesSelectors } from '../digital-services-slice';
 
 interface DirectorySectionProps {
-  /** Stand in for the cards while the document loads. */
+  /** The placeholder for the cards while the document loads. */
   skeleton: (windowWidth: number) => readonly SkeletonBlock[];
   retryStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Shows its cards once the directory document is there. Both sections load it anew, and for each other. */
+/**
+ * Shows the cards when the directory document has loaded, or a retry button if that has failed. The document contains
+ * two sections: a retry in one of them reloads both.
+ */
 export function DirectorySection({ skeleton, retryStyle, children }: DirectorySectionProps) {
   const { width } = useWindowDimensions();
   const dispatch = useAppDispatch();

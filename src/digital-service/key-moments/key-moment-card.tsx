@@ -22,11 +22,11 @@ interface KeyMomentCardProps {
   imageUri?: string;
   /** The card's category. */
   pillLabel?: string;
-  /** Ends the identifiers of the card's parts. */
+  /** Suffix of the test ids. */
   testID?: string;
   style?: StyleProp<ViewStyle>;
   navigationAction?: NavigationAction;
-  /** Logged at each press. */
+  /** Logged with each tap. */
   analyticsParams?: AnalyticsParameters;
   onPressCallback?: () => void;
 }

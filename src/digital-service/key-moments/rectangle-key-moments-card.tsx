@@ -12,16 +12,16 @@ import { RemoteImage } from '@/platform/ui/remote-image';
 import { digitalServicesActions } from '../digital-services-slice';
 
 interface RectangleKeyMomentsCardProps {
-  /** Of the service that the card opens: a press then makes it a recent one. */
+  /** The uuid of the service that the card opens. A tap then adds the service to the recent ones. */
   id?: string;
   imageUri?: string;
   title: string;
   subTitle?: string;
-  /** Ends the identifiers of the card's parts. */
+  /** Suffix of the test ids. */
   testID?: string;
   navigationAction?: NavigationAction;
   imageContainerStyle?: StyleProp<ViewStyle>;
-  /** Logged at each press. */
+  /** Logged with each tap. */
   analyticsParams?: AnalyticsParameters;
   variant?: 'default' | 'civlane';
   accessible?: boolean;

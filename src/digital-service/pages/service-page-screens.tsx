@@ -42,7 +42,7 @@ export const servicePageScreens = {
       headerTitle: () => <NavBarTitle title={titleOf(route.params)} />,
       ...SECONDARY_GROUND,
     }),
-    // A service, or a message, may lead from one group to another.
+    // A service or a message can lead from one group to another.
     isOnNavActionTargetPage: ({ payload }: NavigationAction, { params }, isSameRouteName) =>
       isSameRouteName && payload?.serviceCategoryId === groupIdOf(params),
   },

@@ -14,17 +14,17 @@ import { type EventDetailSetters, type EventPage, openEvent } from '@/content/Ev
 import { logContentPress, openContentPage } from '@/content/open-content';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 
-/** Whatever a content section may list. */
+/** An item of any kind in a content section. */
 export type ContentSummary = ContentSummaryApiDomain | GuidesSummaryApiDomain;
 
-// Summaries are told apart by the members that they have, also by empty ones.
+// These type guards check whether a summary has a certain member. The member may be empty.
 
 export const isGuide = (summary: ContentSummary): summary is GuidesSummaryApiDomain => 'guideUrl' in summary;
 export const isEvent = (summary: ContentSummary): summary is EventSummaryApiDomain => 'isMultiLocation' in summary;
 export const isArticleAndGovScheme = (summary: ContentSummary): summary is ArticleSummaryApiDomain =>
   'articleUrl' in summary;
 
-/** What a card says of an event beside its title. */
+/** Returns the texts that an event's card shows besides the title. */
 export function generateLabels(summary: ContentSummary): { dateLabel?: string; locationLabel?: string } {
   if (!isEvent(summary)) return {};
   const { dateLabel, locationLabel } = toEventSummaryDomain(summary);
@@ -35,7 +35,7 @@ interface Navigator {
   navigate(name: 'CommonStack', params: NestedRoute): void;
 }
 
-/** The event is asked for as the sections are: by what the user likes. */
+/** Requests the event with the same criteria as the sections: the user's interests. */
 const byTaste = (state: AppState) => ({
   date: DateSection.ANY_DAY,
   eventFor: userProfileSelectors.getTransformedParentingMoments(state),
@@ -54,8 +54,9 @@ function openerOf(summary: ContentSummary, setters?: EventDetailSetters, navigat
 }
 
 /**
- * What a press on a card or row does. `index` is its place in the list, `section` the list's name for the analytics.
- * Events go to the store and open above all tabs, unless other setters and another navigator are given.
+ * Returns the function for a tap on a card or row. `index` is its position in the list, and `section` the list's name
+ * in analytics. By default, an event is put into the store and opens above all tabs. `eventDetailSetters` and
+ * `navigation` change that.
  */
 export function generateCardClickAction(
   summary: ContentSummary,

@@ -6,13 +6,13 @@ import { Skeleton, type SkeletonBlock } from '@/platform/ui/skeleton';
 interface StretchedProps {
   height: number;
   testID?: string;
-  /** In a box that is 400 wide. */
+  /** Positions for a width of 400, which are stretched to the window's width. */
   blocks: readonly SkeletonBlock[];
 }
 
 const BOX_WIDTH = 400;
 
-/** Blocks in the place of a section, as wide as the window. */
+/** The placeholder for a section that is loading. It is as wide as the window. */
 export function StretchedSkeleton({ height, blocks, testID }: StretchedProps) {
   const { width } = windowSize();
   const { N6, N7 } = ThemeSelector.getThemeAttributes(Theme.THEME_1).colors.Neutrals;
@@ -36,7 +36,7 @@ const recommended = [
   { x: 20, y: 108, width: 326, height: 280 },
 ];
 
-/** Stands in for a title, a subtitle and the first card, whose lower part is cut off. */
+/** The placeholder for a title, a subtitle and the first card. The card's lower part is cut off. */
 export function RecommendedContentLoader({ showErrorMargin = false }: { showErrorMargin?: boolean }) {
   const height = showErrorMargin ? 308 : 300;
   return (
@@ -52,7 +52,7 @@ const rows = [0, 1, 2].flatMap((row) => [
   { x: 308, y: 16 + row * 104, width: 72, height: 72 },
 ]);
 
-/** Stands in for the rows of a `LatestContentList`. */
+/** The placeholder for the rows of a `LatestContentList`. */
 export const LatestContentLoader = () => <StretchedSkeleton height={320} blocks={rows} />;
 
 const styles = StyleSheet.create({

@@ -28,7 +28,7 @@ export type ImageResizeModeEnum = (typeof ImageResizeModeEnum)[keyof typeof Imag
 
 interface CustomizedHorizontalSliderItemProps {
   itemWidth: number;
-  /** Kept free at the end of the item, inside of its width. */
+  /** The gap at the end of the item, included in `itemWidth`. */
   itemOffset: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -45,18 +45,18 @@ export function CustomizedHorizontalSliderItem(props: CustomizedHorizontalSlider
 }
 
 interface SliderBackground {
-  /** Of the four backgrounds the first that is given is drawn. */
+  /** Of the four backgrounds, only the first one given is used: gradient, picture address, picture, colour. */
   gradientColor?: Pick<
     ComponentProps<typeof GradientBackground>,
     'startX' | 'startY' | 'endX' | 'endY' | 'colors' | 'location'
   >;
-  /** Address of a picture that is repeated. */
+  /** The address of a picture that is repeated. */
   backgroundImage?: string;
-  /** A picture of the app's own. */
+  /** A picture that is part of the app. */
   staticBackgroundImage?: ImageSourcePropType;
   backgroundColor?: string;
   backgroundImageResizeMode?: ImageResizeModeEnum;
-  /** Of the picture; the whole slider's when absent. */
+  /** The height of the picture. By default, it fills the whole slider. */
   backgroundHeight?: number;
 }
 
@@ -64,12 +64,12 @@ interface CustomizedHorizontalSliderProps extends SliderBackground {
   /** The cards, each with a key. */
   data: readonly ReactNode[];
   itemGapWidth: number;
-  /** Width of an item, its gap included, as a share of the window's. */
+  /** The width of an item with its gap, as a fraction of the window's width. */
   imageToScreenRatio?: number;
   titleComponent?: () => ReactNode;
   subtitleComponent?: () => ReactNode;
   status?: SectionStatus;
-  /** Without it no impression of the list is logged. */
+  /** Without it, no impression of the list is logged. */
   analytics?: SectionAnalytics;
   theme?: Theme;
   testID?: string;
@@ -101,7 +101,7 @@ interface CardStripProps {
   testID: string;
 }
 
-/** Equally wide cards that scroll from one edge of the screen to the other. */
+/** A horizontal scroll view with cards of the same width, from edge to edge of the screen. */
 export function CardStrip({ data, itemWidth, itemGapWidth, style, testID }: CardStripProps) {
   const scroller = useRef<ScrollView>(null);
   useMouseScroll(scroller);
@@ -112,7 +112,7 @@ export function CardStrip({ data, itemWidth, itemGapWidth, style, testID }: Card
       tabIndex={0}
       showsHorizontalScrollIndicator={false}
       testID={testID}
-      // The last item brings a gap of its own.
+      // The last item already ends with a gap.
       contentContainerStyle={[{ paddingLeft: SIDE, paddingRight: SIDE - itemGapWidth }, style]}
     >
       {Children.toArray(data).map((item, index) => (
@@ -131,7 +131,7 @@ export function CardStrip({ data, itemWidth, itemGapWidth, style, testID }: Card
 
 const TrackedCardStrip = withComponentTracker()(CardStrip);
 
-/** A row of equally wide cards from one edge of the screen to the other, or the retry that stands in for it. */
+/** A `CardStrip` with a title and a background. If the load has failed, a retry button replaces the cards. */
 export function CustomizedHorizontalSlider(props: CustomizedHorizontalSliderProps) {
   const { data, itemGapWidth, imageToScreenRatio, titleComponent, subtitleComponent, status, analytics, theme } = props;
   const { testID = 'customized-horizontal-slider' } = props;
@@ -141,7 +141,7 @@ export function CustomizedHorizontalSlider(props: CustomizedHorizontalSliderProp
   const { recSectionType = '', contentType } = analytics ?? {};
   return (
     <View>
-      {/* Made to end behind the cards, it would end behind the retry's button. */}
+      {/* `backgroundHeight` is made for the cards. Without them, the picture would end behind the retry button. */}
       <Background {...props} backgroundHeight={hasFailed ? undefined : props.backgroundHeight} />
       {titleComponent?.()}
       {!(hasFailed && latest?.state === LoadState.ERROR) && subtitleComponent?.()}

@@ -21,7 +21,7 @@ interface HorizontalCardBaseProps {
   overrideImageStyle?: StyleProp<ImageStyle>;
 }
 
-/** One item of a row of content. */
+/** The card of one item in a content section. */
 export function HorizontalCardBase(props: HorizontalCardBaseProps) {
   const { theme, testID = 'horizontal-card-base', imageURL, title, onPress } = props;
   const dateLabel = props.showDate ? props.dateLabel : undefined;
@@ -80,15 +80,15 @@ const TrackedCard = withComponentTracker()(HorizontalCardBase);
 interface HorizontalCardContentProps {
   items: readonly ContentSummary[];
   theme?: Theme;
-  /** Events open in the store and above all tabs, unless this and `setEventDetails` say otherwise. */
+  /** Passed to `generateCardClickAction`, like `setEventDetails`. */
   navigation?: Parameters<typeof generateCardClickAction>[4];
   sectionType: string;
   setEventDetails?: EventDetailSetters;
-  /** Shows behind pictures that don't fill their place. */
+  /** Visible behind pictures that don't fill their space. */
   cardBgColor?: string;
 }
 
-/** The cards for a slider, one a summary. */
+/** Creates the cards for a slider, one per summary. */
 export function HorizontalCardContent(props: HorizontalCardContentProps): ReactElement[] {
   const { items, theme, navigation, sectionType, setEventDetails, cardBgColor } = props;
   return items.map((summary, index) => {
@@ -117,7 +117,7 @@ export function HorizontalCardContent(props: HorizontalCardContentProps): ReactE
 
 const styles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: 4, paddingHorizontal: 16, paddingBottom: 16, overflow: 'hidden' },
-  // On phones a margin below would make the picture itself smaller.
+  // On phones, a bottom margin of the picture itself would make the picture smaller.
   pictureBox: { marginHorizontal: -16, marginBottom: 16 },
   picture: { aspectRatio: 2 },
   date: { marginBottom: 4 },

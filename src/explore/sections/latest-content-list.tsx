@@ -57,13 +57,13 @@ const TrackedView = withComponentTracker()(View);
 interface LatestContentListProps {
   contentTitle?: string;
   latestContents: readonly ContentSummary[];
-  /** Of the button "View all". */
+  /** Called by the button "View all". Without it, that button is missing. */
   handleSeeAll?: () => unknown;
   analytics: SectionAnalytics;
   status?: SectionStatus;
-  /** Stands at the end where there is no `handleSeeAll`. */
+  /** Shown at the end if there is no `handleSeeAll`. */
   customSeeAllButton?: ReactNode;
-  /** Runs after what the row itself does. */
+  /** Called after the row's own action. */
   onItemPress?: () => unknown;
 }
 
@@ -73,7 +73,7 @@ const kebabCase = (text: string) =>
     .toLowerCase()
     .replace(/[\s_-]+/g, '-');
 
-/** What a section shows, decided by how its parts have loaded. */
+/** Decides which parts a section shows, depending on how they have loaded. */
 export function latestListParts({ recommended, latest }: SectionStatus, itemCount: number) {
   const hasFailed = latest?.state === LoadState.ERROR;
   const isEmpty = (hasFailed || !latest) && recommended?.state === LoadState.ERROR;
@@ -85,7 +85,7 @@ export function latestListParts({ recommended, latest }: SectionStatus, itemCoun
   };
 }
 
-/** The newest content of a section, one row each. */
+/** The latest content of a section, one row per item. */
 export function LatestContentList(props: LatestContentListProps) {
   const { contentTitle, latestContents, handleSeeAll, analytics, status = {}, onItemPress } = props;
   const theme = useAppSelector(getTheme);

@@ -8,12 +8,12 @@ import { LoginRequiredText } from '@/shared/widgets/login-required-text';
 
 interface SectionHeaderProps {
   title?: string;
-  /** Says that what the section leads to may ask for a login. */
+  /** Tells the user that the linked page may need a login. */
   loginRequired?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   testIdPrefix?: string;
-  /** Without it the place of the link stays empty, but can still be pressed. */
+  /** If false, the link is invisible, but can still be tapped. */
   showSeeAllBtn?: boolean;
   onPressSeeAll?: () => unknown;
   titleAccessibility?: string;
@@ -65,7 +65,7 @@ export function SectionHeader(props: SectionHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  // A link that finds no room beside the title stands below it: phones would break long words.
+  // If the link doesn't fit beside the title, it goes below. Otherwise phones would break long words.
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   title: { flexShrink: 1 },
   link: {

@@ -2,20 +2,19 @@ import type { LoadState } from '@/shared/loads/load-state';
 
 interface PartStatus {
   state: LoadState;
-  /** Loads the part anew. */
   onRefresh: () => unknown;
 }
 
-/** How far a content section has come. A part that the section doesn't have is missing. */
+/** The loading states of a content section. A part that the section doesn't have is undefined. */
 export interface SectionStatus {
   recommended?: PartStatus;
   latest?: PartStatus;
 }
 
-/** How the analytics call a content section. */
+/** The names of a content section in analytics. */
 export interface SectionAnalytics {
   contentType: string;
-  /** Also begins the test identifiers. */
+  /** Also the prefix of the test ids. */
   recSectionType: string;
   latestSectionType?: string;
 }

@@ -19,13 +19,13 @@ export interface TrackedContentHorizontalScrollSectionProps {
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   shadowPositions?: ComponentProps<typeof ViewWithShadow>['shadowPositions'];
-  /** The recommended content, as cards. */
+  /** The recommended content, shown as cards. */
   items: readonly ContentSummary[];
   theme?: Theme;
   staticBackgroundImage?: ImageSourcePropType;
   headerContainerStyle?: StyleProp<ViewStyle>;
   setEventDetails?: EventDetailSetters;
-  /** The newest content, in rows below the cards. */
+  /** The latest content, shown in rows below the cards. */
   latestContents?: readonly ContentSummary[];
   contentTitle?: string;
   handleSeeAll?: () => unknown;
@@ -38,7 +38,7 @@ export interface TrackedContentHorizontalScrollSectionProps {
 
 const aboveAndBelow = { top: true, bottom: true };
 
-/** One kind of content on the explore page: cards chosen for the user, and below them what is new. */
+/** A section for one kind of content: recommended items as cards, and the latest ones in rows below. */
 export function TrackedContentHorizontalScrollSection(props: TrackedContentHorizontalScrollSectionProps) {
   const { title, sectionSubtitle, theme, status, analytics, latestContents = [] } = props;
   const navigation = useNavigation<ScreenNavigation>();

@@ -1,4 +1,4 @@
-/** What the map page tells the app. */
+/** Events that the map page sends to the app. */
 export const EVENT_TYPES = {
   MAP_READY: 'mapReady',
   MAP_DRAG: 'mapDrag',
@@ -22,7 +22,7 @@ export class QelMapEvent {
   }
 }
 
-/** Undefined when a message is no event: pages may post anything. Types that nobody knows are passed on. */
+/** Undefined when the message isn't an event: pages may send anything. Events of unknown types are returned, too. */
 export function parseMapEvent(message: string): { type: unknown; id: string } | undefined {
   try {
     const event: unknown = JSON.parse(message);

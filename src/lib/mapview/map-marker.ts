@@ -1,4 +1,4 @@
-/** Decides the look of a marker. */
+/** Determines how a marker looks. */
 export const LocationType = {
   DEFAULT: 'default',
   MULTIPLE: 'multiple',
@@ -29,9 +29,9 @@ export const LocationType = {
 export type LocationType = (typeof LocationType)[keyof typeof LocationType];
 
 export interface MapMarker {
-  /** As a rule the postal code of the place. */
+  /** Usually the postal code of the place. */
   id: string;
-  /** Without one it is a plain marker. */
+  /** By default a plain marker. */
   type?: LocationType;
   coordinates: { lat: number; lng: number };
 }

@@ -10,10 +10,10 @@ interface SearchInfo {
   coordinates?: Coordinates | null;
 }
 
-/** What a search knows of its own results and the map does not. */
+/** Lets the map read search results of any type. */
 export interface MapMarkerStrategy<Item> {
   idOf(item: Item): unknown;
-  /** The marker of all results at one postal code; never called without a result. */
+  /** Creates the marker for all results with the same postal code. There is at least one result. */
   renderMarker(items: readonly Item[]): MapMarker;
   extractCoordinates(item: Item): Coordinates;
 }
@@ -22,7 +22,7 @@ interface MarkerSources<Item> {
   focusedPostalCode?: string | null;
   searchInfo?: SearchInfo | null;
   clustersByPostalCode: Readonly<Record<string, readonly Item[]>>;
-  /** An empty record counts as no location. */
+  /** An empty object counts as no location. */
   currentLocation?: Coordinates | Record<string, never> | false | null;
   mapMarkerStrategy: MapMarkerStrategy<Item>;
 }
@@ -44,7 +44,7 @@ function withoutRepeats<Item>(items: readonly Item[], idOf: (item: Item) => unkn
   return items.filter((item) => !seen.has(idOf(item)) && seen.add(idOf(item)));
 }
 
-/** The places first, then the user, the searched place and the focused one, which so lie on top. */
+/** Creates the markers in drawing order: places, then the user or the searched place, and on top the focused place. */
 export function transformToMapMarkerViewModel<Item>(sources: MarkerSources<Item>): MapMarker[] {
   const { focusedPostalCode, searchInfo, clustersByPostalCode, currentLocation, mapMarkerStrategy: strategy } = sources;
   const markers = Object.values(clustersByPostalCode)

@@ -1,2 +1,2 @@
-/** The server that serves the app has the page too, and the page asks it for its tiles. */
+/** In the browser, the page and its tiles come from the app's own server. */
 export const mapPage = { source: { uri: '/maps/index.html' } };

@@ -9,7 +9,7 @@ import { getZoomLevel } from './zoom-level';
 
 const page = vi.hoisted(() => ({ commands: [] as string[], say: (_text: string) => {} }));
 
-// The test page loads nothing in frames: this one only writes down what it is told.
+// Frames load no pages in tests. This web view only records the scripts that it gets.
 vi.mock('@/platform/web-view', () => ({
   WebView({ ref, onMessage }: WebViewProps) {
     page.say = (data) => onMessage?.({ data, url: '' });

@@ -20,12 +20,12 @@ export { LocationType, type MapMarker } from './map-marker';
 
 export interface MapProps {
   locations: readonly MapMarker[];
-  /** Of the search, in metres: the centring button shows this much around the user. */
+  /** The search radius in metres. The centring button shows this area around the user. */
   radius: number;
   onLocationSelected: (id: string) => void;
   onMapPress: () => void;
   onLoading?: () => ReactElement;
-  /** The filled icon as soon as the user's place is known, wherever the map is. */
+  /** Shows the filled icon whenever the user's position is known, even when the map isn't centred on it. */
   showCraiNew?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -38,7 +38,7 @@ const BOUNDS_DELAY_MS = 200;
 
 const hasUser = (markers: readonly MapMarker[]) => markers.some(({ type }) => type === LocationType.USER);
 
-/** The page's functions, as calls. A list of names makes JSON write these members only, in this order. */
+/** Scripts that call the page's functions. Each list of names limits the JSON to these members, in this order. */
 const commands = {
   setMapCenter: (center: Coordinates, zoom: number) =>
     `setMapCenter(${JSON.stringify(center, ['lat', 'lng'])}, ${zoom});`,
@@ -54,7 +54,7 @@ async function findPermittedLocation(): Promise<Coordinates | null> {
   return getCurrentLocation({ permissionErrorAlert: false, unableToGetLocationErrorAlert: false });
 }
 
-/** Search results on a map that the user can move, with a button that leads back to the user's own place. */
+/** Shows search results on a map. A button centres the map on the user's position. */
 export default function MapView(props: MapProps) {
   const { locations, radius, onLocationSelected, onMapPress, onLoading, showCraiNew, style } = props;
   const [hasNotMoved, setHasNotMoved] = useState(true);
@@ -79,7 +79,7 @@ export default function MapView(props: MapProps) {
     };
   }, []);
 
-  // After every drawing on purpose: the page may have been told of something older in between.
+  // Runs after every render on purpose: the page may have got an older list in between.
   useEffect(() => {
     if (!isMapReady) return;
     const isUserMissing = userLocation && !hasUser(locations);

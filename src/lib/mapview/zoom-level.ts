@@ -1,5 +1,5 @@
 const EQUATOR_METRES = 40_075_017;
-/** A map of zoom 0 is one tile of 256 units, 2 to the power of 8. */
+/** At zoom 0 the map is one tile of 256 points, which is 2 to the power of 8. */
 const TILE_ZOOM = 8;
 
 /** The zoom at which a circle of this radius, in metres, spans the screen. */

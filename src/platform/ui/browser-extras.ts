@@ -18,7 +18,7 @@ interface BrowserProps {
 }
 
 interface BrowserStyle {
-  /** Which movements stay the browser's own; a drag along the others is ours. */
+  /** The directions in which touches still scroll the page. Drags in other directions reach the app. */
   touchAction?: 'none' | 'pan-x' | 'pan-y';
   userSelect?: 'none';
   cursor?: 'grab' | 'pointer';
@@ -30,15 +30,15 @@ interface BrowserStyle {
   scrollSnapAlign?: string;
   scrollPaddingLeft?: number;
   overscrollBehavior?: string;
-  /** Lines of about the same length, so that no word is left alone on the last one. */
+  /** Balances the lines of a text, so that the last one isn't a single word. */
   textWrap?: 'balance';
 }
 
 const inBrowser = Platform.OS === 'web';
 
 /**
- * Call this when a drag is let go: a mouse button that comes up over something counts there as a click, and the drag
- * would press it.
+ * To be called when a drag ends. When the mouse button is released over an element, the browser reports a click there,
+ * and the drag would press that element.
  */
 export function swallowClickAfterDrag(): void {
   if (!inBrowser) return;
@@ -46,24 +46,23 @@ export function swallowClickAfterDrag(): void {
     event.preventDefault();
     event.stopPropagation();
   };
-  // That one alone: the user may go on at once.
+  // Only for the click of this drag: the user may click again right after it.
   window.addEventListener('click', swallow, { capture: true, once: true });
   setTimeout(() => window.removeEventListener('click', swallow, true), 50);
 }
 
-/** Whether the user has come to something in the view by key. Who has pressed it with the mouse looks elsewhere. */
+/** Whether the focus is inside the view, and the user has moved it there by keyboard instead of by mouse. */
 export const isReachedByKey = (view: unknown): boolean =>
   inBrowser && view instanceof HTMLElement && view.querySelector(':focus-visible') !== null;
 
-/** Takes the focus from whatever has it in the view. */
 export function releaseFocus(view: unknown): void {
   if (inBrowser && view instanceof HTMLElement) view.querySelector<HTMLElement>(':focus')?.blur();
 }
 
-/** Properties that only the browser's views know; phones get none of them. */
+/** Props that only exist in the browser. On phones this returns no props. */
 export const browserProps = (props: BrowserProps): object => (inBrowser ? props : {});
 
-/** The same for styles. */
+/** Like `browserProps`, for styles. */
 export function browserStyle(style: BrowserStyle): ViewStyle {
   const known: object = inBrowser ? style : {};
   return known;

@@ -4,17 +4,17 @@ import { browserStyle } from './browser-extras';
 
 interface CollapsibleProps {
   collapsed: boolean;
-  /** Length of the opening and closing, in milliseconds. */
+  /** Milliseconds for opening or closing. */
   duration?: number;
   easing?: EasingFunction;
-  /** Told once the content has come to rest, open or closed. */
+  /** Called when the content is fully open or closed. */
   onAnimationEnd?: (collapsed: boolean) => void;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** Shows and hides its children by sliding its height. They stay mounted; closed, nobody can reach them. */
+/** Shows and hides its children by animating its height. Hidden children stay mounted, but can't be reached. */
 export function Collapsible(props: CollapsibleProps) {
   const {
     collapsed,
@@ -36,7 +36,7 @@ export function Collapsible(props: CollapsibleProps) {
     if (shownCollapsed.current === collapsed) return;
     shownCollapsed.current = collapsed;
     setAtRest(false);
-    // Heights can't run on the native driver.
+    // The native driver can't animate heights.
     const slide = Animated.timing(height, {
       toValue: collapsed ? 0 : contentHeight.current,
       duration: latest.current.duration,

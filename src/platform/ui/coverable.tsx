@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 export interface CoverableProps {
-  /** Something lies above it: until that is gone, neither screen readers nor keys get to it. */
+  /** True while an overlay covers the children. Neither screen readers nor the keyboard can reach them then. */
   isCovered?: boolean;
   children: ReactNode;
 }

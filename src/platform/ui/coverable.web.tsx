@@ -12,7 +12,7 @@ export function Coverable({ isCovered, children }: CoverableProps) {
     current.inert = true;
     return () => {
       current.inert = false;
-      // Who has pressed a button by key goes on from there.
+      // Restores the focus, so that keyboard users can continue where they were.
       if (document.activeElement === document.body && focused instanceof HTMLElement) {
         focused.focus({ preventScroll: true });
       }

@@ -2,7 +2,6 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Line, Svg } from 'react-native-svg';
 
 interface DashedLineProps {
-  /** Length of one dash and of the space after it. */
   dash?: number;
   gap?: number;
   thickness?: number;
@@ -13,7 +12,7 @@ interface DashedLineProps {
   testID?: string;
 }
 
-/** A line of dashes as long as its parent; screen readers pass over it. */
+/** A dashed line as long as its parent. Screen readers skip it. */
 export function DashedLine(props: DashedLineProps) {
   const { dash = 4, gap = 4, thickness = 1, color = '#000000', vertical = false, style, testID } = props;
   const middle = thickness / 2;

@@ -2,11 +2,11 @@ import DateTimePicker, { type DateTimePickerEvent } from '@react-native-communit
 import { useRef, useState } from 'react';
 import type { DatePickerProps } from './date-picker-types';
 
-/** The system's date picker. A dialog is open for as long as this is drawn, so take it away on the first answer. */
+/** The system's date picker. A dialog stays open until it is unmounted, so do that on the first `onChange`. */
 export function DatePicker({ onChange, ...props }: DatePickerProps) {
   const latest = useRef(onChange);
   latest.current = onChange;
-  // Given another function, Android's open dialog would go back to `value`, whatever the user has turned it to.
+  // This function must not change: Android's open dialog would go back to `value` and lose the user's selection.
   const [report] = useState(() => ({ type }: DateTimePickerEvent, date?: Date) => {
     latest.current({ type: type === 'dismissed' ? 'dismissed' : 'set' }, date);
   });

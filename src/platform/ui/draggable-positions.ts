@@ -3,7 +3,7 @@ export interface Point {
   y: number;
 }
 
-/** A rectangle that is open on every side that isn't given; its edges belong to it. */
+/** A rectangle, including its edges. It has no limit on a side that is missing. */
 export interface Area {
   left?: number;
   right?: number;
@@ -14,9 +14,9 @@ export interface Area {
 export interface SnapPoint {
   x?: number;
   y?: number;
-  /** Where a release leads to this point; everywhere when absent. */
+  /** An element that is released in this area moves to this point. By default the area is unlimited. */
   influenceArea?: Area;
-  /** Strength of the spring that leads there, and how soon it comes to rest (0 swings on, 1 doesn't swing). */
+  /** Strength of the spring that moves the element. `damping` is from 0 (swings for ever) to 1 (doesn't swing). */
   tension?: number;
   damping?: number;
 }
@@ -32,7 +32,7 @@ export const keepInside = ({ x, y }: Point, area: Area): Point => ({
   y: Math.max(area.top ?? y, Math.min(area.bottom ?? y, y)),
 });
 
-/** Where something released at a position goes: the nearest snap point whose area holds it, if any. */
+/** The point to which a released element moves: the nearest snap point whose area contains its position, if any. */
 export function snapTarget(position: Point, snapPoints: readonly SnapPoint[]): (SnapPoint & Point) | undefined {
   let nearest: (SnapPoint & Point) | undefined;
   let shortest = Number.POSITIVE_INFINITY;

@@ -5,7 +5,7 @@ import { type Area, isInside, keepInside, type Point, type SnapPoint, snapTarget
 import { nativeDriver } from './native-driver';
 
 interface DraggableHandle {
-  /** Goes to an offset from the layout position, gliding unless told otherwise. */
+  /** Moves to an offset from the layout position, animated by default. */
   moveTo(offset: Partial<Point>, animated?: boolean): void;
 }
 
@@ -13,15 +13,15 @@ interface DraggableProps {
   ref?: Ref<DraggableHandle>;
   horizontalOnly?: boolean;
   dragEnabled?: boolean;
-  /** Limits of the offset from the layout position; there is no bounce at them. */
+  /** Limits of the offset from the layout position. The element stops there without a bounce. */
   boundaries?: Area;
-  /** Where it springs to when let go; without any it stays where the finger left it, however fast that was. */
+  /** The element springs to one of these points when it is released. Without any it stays, even after a fast swipe. */
   snapPoints?: readonly SnapPoint[];
-  /** Areas whose entering and leaving is reported. */
+  /** `onAlert` is called when the element enters or leaves one of these areas. */
   alertAreas?: readonly { id: string; influenceArea: Area }[];
   onAlert?: (id: string, change: 'enter' | 'leave') => void;
   onDragEnd?: (offset: Point) => void;
-  /** A value of the caller that follows the offset; what it drives must use `nativeDriver` as this does. */
+  /** Follows the horizontal offset. Animations that depend on this value have to use `nativeDriver`, too. */
   animatedValueX?: Animated.Value;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -29,7 +29,7 @@ interface DraggableProps {
   accessibilityLabel?: string;
 }
 
-/** Something to drag about by finger or mouse. Taps still reach what is inside; give keyboard users a way of their own. */
+/** An element that can be dragged by finger or mouse. Taps reach its children. Keyboard users need another way. */
 export function Draggable(props: DraggableProps) {
   const { horizontalOnly = false, children, style, testID, accessibilityLabel } = props;
   const [ownX] = useState(() => new Animated.Value(0));
@@ -41,7 +41,7 @@ export function Draggable(props: DraggableProps) {
   const drag = useMemo(() => {
     const offset: Point = { x: 0, y: 0 };
     let start: Point = { x: 0, y: 0 };
-    /** Only then do the values know better than `offset`; else late news from the native side would set it back. */
+    /** True while a spring runs. Otherwise ignore the animated values: they come late, and would set `offset` back. */
     let isSpringing = false;
     const entered = new Set<string>();
 
@@ -86,7 +86,7 @@ export function Draggable(props: DraggableProps) {
 
     const responder = PanResponder.create({
       onStartShouldSetPanResponder: () => latest.current.dragEnabled ?? true,
-      // A finger that really moves is taken over from the touchables inside.
+      // A finger that has moved by more than 4 points drags, and no longer presses a touchable inside.
       onMoveShouldSetPanResponderCapture: (_event, { dx, dy }) =>
         (latest.current.dragEnabled ?? true) && Math.hypot(dx, dy) > 4,
       onPanResponderTerminationRequest: () => false,
@@ -111,7 +111,7 @@ export function Draggable(props: DraggableProps) {
         if (animated) springTo(point);
         else place(point);
       },
-      /** Listening also brings over the positions that the native side works out. */
+      /** Without listeners, the positions that the native driver calculates wouldn't reach JavaScript. */
       listen: () => {
         const follow = (axis: 'x' | 'y') => (state: { value: number }) => {
           if (!isSpringing) return;

@@ -1,10 +1,10 @@
-// Bars lie over the pages, at their top and at their end. Browsers know nothing of them, and would leave there what the
-// tab key has reached. No bar is higher than this.
+// Bars cover the top and the bottom of pages. Without this margin, browsers would leave the element that the tab key
+// has reached below a bar. No bar is higher than the margin.
 const style = document.createElement('style');
 style.textContent = ':focus-visible{scroll-margin:110px 20px 70px}';
 document.head.append(style);
 
-// By themselves they leave a card in a row beyond the edge as long as a strip of it is in view.
+// Browsers don't scroll to a focused card in a row when a small part of it is already visible.
 document.addEventListener('keyup', ({ key }) => {
   if (key === 'Tab') document.activeElement?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 });

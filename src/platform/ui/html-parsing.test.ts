@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { groupRuns, type HtmlNode, inlineStyle, parseHtml } from './html-parsing';
 
-/** The tree as text, with only what was let through. */
+/** Writes the tree as HTML again, to show what the parser has kept. */
 const show = (nodes: HtmlNode[]): string =>
   nodes
     .map((node) => {

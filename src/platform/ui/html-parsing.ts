@@ -15,7 +15,7 @@ const BLOCKS = new Set(
   ),
 );
 const INLINES = new Set('a b br del em i ins s small span strike strong sub sup u'.split(' '));
-/** What stands between these tags is no text for readers. */
+/** These elements are removed together with their contents, which readers shouldn't see. */
 const DROPPED = new Set(
   'applet audio canvas embed frameset head iframe math noframes noscript object script select style svg template textarea title video xmp'.split(
     ' ',
@@ -30,7 +30,7 @@ function allowedAttributes(given: Record<string, string>): Record<string, string
   const allowed: Record<string, string> = {};
   for (const [name, value] of Object.entries(given)) {
     if (!ATTRIBUTES.has(name)) continue;
-    // Browsers pass over control characters and blanks inside a scheme, so they hide nothing here either.
+    // Browsers ignore control characters and spaces inside a scheme, so these must not hide an unsafe one.
     if (name === 'href' && UNSAFE_ADDRESS.test([...value].filter((letter) => letter > ' ').join(''))) continue;
     allowed[name] = value;
   }
@@ -38,15 +38,16 @@ function allowedAttributes(given: Record<string, string>): Record<string, string
 }
 
 /**
- * Reads HTML into a tree of the allowed tags, with white space folded as a browser would. Other tags give way to their
- * content; scripts, styles and embedded things vanish whole. `ownTags` are allowed besides, as inline elements.
+ * Parses HTML into a tree of the allowed tags, and collapses white space as browsers do. Other tags are replaced by
+ * their contents, but scripts, styles and embedded objects are removed completely. `ownTags` are allowed as well, as
+ * inline elements.
  */
 export function parseHtml(html: string, ownTags: readonly string[] = []): HtmlNode[] {
   const root: HtmlElement = { tag: '', attributes: {}, children: [] };
-  // One entry for each open tag; tags that give way to their content repeat their parent.
+  // One entry per open tag. For a tag that is replaced by its contents, the parent's entry is repeated.
   const open: HtmlElement[] = [root];
   let dropped = 0;
-  /** Where the newest text of the line stands; nowhere at the start of a line. */
+  /** The position of the latest text in the current line. Undefined at the start of a line. */
   let newest: { siblings: HtmlNode[]; index: number } | undefined;
 
   const current = () => open[open.length - 1] ?? root;
@@ -105,7 +106,7 @@ export function parseHtml(html: string, ownTags: readonly string[] = []): HtmlNo
   return root.children;
 }
 
-/** Joins neighbouring inline nodes, so that each run is laid out as one text between the blocks. */
+/** Groups adjacent inline nodes, so that each group can be laid out as one text between the blocks. */
 export function groupRuns(nodes: readonly HtmlNode[]): (HtmlElement | HtmlNode[])[] {
   const groups: (HtmlElement | HtmlNode[])[] = [];
   for (const node of nodes) {
@@ -120,7 +121,7 @@ export function groupRuns(nodes: readonly HtmlNode[]): (HtmlElement | HtmlNode[]
 const WEIGHTS = ['normal', 'bold', '100', '200', '300', '400', '500', '600', '700', '800', '900'] as const;
 const ALIGNMENTS = ['left', 'right', 'center', 'justify'] as const;
 
-/** The text style of a `style` attribute; declarations about anything but the type are passed over. */
+/** Converts a `style` attribute to a text style. Declarations that don't concern text are ignored. */
 export function inlineStyle(css: string | undefined): TextStyle {
   const style: TextStyle = {};
   for (const declaration of (css ?? '').split(';')) {

@@ -13,21 +13,21 @@ import { groupRuns, type HtmlElement, type HtmlNode, inlineStyle, isBlock, parse
 
 type HtmlAttributes = Record<string, string>;
 
-/** Draws one tag as a text; `children` are the tag's drawn content. */
+/** Renders one tag as text. `children` are its rendered contents. */
 export type HtmlRenderer = (attributes: HtmlAttributes, children: ReactNode, key: string) => ReactNode;
 
 interface HtmlTextProps {
   html: string;
   baseFontStyle?: StyleProp<TextStyle>;
   tagsStyles?: Record<string, StyleProp<TextStyle>>;
-  /** Own drawings by tag; tags that HTML doesn't know may be named here too. */
+  /** Custom renderers by tag. They may include tags that don't exist in HTML. */
   renderers?: Record<string, HtmlRenderer>;
-  /** What stands before a list item; positions count from 1. */
+  /** Render the marker in front of a list item. Positions start at 1. */
   listsPrefixesRenderers?: { ul?: (position: number) => ReactNode; ol?: (position: number) => ReactNode };
   onLinkPress?: (event: GestureResponderEvent | undefined, href: string, attributes: HtmlAttributes) => void;
   allowFontScaling?: boolean;
   selectable?: boolean;
-  /** Of a text without paragraphs or lists. */
+  /** For a text without paragraphs or lists: every one of those would get this number of lines. */
   numberOfLines?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -48,12 +48,12 @@ const TAG_STYLES: Record<string, TextStyle> = {
   s: STRUCK,
   strike: STRUCK,
   strong: BOLD,
-  // Phones can't shift a run off its line; there it is only smaller.
+  // Phones can't raise or lower a part of a line, so there it is only smaller.
   sub: browserStyle({ verticalAlign: 'sub' }),
   sup: browserStyle({ verticalAlign: 'super' }),
   u: UNDERLINED,
 };
-/** Sizes relative to the surrounding text. */
+/** Font sizes relative to the surrounding text. */
 const TAG_SCALES: Record<string, number> = {
   h1: 2,
   h2: 1.5,
@@ -67,7 +67,7 @@ const TAG_SCALES: Record<string, number> = {
 const BOX_MEMBER = /^(margin|padding|border)/;
 const DEFAULT_FONT_SIZE = 14;
 
-/** Lays HTML out as nested texts. Only text tags are drawn; scripts, styles and embedded things never are. */
+/** Renders HTML as nested texts. Scripts, styles and embedded objects are left out. */
 export function HtmlText(props: HtmlTextProps) {
   const { html, baseFontStyle, renderers = {}, style, testID } = props;
   const ownTags = Object.keys(renderers).join(' ');
@@ -88,7 +88,7 @@ function tagStyle({ tag, attributes }: HtmlElement, around: TextStyle, props: Ht
     ...TAG_STYLES[tag],
     ...(heading && BOLD),
     ...(scale !== undefined && { fontSize: size }),
-    // A line height made for the text around would cut a larger heading.
+    // The line height of the surrounding text would cut off a larger heading.
     ...(heading && around.lineHeight !== undefined && { lineHeight: Math.max(around.lineHeight, size * 1.3) }),
     ...inlineStyle(attributes.style),
     ...StyleSheet.flatten(props.tagsStyles?.[tag]),

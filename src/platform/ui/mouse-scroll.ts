@@ -3,9 +3,9 @@ import type { ScrollView } from 'react-native';
 
 export interface MouseScrollOptions {
   enabled?: boolean;
-  /** Where the strip comes to rest after a drag in a direction (1 forward, -1 back); where it was left when absent. */
+  /** Returns the offset at which the view stops after a drag forward (1) or back (-1). By default it stays in place. */
   snapOffset?: (offset: number, direction: 1 | -1) => number;
 }
 
-/** Lets a mouse drag a horizontal scroll view, as fingers do. Phones need no help. */
+/** Makes a horizontal scroll view draggable by mouse. No-op on phones. */
 export function useMouseScroll(_scroller: RefObject<ScrollView | null>, _options: MouseScrollOptions = {}): void {}

@@ -7,7 +7,7 @@ export type { MouseScrollOptions } from './mouse-scroll';
 
 const THRESHOLD = 5;
 
-/** Lets a mouse drag a horizontal scroll view, as fingers do. A drag doesn't press what lies under the pointer. */
+/** Makes a horizontal scroll view draggable by mouse. A drag doesn't press the element under the pointer. */
 export function useMouseScroll(scroller: RefObject<ScrollView | null>, options: MouseScrollOptions = {}): void {
   const latest = useRef(options);
   latest.current = options;
@@ -31,11 +31,11 @@ export function useMouseScroll(scroller: RefObject<ScrollView | null>, options: 
       if (!isDragging) {
         isDragging = true;
         clearTimeout(snapTimer);
-        // The browser would pull every small movement back to a slide.
+        // Otherwise the browser would snap back to a slide after every small movement.
         node.style.scrollSnapType = 'none';
       }
       event.preventDefault();
-      // What lies around must not take the same movement for a swipe.
+      // Keeps the elements around from treating the same movement as a swipe.
       event.stopPropagation();
       node.scrollLeft = from.scroll - moved;
     };

@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
-/** What to give as `useNativeDriver`: the browser has no native driver and would warn about the wish for one. */
+/** For `useNativeDriver`: browsers have no native driver, and React Native would warn about it. */
 export const nativeDriver = Platform.OS !== 'web';

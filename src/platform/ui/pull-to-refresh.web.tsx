@@ -4,16 +4,16 @@ import { browserStyle, swallowClickAfterDrag } from './browser-extras';
 
 type PullToRefreshProps = RefreshControlProps;
 
-/** How far the indicator comes down, and how far it must be pulled to refresh. */
+/** The indicator moves down by this height while it refreshes. A pull has to reach `TRIGGER` to start that. */
 const HEIGHT = 56;
 const TRIGGER = 72;
 
-/** Pulling grows heavier the further it goes. */
+/** The further the user pulls, the more slowly the indicator follows. */
 const pulledDistance = (moved: number) => (moved <= 0 ? 0 : 2 * TRIGGER * (1 - Math.exp(-moved / (2 * TRIGGER))));
 
 /**
- * The browser's stand-in for the system's pull to refresh, for the `refreshControl` of any scroll view or list: it is
- * drawn around the scroll view.
+ * Replaces the system's pull to refresh in the browser. It works as the `refreshControl` of any scroll view or list,
+ * which renders it around itself.
  */
 export function PullToRefresh(props: PullToRefreshProps) {
   const { refreshing, progressViewOffset = 0, tintColor, colors, children, style } = props;
@@ -34,7 +34,7 @@ export function PullToRefresh(props: PullToRefreshProps) {
       swallowClickAfterDrag();
       setPulling(false);
       if (pulled >= TRIGGER) latest.current.onRefresh?.();
-      // Until the owner answers with `refreshing`, the indicator goes back up.
+      // The indicator moves back up until the parent sets `refreshing`.
       Animated.spring(distance, { toValue: 0, bounciness: 0, useNativeDriver: false }).start();
     };
     return PanResponder.create({
@@ -42,7 +42,7 @@ export function PullToRefresh(props: PullToRefreshProps) {
         latest.current.enabled !== false && !latest.current.refreshing && dy > 10 && dy > Math.abs(dx) * 2 && isAtTop(),
       onPanResponderGrant: () => {
         pulled = 0;
-        // A mouse has begun to mark text by now.
+        // A mouse has already begun to select text.
         window.getSelection()?.removeAllRanges();
         setPulling(true);
       },
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     zIndex: 1,
   },
-  // It hangs over the page's own content.
+  // The indicator needs a background, because it lies above the page's content.
   ground: {
     width: 40,
     height: 40,

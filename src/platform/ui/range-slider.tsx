@@ -4,16 +4,16 @@ import { browserProps, browserStyle } from './browser-extras';
 import { moveThumb, type SliderScale } from './slider-values';
 
 interface RangeSliderProps {
-  /** One value a thumb: one, or two for a range. */
+  /** One value per thumb: one, or two for a range. */
   values: readonly number[];
   min: number;
   max: number;
   step: number;
-  /** Thumbs jump from step to step while dragged; the reported values always lie on steps. */
+  /** Whether thumbs jump from step to step while they are dragged. The reported values are always on steps. */
   snapped?: boolean;
-  /** Two thumbs may take the same value. */
+  /** Whether both thumbs may have the same value. */
   allowOverlap?: boolean;
-  /** Length of the track; the width it is given when absent. */
+  /** Length of the track. By default the available width. */
   sliderLength?: number;
   enabledOne?: boolean;
   enabledTwo?: boolean;
@@ -34,14 +34,14 @@ interface RangeSliderProps {
 
 const KEY_STEPS: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
 
-/** One or two thumbs on a horizontal track, moved by finger, mouse, arrow keys or screen reader. */
+/** A horizontal slider with one or two thumbs. They can be moved by finger, mouse, arrow keys or screen reader. */
 export function RangeSlider(props: RangeSliderProps) {
   const { values, sliderLength, customMarker, testID } = props;
   const [positions] = useState(() => [new Animated.Value(0), new Animated.Value(0)] as const);
   const latest = useRef(props);
   latest.current = props;
   const length = useRef(sliderLength ?? 0);
-  /** Where the thumbs stand: not always at the caller's values, who may keep old ones, or some beyond the ends. */
+  /** The values that the thumbs show. The parent may keep older `values`, or pass some outside of the range. */
   const [standing, setStanding] = useState<readonly number[]>(values);
   const shown = useRef(standing);
   const isHeld = useRef(false);
@@ -102,7 +102,7 @@ export function RangeSlider(props: RangeSliderProps) {
           const target = start + (dx / length.current) * (max - min);
           const after = moveThumb(before, index, target, scale());
           const value = after[index] ?? 0;
-          // Unsnapped, the thumb stays under the finger, but never further than a step from its value.
+          // Without `snapped`, the thumb stays under the finger, but within half a step of its value.
           const { step, snapped = true } = latest.current;
           place(index, snapped ? value : Math.min(value + step / 2, Math.max(value - step / 2, target)));
           if (value === before[index]) return;
@@ -117,7 +117,7 @@ export function RangeSlider(props: RangeSliderProps) {
   }, [positions]);
 
   const valuesKey = values.join(' ');
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the thumbs follow these properties, read at call time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `follow` reads these properties from `latest`
   useEffect(() => {
     if (sliderLength !== undefined) length.current = sliderLength;
     if (!isHeld.current) controls.follow();
@@ -168,7 +168,7 @@ export function RangeSlider(props: RangeSliderProps) {
               }
               {...controls.panHandlers[index]}
               {...browserProps({
-                // Phones would say whole numbers only, before or in place of the text.
+                // Only for browsers: phones would read whole numbers, before or instead of the text.
                 'aria-valuemin': props.min,
                 'aria-valuemax': props.max,
                 'aria-valuenow': value,

@@ -14,7 +14,7 @@ import {
 interface RemoteImageProps {
   /** A picture, or variants of one for several pixel densities. */
   source: ImageSourcePropType;
-  /** Shown while the picture loads and when it can't be had. */
+  /** Shown while the picture loads, and when it can't be loaded. */
   placeholder?: ImageSourcePropType | ReactElement;
   resizeMode?: ImageResizeMode;
   tintColor?: string;
@@ -25,7 +25,7 @@ interface RemoteImageProps {
   accessibilityLabel?: string;
 }
 
-/** The variant made for the screen's density: the smallest that is sharp enough, else the largest. */
+/** Picks the smallest variant that is sharp enough for the screen, or else the largest one. */
 function pickVariant(variants: readonly ImageURISource[], density: number): ImageURISource | undefined {
   const byScale = [...variants].sort((a, b) => (a.scale ?? 1) - (b.scale ?? 1));
   return byScale.find((variant) => (variant.scale ?? 1) >= density) ?? byScale[byScale.length - 1];
@@ -39,7 +39,7 @@ export function RemoteImage(props: RemoteImageProps) {
   const chosen = Array.isArray(source) ? pickVariant(source, PixelRatio.get()) : source;
   const address = typeof chosen === 'object' && chosen !== null && 'uri' in chosen ? chosen.uri : undefined;
   const isRemote = typeof chosen !== 'number';
-  // The outcome counts for one address only: a new one starts over.
+  // Whether the picture at this address has loaded. A new address starts over.
   const [outcome, setOutcome] = useState<{ address?: string; loaded: boolean }>();
   const state = outcome && outcome.address === address ? (outcome.loaded ? 'loaded' : 'failed') : 'loading';
 

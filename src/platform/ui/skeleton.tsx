@@ -12,22 +12,22 @@ export interface SkeletonBlock {
 }
 
 interface SkeletonProps {
-  /** The box in which the blocks are placed. */
+  /** Size of the area in which the blocks are placed. */
   width: number;
   height: number;
   blocks: readonly SkeletonBlock[];
   backgroundColor?: string;
-  /** Colour of the light that runs over the blocks. */
+  /** Colour of the highlight that moves over the blocks. */
   foregroundColor?: string;
-  /** Seconds that the light takes to cross the box. */
+  /** Seconds that the highlight takes to cross the area. */
   speed?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Spoken while loading; without it screen readers pass over the placeholder. */
+  /** Read by screen readers. Without it, they skip the placeholder. */
   accessibilityLabel?: string;
 }
 
-/** Blocks in the place of content that is still loading, with one light running over all of them. */
+/** Placeholder blocks for content that is still loading. One highlight moves over all of them. */
 export function Skeleton(props: SkeletonProps) {
   const { width, height, blocks, backgroundColor = '#EBEBEB', foregroundColor = '#F7F7F7', speed = 1.2 } = props;
   const [progress] = useState(() => new Animated.Value(0));

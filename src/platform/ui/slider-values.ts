@@ -10,18 +10,18 @@ const decimals = (value: number) => {
   return Math.max(0, (mantissa.split('.')[1] ?? '').length - Number(exponent));
 };
 
-/** The selectable value nearest to a position. Steps count from `min`; `max` is selectable even off the steps. */
+/** The nearest selectable value. Steps are counted from `min`. `max` can be selected even if it is on no step. */
 export function roundToStep(value: number, { min, max, step }: SliderScale): number {
   if (!(value > min)) return min;
   if (value >= max) return max;
   if (!(step > 0)) return value;
-  // Sums of decimal steps carry binary noise (0.1 + 0.2) that must not reach the caller.
+  // Removes floating-point errors, such as the one in 0.1 + 0.2.
   const digits = Math.min(20, Math.max(decimals(step), decimals(min)));
   const onStep = Number((min + Math.round((value - min) / step) * step).toFixed(digits));
   return onStep > max || max - value < Math.abs(onStep - value) ? max : onStep;
 }
 
-/** The values after one thumb was moved towards a target: the thumbs never pass each other, nor meet unless allowed. */
+/** The values after a thumb was moved towards `target`. Thumbs never pass each other, and only meet if allowed. */
 export function moveThumb(values: readonly number[], index: number, target: number, scale: SliderScale): number[] {
   const { min, max, step, allowOverlap } = scale;
   const distance = allowOverlap ? 0 : step;
@@ -32,7 +32,7 @@ export function moveThumb(values: readonly number[], index: number, target: numb
   const moved = [...values];
   if (lowest > highest) return moved;
   let value = roundToStep(Math.min(highest, Math.max(lowest, target)), scale);
-  // Rounding may step over a neighbour that itself lies between two steps.
+  // Rounding may move the thumb past a neighbour that is between two steps.
   if (value > highest) value = roundToStep(value - step, scale);
   if (value < lowest) value = roundToStep(value + step, scale);
   if (value >= lowest && value <= highest) moved[index] = value;

@@ -17,7 +17,7 @@ import { nativeDriver } from './native-driver';
 
 export interface SnapCarouselHandle {
   readonly currentIndex: number;
-  /** Moves to a slide, with a glide unless told otherwise, and reports it like a swipe. */
+  /** Moves to a slide, animated by default. `onSnapToItem` is called as after a swipe. */
   snapToItem(index: number, animated?: boolean): void;
 }
 
@@ -26,7 +26,7 @@ export interface SnapCarouselProps<Item> {
   data: readonly Item[];
   renderItem: (slide: { item: Item; index: number }) => ReactNode;
   keyExtractor?: (item: Item, index: number) => string;
-  /** Width of the strip, and of one slide including its gap. */
+  /** Width of the whole carousel. `itemWidth` is the width of one slide with its gap. */
   sliderWidth: number;
   itemWidth: number;
   firstItem?: number;
@@ -35,7 +35,7 @@ export interface SnapCarouselProps<Item> {
   inactiveSlideOpacity?: number;
   inactiveSlideScale?: number;
   scrollEnabled?: boolean;
-  /** Told each time the strip has settled on another slide. */
+  /** Called each time the carousel has stopped at another slide. */
   onSnapToItem?: (index: number) => void;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   onContentSizeChange?: (width: number, height: number) => void;
@@ -46,14 +46,14 @@ export interface SnapCarouselProps<Item> {
   accessibilityLabel?: string;
 }
 
-/** The slide that an offset shows; beyond the ends the outermost. */
+/** The slide at a scroll offset. Offsets beyond the ends count as the first or the last slide. */
 export const slideAt = (offset: number, itemWidth: number, count: number) =>
   itemWidth > 0 ? Math.max(0, Math.min(count - 1, Math.round(offset / itemWidth))) : 0;
 
-/** How long the strip must lie still to count as settled. */
+/** Milliseconds without a movement after which the carousel counts as stopped. */
 const SETTLE_TIME = 100;
 
-/** A horizontal strip of slides that comes to rest on one of them; by finger, mouse, wheel or arrow keys. */
+/** A horizontal carousel that snaps to its slides. It can be moved by finger, mouse, wheel or arrow keys. */
 export function SnapCarousel<Item>(props: SnapCarouselProps<Item>) {
   const { data, sliderWidth, itemWidth, enableSnap = true, activeSlideAlignment = 'center', firstItem = 0 } = props;
   const { inactiveSlideOpacity = 1, inactiveSlideScale = 1, scrollEnabled = true } = props;
@@ -63,7 +63,7 @@ export function SnapCarousel<Item>(props: SnapCarouselProps<Item>) {
   latest.current = props;
 
   const strip = useMemo(() => {
-    // The first slide counts at creation only.
+    // Later changes of `firstItem` have no effect.
     let current = latest.current.firstItem ?? 0;
     let isHeld = false;
     let offset = current * latest.current.itemWidth;
@@ -116,7 +116,7 @@ export function SnapCarousel<Item>(props: SnapCarouselProps<Item>) {
       ? (offset, direction) => {
           const { currentIndex } = strip.handle;
           const nearest = slideAt(offset, itemWidth, data.length);
-          // A short pull is enough to turn one slide.
+          // Even a short drag moves on by one slide.
           const wanted = nearest === currentIndex ? currentIndex + direction : nearest;
           return Math.max(0, Math.min(data.length - 1, wanted)) * itemWidth;
         }
@@ -199,7 +199,7 @@ export function SnapCarousel<Item>(props: SnapCarouselProps<Item>) {
 interface CarouselDotsProps {
   dotsLength: number;
   activeDotIndex: number;
-  /** Moves the carousel; without it the dots can't be tapped. */
+  /** Called to move the carousel. Without it, the dots can't be pressed. */
   onPressDot?: (index: number) => void;
   dotColor?: string;
   inactiveDotColor?: string;
@@ -236,7 +236,7 @@ export function CarouselDots(props: CarouselDotsProps) {
 
 const styles = StyleSheet.create({
   dots: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingVertical: 16 },
-  // A dot may have negative margins of its own, so the distance between dots is kept here.
+  // `dotStyle` may have negative margins, so the distance between the dots is set here.
   dotArea: { minWidth: 16, alignItems: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4 },
 });

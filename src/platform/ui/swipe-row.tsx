@@ -8,7 +8,7 @@ interface SwipeRowHandle {
   close(): void;
 }
 
-/** Rows of one list: opening or swiping one closes the others. */
+/** The rows of one list. Opening or swiping one of them closes the others. */
 export interface SwipeRowGroup {
   closeAll(except?: SwipeRowHandle): void;
   add(row: SwipeRowHandle): () => void;
@@ -16,10 +16,10 @@ export interface SwipeRowGroup {
 
 interface SwipeRowProps {
   ref?: Ref<SwipeRowHandle>;
-  /** What the row uncovers at its right end. */
+  /** The buttons that appear at the right end when the row opens. */
   hidden: ReactNode;
   children: ReactNode;
-  /** How far the row opens to the left. */
+  /** The distance by which the row opens to the left. */
   openWidth: number;
   disabled?: boolean;
   group?: SwipeRowGroup;
@@ -44,13 +44,13 @@ export function createSwipeRowGroup(): SwipeRowGroup {
   };
 }
 
-/** Whether a row that was let go stays open: a flick decides by its direction, else whether a third was uncovered. */
+/** Whether a released row stays open. After a flick its direction decides, otherwise a third has to be visible. */
 export function staysOpen(offset: number, velocity: number, openWidth: number): boolean {
   if (Math.abs(velocity) > 0.3) return velocity < 0;
   return -offset > openWidth / 3;
 }
 
-/** A row that slides to the left over buttons. Reaching the buttons by key or screen reader opens it as well. */
+/** A row that slides to the left to show buttons. Reaching a button by keyboard or screen reader opens it, too. */
 export function SwipeRow(props: SwipeRowProps) {
   const { hidden, children, group, style, testID } = props;
   const [translateX] = useState(() => new Animated.Value(0));
@@ -69,7 +69,7 @@ export function SwipeRow(props: SwipeRowProps) {
       const changed = open !== isOpen;
       isOpen = open;
       if (open) latest.current.group?.closeAll(handle);
-      // Else the row would open once more when the focus returns to a pressed button, as it does after a loading overlay.
+      // Otherwise the row would open again when a pressed button gets the focus back, as after a loading overlay.
       else releaseFocus(buttons.current);
       if (!changed && offset === (open ? -latest.current.openWidth : 0)) return;
       Animated.spring(translateX, {
@@ -83,7 +83,7 @@ export function SwipeRow(props: SwipeRowProps) {
     };
     const handle: SwipeRowHandle = {
       open: () => settle(true),
-      // The list closes its rows when it scrolls, and it may have scrolled to show this one.
+      // The list closes its rows when it scrolls, which may be because the keyboard has just reached a button here.
       close: () => isReachedByKey(buttons.current) || settle(false),
     };
 
@@ -113,7 +113,7 @@ export function SwipeRow(props: SwipeRowProps) {
     });
     const listen = () => {
       const follower = translateX.addListener(({ value }) => {
-        // Late news from the native side must not set back what the finger does.
+        // During a drag, ignore delayed values from the native driver: they would set the offset back.
         if (!isHeld) offset = value;
       });
       return () => {
@@ -140,7 +140,7 @@ export function SwipeRow(props: SwipeRowProps) {
           wasReachedByKey.current = isReachedByKey(buttons.current);
           row.handle.open();
         }}
-        // A pressed button keeps the focus, and loses it when something covers the page: the row may be open again by then.
+        // A button that was pressed keeps the focus until something covers the page. The row may be open again by then.
         onBlur={() => wasReachedByKey.current && row.handle.close()}
       >
         {hidden}
@@ -151,7 +151,7 @@ export function SwipeRow(props: SwipeRowProps) {
 
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
-  // Read before the buttons, and drawn above them.
+  // Comes before the buttons for screen readers, but is drawn above them.
   cover: { zIndex: 1 },
   hidden: { position: 'absolute', top: 0, right: 0, bottom: 0, flexDirection: 'row', justifyContent: 'flex-end' },
 });

@@ -25,16 +25,16 @@ export interface TabNavigationState<Route extends TabRoute> {
 
 export interface TabBarProps<Route extends TabRoute> {
   navigationState: TabNavigationState<Route>;
-  /** The active page as a number that runs along with a turn or a swipe. */
+  /** The index of the active page. It has fractions while the page changes. */
   position: Animated.Value;
   /** Width of the whole bar. */
   width: number;
   jumpTo: (index: number) => void;
-  /** The title when absent. The element that gets `id` names the tab in a browser. */
+  /** By default the title. In browsers, the element with this `id` names the tab for screen readers. */
   renderLabel?: (tab: { route: Route; focused: boolean; id: string }) => ReactNode;
   scrollEnabled?: boolean;
   bounces?: boolean;
-  /** Width of one tab; an equal share of the bar when absent. */
+  /** Width of one tab. By default all tabs share the bar equally. */
   tabWidth?: number;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -43,7 +43,7 @@ export interface TabBarProps<Route extends TabRoute> {
   indicatorStyle?: StyleProp<ViewStyle>;
 }
 
-/** Equal tabs in a row with a line under the active one; arrow keys go from tab to tab. */
+/** A row of equal tabs with a line below the active one. The arrow keys move between tabs. */
 export function TabBar<Route extends TabRoute>(props: TabBarProps<Route>) {
   const { navigationState, position, width, jumpTo, renderLabel, scrollEnabled = false, bounces = true } = props;
   const { index, routes } = navigationState;

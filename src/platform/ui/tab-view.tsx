@@ -9,10 +9,10 @@ export { TabBar, type TabBarProps, type TabRoute } from './tab-bar';
 interface TabViewProps<Route extends TabRoute> {
   navigationState: TabNavigationState<Route>;
   renderScene: (scene: { route: Route }) => ReactNode;
-  /** A `TabBar` with the given properties when absent. */
+  /** By default a `TabBar` with the given props. */
   renderTabBar?: (props: TabBarProps<Route>) => ReactNode;
   onIndexChange: (index: number) => void;
-  /** Size to start with, until the view has been measured. */
+  /** The size to use until the view has been measured. */
   initialLayout?: { width?: number; height?: number };
   swipeEnabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -21,14 +21,14 @@ interface TabViewProps<Route extends TabRoute> {
 
 const TURN_TIME = 250;
 
-/** The page that a swipe ends on: a flick or a pull over a third of the width turns one page. */
+/** The page after a swipe. A flick, or a drag over a third of the width, moves on by one page. */
 export function pageAfterSwipe(index: number, moved: number, velocity: number, width: number, count: number): number {
   const turns = Math.abs(velocity) > 0.4 && velocity * moved > 0 ? true : Math.abs(moved) > width / 3;
   const next = turns ? index - Math.sign(moved) : index;
   return Math.max(0, Math.min(count - 1, next));
 }
 
-/** Pages side by side under a row of tabs. All pages stay mounted; only the active one can be reached. */
+/** Pages side by side below a row of tabs. All pages stay mounted, but only the active one can be reached. */
 export function TabView<Route extends TabRoute>(props: TabViewProps<Route>) {
   const { navigationState, renderScene, renderTabBar, onIndexChange, initialLayout, swipeEnabled = true } = props;
   const { index, routes } = navigationState;
@@ -104,7 +104,7 @@ export function TabView<Route extends TabRoute>(props: TabViewProps<Route>) {
                 importantForAccessibility={active ? 'auto' : 'no-hide-descendants'}
                 style={[
                   { width },
-                  // Hidden pages can't take the focus either; the change waits until the page has slid away.
+                  // Hidden pages can't get the focus. The transition delays that until the page has moved out of view.
                   browserStyle({
                     visibility: active || isSwiping ? 'visible' : 'hidden',
                     transition: `visibility ${TURN_TIME}ms`,

@@ -7,19 +7,19 @@ interface HighlightRun {
 
 interface TextHighlighterProps extends Omit<TextProps, 'children'> {
   textToHighlight: string;
-  /** Marked wherever they stand in the text, in any letter case; empty words are passed over. */
+  /** Every occurrence in the text is highlighted, in any letter case. Empty words are ignored. */
   searchWords: readonly string[];
   highlightStyle?: StyleProp<TextStyle>;
 }
 
-/** Cuts a text into marked and unmarked runs. Words count literally; where several fit, the longest wins. */
+/** Splits a text into marked and unmarked parts. Words are taken literally. If several match, the longest one wins. */
 export function highlightRuns(text: string, words: readonly string[]): HighlightRun[] {
   const patterns = words
     .filter((word) => word.trim() !== '')
     .sort((a, b) => b.length - a.length)
     .map((word) => word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
   if (patterns.length === 0) return text === '' ? [] : [{ text, marked: false }];
-  // With one capturing group the matches stand at the odd positions.
+  // With one capturing group, `split` puts the matches at the odd positions.
   return text
     .split(new RegExp(`(${patterns.join('|')})`, 'iu'))
     .map((run, index) => ({ text: run, marked: index % 2 === 1 }))

@@ -1,4 +1,4 @@
 import type { Insets } from 'react-native';
 
-/** Spread onto a small touchable: a press that misses it by no more than this counts. */
+/** Props that enlarge the area in which a small touchable can be pressed. */
 export const touchArea = (hitSlop: number | Insets): object => ({ hitSlop });

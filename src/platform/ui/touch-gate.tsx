@@ -1,11 +1,11 @@
 import { View, type ViewProps } from 'react-native';
 
 export interface TouchGateProps extends ViewProps {
-  /** Asked at each touch: what the screen shows may be older than what the app knows. */
+  /** Called for each touch, because the last render may be out of date. */
   isOpen(): boolean;
 }
 
-/** A view whose contents can be touched only while it is open. */
+/** A view whose children can only be touched while `isOpen` returns true. */
 export const TouchGate = ({ isOpen, ...view }: TouchGateProps) => (
   <View {...view} onStartShouldSetResponderCapture={() => !isOpen()} />
 );

@@ -3,7 +3,7 @@ import type { TouchGateProps } from './touch-gate';
 
 export type { TouchGateProps };
 
-/** The toolkit's touchables listen for clicks, which its views can't hold back. */
+/** In browsers, touchables listen to clicks. A `View` can't stop those, so a `div` does. */
 export const TouchGate = ({ isOpen, ...view }: TouchGateProps) => (
   <div style={{ display: 'contents' }} onClickCapture={(click) => isOpen() || click.stopPropagation()}>
     <View {...view} />

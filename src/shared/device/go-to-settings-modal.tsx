@@ -11,7 +11,7 @@ interface Props {
   showSettingsBtn?: boolean;
 }
 
-/** Content of the global modal. */
+/** Contents for `showGlobalModal`. */
 export function GoToSettingsModal({ title, description, showSettingsBtn }: Props) {
   const theme = useAppSelector(getTheme);
   const dispatch = useAppDispatch();

@@ -14,7 +14,7 @@ export class ImageCompressor {
   static readonly QUALITY = 90;
   static readonly SCALING_FACTOR = 2;
 
-  /** Halves both sides. Null when the image can't be written anew; fails when it can't be read. */
+  /** Halves the width and height. Null if the image can't be converted or resized. Throws if it can't be read. */
   async compress({ uri, extension }: { uri: string; extension: string | null }): Promise<ResizedImage | null> {
     Logger.info('Calculating max image size');
     const { width, height } = await sizeOf(uri);
@@ -31,13 +31,13 @@ export class ImageCompressor {
     }
   }
 
-  /** Gives the address of a JPEG whose sides lie between the two bounds, as far as its shape allows. */
+  /** Returns the address of a JPEG copy, with sides from `min` to `max` pixels if the proportions allow that. */
   async scaleImage({ uri, ...size }: ImageSize & { uri: string }, min: number, max: number): Promise<string> {
     return (await resize(uri, scaledSize(size, min, max), 'JPEG', SCALED_QUALITY)).uri;
   }
 }
 
-/** Too small comes first: an image both too narrow and too long grows. */
+/** `min` has priority: an image that is both too narrow and too long is enlarged. */
 export function scaledSize({ width, height }: ImageSize, min: number, max: number): ImageSize {
   const [shorter, longer] = width < height ? [width, height] : [height, width];
   const factor = shorter < min ? min / shorter : longer > max ? max / longer : 1;

@@ -9,7 +9,7 @@ export const fileNameOf = (uri: string): string => uri.replace(/[?#].*$/, '').re
 
 const extensionOf = (uri: string): string | null => /\.([^.]+)$/.exec(fileNameOf(uri))?.[1] ?? null;
 
-/** What the leading bytes of a file look like in Base64. */
+/** The first bytes of each file type, in Base64. */
 const SIGNATURES = [
   ['/9j/', 'image/jpeg'],
   ['iVBORw0K', 'image/png'],
@@ -19,7 +19,7 @@ const SIGNATURES = [
 const detectMediaType = (base64?: string): string | undefined =>
   SIGNATURES.find(([start]) => base64?.startsWith(start))?.[1];
 
-/** `mediaType` is undefined when the picker gives none at all, and null when it doesn't know: then the content decides. */
+/** If `mediaType` is null, the picker doesn't know it, and the content decides. If undefined, the file name does. */
 export function decideExtension(uri: string, base64?: string, mediaType?: string | null): string | null {
   if (mediaType === undefined) return extensionOf(uri);
   switch (mediaType ?? detectMediaType(base64)) {

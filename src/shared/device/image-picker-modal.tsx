@@ -10,7 +10,7 @@ interface Props {
   onComplete(image: PickedImageRecord | null): void;
 }
 
-/** Content of the global modal. It stays until an image is there, or the user cancels. */
+/** Contents for `showGlobalModal`. The modal stays open until the user has picked an image or cancels. */
 export function ImagePickerModal({ showPhotoBtn, onComplete }: Props) {
   const theme = useAppSelector(getTheme);
   const dispatch = useAppDispatch();

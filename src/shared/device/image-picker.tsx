@@ -8,18 +8,18 @@ class ImagePicker {
   readonly pickFromCamera = pickFromCamera;
   readonly pickFromGallery = pickFromGallery;
 
-  /** Lets the user choose between camera and library. Null when nothing was chosen. */
+  /** Lets the user choose between camera and library. Null if the user picks no image. */
   async pickImage(): Promise<PickedImageRecord | null> {
     const { permissionDetails } = await obtainCurrentPermission(PermissionType.CAMERA);
     const hasCamera = permissionDetails[PermissionType.CAMERA] !== 'unavailable';
     return new Promise((resolve) => {
       const modal = <ImagePickerModal showPhotoBtn={hasCamera} onComplete={resolve} />;
       store.dispatch(showGlobalModal(modal));
-      // The back key takes the modal away without a word to it.
+      // The back key closes the modal without calling `onComplete`.
       const unsubscribe = store.subscribe(() => {
         if (commonSelectors.globalModalChildren(store.getState())?.includes(modal)) return;
         unsubscribe();
-        // A choice dismisses the modal first and is told right after.
+        // If the user has chosen an image, the modal closes and calls `onComplete` right after. That result has to win.
         queueMicrotask(() => resolve(null));
       });
     });

@@ -2,7 +2,7 @@ import { Logger } from '@/base/logger';
 import { withoutQuery } from '@/base/url-utilities';
 import { open } from '@/platform/links';
 
-/** Hands the address to the system as it stands. Never fails: when nothing opens it, nothing happens. */
+/** Lets the system open the address, unchanged. Never throws: if no app can open it, nothing happens. */
 export async function openUrl(url: string): Promise<void> {
   try {
     await open(url);

@@ -24,7 +24,7 @@ function toRecord({ uri, fileName, fileSize, type, width, height, base64 }: Pick
 const toRecords = (result: PickResult): PickedImageRecord[] | null =>
   result.kind === 'picked' ? result.assets.map(toRecord) : null;
 
-/** Null when the user cancels, and when there is no camera to use; then a modal says so. */
+/** Null if the user cancels, or if the camera can't be used. In that case a modal says why. */
 export async function pickFromCamera(): Promise<PickedImageRecord[] | null> {
   const { permissionGranted, permissionDetails } = await obtainPermission(PermissionType.CAMERA);
   if (permissionGranted) return toRecords(await takePhoto());

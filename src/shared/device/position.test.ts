@@ -14,7 +14,7 @@ const coords = {
   speed: null,
 };
 
-/** A browser with this permission, whose position requests end one after the other in a position or an error code. */
+/** Fakes the browser's location services. Each request gets the next answer: coordinates or an error code. */
 function setUp(permission: PermissionState, ...answers: (typeof coords | number)[]) {
   const timeouts: unknown[] = [];
   const getCurrentPosition: Geolocation['getCurrentPosition'] = (onSuccess, onError, options) => {

@@ -15,7 +15,7 @@ export async function OpenIOSSystemSettings(): Promise<void> {
   }
 }
 
-/** The app's own page in the system's settings. Never fails. */
+/** Opens the app's page in the system settings. Never throws. */
 export async function OpenAppSetting(): Promise<void> {
   if (os === 'ios') {
     await OpenIOSSystemSettings();
@@ -28,7 +28,7 @@ export async function OpenAppSetting(): Promise<void> {
   }
 }
 
-/** Tells of a permission that is missing, and leads to where it can be given. */
+/** Shows an alert about a missing permission. Its button opens the app's page in the system settings. */
 export async function offerAppSettings(texts: { title: string; message: string }): Promise<void> {
   await alertAsync(
     texts,

@@ -1,5 +1,5 @@
 import { type EnumValue, enumOf } from '@contracts/core/enumerations';
 
-/** Of every section and widget that is loaded from outside. */
+/** The state of a section or widget that loads its contents from a server. */
 export const LoadState = enumOf({ LOADING: 0, DONE: 1, ERROR: 2 });
 export type LoadState = EnumValue<typeof LoadState>;

@@ -1,25 +1,25 @@
-/** The answer to the newest load; undefined when a newer one, or `drop`, has overtaken it. */
+/** The result of a load. Undefined if a newer load or `drop` has overtaken it. */
 export type Newest<T> = { readonly value: T } | undefined;
 
 interface NewestOnly {
   <T>(load: () => Promise<T>): Promise<Newest<T>>;
-  /** Nothing under way counts any more: another user, a screen that has gone. */
+  /** Ignores the load in flight, for instance after a change of user or when the screen unmounts. */
   drop(): void;
 }
 
 /**
- * For loads that a newer one can overtake: another filter, another child, another language, another user. One instance
- * stands for one place that holds the result:
+ * Prevents race conditions between loads: after the user has chosen another filter, child or language, a late answer
+ * for the old choice must not replace the new one. Create one instance for each place that shows a result:
  *
  *     const newestSearch = newestOnly();
  *
  *     async function search(text: string) {
  *       const answer = await newestSearch(() => client.search(text));
- *       if (!answer) return; // the loading flag, too, belongs to the newer search now
+ *       if (!answer) return; // don't reset the loading flag: the newer search is still running
  *       show(answer.value);
  *     }
  *
- * The failure of an overtaken load is dropped like its answer, so a `catch` sees only failures that still matter.
+ * If an overtaken load fails, its error is dropped, too. So a `catch` gets only errors that still matter.
  */
 export function newestOnly(): NewestOnly {
   let newest = 0;

@@ -7,7 +7,7 @@ import { redirectedLoads } from './redirected-loads';
 
 const failure = QELApiError.createHttpError(500);
 
-/** Two lists, as a slice would hold them, with everything that their loads report. */
+/** Loads as a slice with several lists has them. `seen` records everything that they store and report. */
 function visits() {
   const loads = redirectedLoads();
   const asked: { what: string; answer(value: string): void; fail(): void }[] = [];
@@ -22,7 +22,7 @@ function visits() {
   return {
     seen,
     asked: () => asked.map(({ what }) => what),
-    /** Without a value the request fails. */
+    /** Without a value, the request fails. */
     async answer(what: string, value?: string) {
       const request = asked.findLast((it) => it.what === what);
       if (value) request?.answer(value);

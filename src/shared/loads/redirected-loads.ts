@@ -1,8 +1,8 @@
 import { rememberPage, untilNavigation } from '@/base/page-in-view';
 import { redirectOnApiError } from '../requests/redirect-on-api-error';
 
+/** The options of `redirectOnApiError`. The callbacks don't run for a load that a newer one has overtaken. */
 interface RedirectOptions {
-  /** These mean what they mean to `redirectOnApiError`, but none of them runs for an overtaken load. */
   showLoadingModal?: boolean;
   goBackBeforeRetry?: boolean;
   onFailure?(error: unknown): unknown;
@@ -12,32 +12,32 @@ interface RedirectOptions {
 }
 
 interface FirstLoad<T> extends RedirectOptions {
-  /** Runs again when the user retries from the error page: read in here what it depends on. Null counts as no answer. */
+  /** Runs again on a retry from the error page, so read the current selection in here. Null counts as no answer. */
   load(): Promise<T | null>;
-  /** Takes the answer, unless a newer load has overtaken it. */
+  /** Stores the answer. Not called if a newer load has overtaken this one. */
   store(answer: T): void;
 }
 
 interface NextPage<T> extends RedirectOptions {
-  /** Which of several lists grows; their pages don't wait for each other. */
+  /** The name of the list, if there are several. Pages of different lists can load at the same time. */
   list?: string;
-  /** `page` counts from 0, so the first further page is 1. It rises when a page has arrived, not when it is asked for. */
+  /** The first call gets page 1, because `first` loads page 0. The number increases only when a page has arrived. */
   load(page: number): Promise<T | null>;
   store(answer: T, page: number): void;
 }
 
 interface RedirectedLoads {
-  /** The first page of every list, or all there is. It overtakes whatever is under way. */
+  /** Loads the first page of every list, or everything at once. Overtakes all loads in flight. */
   first<T>(load: FirstLoad<T>): Promise<void>;
-  /** Does nothing while a first load, or a page of the same list, is under way. */
+  /** Loads a further page. Does nothing while a first load, or a page of the same list, is in flight. */
   next<T>(page: NextPage<T>): Promise<void>;
-  /** Nothing under way counts any more. */
+  /** Ignores the answers of all loads in flight. */
   drop(): void;
 }
 
-/** What one kind of load fills. */
+/** The state of the first loads, or that of the further pages of one list. */
 interface Place {
-  /** Stands for the newest attempt; only what it brings counts. */
+  /** Identifies the newest attempt. The answers of all others are ignored. */
   latest?: object;
   isLoading: boolean;
   arrivedPages: number;
@@ -56,7 +56,7 @@ interface Attempt<T> {
   store(answer: T): void;
 }
 
-/** `begin` is asked at each attempt: a retry may come when everything has been loaded anew. */
+/** Calls `begin` for every attempt: before a retry, another load may have replaced the list. */
 async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promise<void> {
   let isStored = () => false;
 
@@ -76,6 +76,7 @@ async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promis
     } catch (error) {
       if (!isNewest()) return;
       if (isInView()) throw error;
+      // The user is on another page: load again when they are back, unless a newer load has started.
       await untilNavigation(() => isInView() || !isNewest());
       if (isNewest()) await attempt();
     } finally {
@@ -97,8 +98,8 @@ async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promis
 }
 
 /**
- * The loads of a slice that has a reducer of its own, and whose failures open the error pages. One instance stands for
- * what is shown together:
+ * Loads data for a slice, and opens an error page when a load fails. Create one instance for all data that is shown
+ * together:
  *
  *     const loads = redirectedLoads();
  *
@@ -106,7 +107,7 @@ async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promis
  *       loads.first({
  *         load: async () => {
  *           const child = getSelectedChild(getState());
- *           return { child, visits: await fetchVisits(child, 0) }; // through `AsyncAuth`, without a retry of its own
+ *           return { child, visits: await fetchVisits(child, 0) }; // uses `AsyncAuth` with `RetryCondition.NONE`
  *         },
  *         store: ({ child, visits }) => dispatch(setVisits(child, visits)),
  *         onSuccess,
@@ -119,8 +120,8 @@ async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promis
  *         store: (visits) => dispatch(visits.length > 0 ? addVisits(visits) : setIsMoreToLoad(false)),
  *       });
  *
- * What fails while the user is on another page is loaded again when they are back. Where nothing opens an error page,
- * `newestOnly` does.
+ * If a load fails while the user is on another page, it runs again when they come back. For loads without an error
+ * page, use `newestOnly`.
  */
 export function redirectedLoads(): RedirectedLoads {
   const start = createPlace();
@@ -144,7 +145,7 @@ export function redirectedLoads(): RedirectedLoads {
           place: start,
           load,
           store: (answer: T) => {
-            // Also those of a retry that has slipped in since: they continue the lists that are replaced here.
+            // Also ignores pages that a retry has requested meanwhile: they belong to the lists that are replaced here.
             dropPages();
             lists.clear();
             store(answer);

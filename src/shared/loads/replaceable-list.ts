@@ -1,13 +1,13 @@
 import { type Newest, newestOnly } from './newest-only';
 
 export interface ReplaceableList {
-  /** A new search: only the newest one counts, and no page of the list before it any more. */
+  /** Runs a new search. Older searches, and further pages of the old list, are ignored from now on. */
   replace<T>(search: () => Promise<T>): Promise<Newest<T>>;
-  /** A further page of the list in view. While a search is about to replace that list it isn't loaded at all. */
+  /** Loads a further page. Does nothing while a search is in flight, because its result will replace the list. */
   continue<T>(load: () => Promise<T>): Promise<Newest<T>>;
 }
 
-/** For a list that searches replace and further pages continue. One instance stands for one list. */
+/** For a list that new searches replace and further pages extend. Create one instance for each list. */
 export function replaceableList(): ReplaceableList {
   const newestSearch = newestOnly();
   const newestPage = newestOnly();

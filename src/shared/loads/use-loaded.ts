@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { attempt } from '@/base/attempt';
 
-/** What is loaded once, as the component appears. Undefined before that, and after a failure, which is only logged. */
+/** Loads a value once, when the component mounts. Undefined until then, and after a failure, which is only logged. */
 export function useLoaded<T>(what: string, load: () => T | Promise<T>): T | undefined {
   const [value, setValue] = useState<T>();
   const start = useEffectEvent(async () => {

@@ -4,15 +4,15 @@ import { AsyncAction, RetryCondition } from '../requests/async-action';
 import { fetchLocations } from './national-map-client';
 import type { Suggestions } from './use-suggestions';
 
-/** The callers have their own way of showing a failure. */
+/** Shows no retry alert, because the callers show failures in their own way. */
 const fetchPage = (text: string, page: number) =>
   AsyncAction.create(() => fetchLocations(text, page))
     .options({ retry: RetryCondition.NONE })
     .execute();
 
 /**
- * Addresses that match the text, page by page. The first call asks for two pages, because one doesn't fill a screen. Answers
- * can come out of order: run it in a `newestOnly()` of the screen's own.
+ * Returns the addresses that match the text, page by page. The first call loads two pages, because one doesn't fill the
+ * screen. Answers can arrive out of order, so each screen has to call this in its own `newestOnly()`.
  */
 export async function fetchAddressSuggestions(text: string, lastPage = 0): Promise<Suggestions<Coordinates>> {
   const wanted = [fetchPage(text, lastPage + 1)];

@@ -10,10 +10,10 @@ type AddressTabContentProps = Pick<
   onSelect: (coordinates: Coordinates, isSearchByCurrentLocation: boolean) => void;
 };
 
-/** The map service refuses texts that it can't make anything of. */
+/** The map service answers with a status of 400 to 499 if it can't interpret the text. */
 const isRefusal = (error: unknown) => isHttpError(error) && Math.floor((error.httpCode ?? 0) / 100) === 4;
 
-/** The search around an address, or around where the user is. */
+/** Search around an address, or around the user's position. */
 export const AddressTabContent = ({ onSelect, ...props }: AddressTabContentProps) => (
   <TabContent
     {...props}

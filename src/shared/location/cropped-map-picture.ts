@@ -3,13 +3,13 @@ import { crop } from '@/platform/images';
 import { constructCartevalStaticImageUrl, type Degrees } from './national-map-client';
 
 const SIZE = { width: 512, height: 200 };
-/** The map service signs its pictures at the bottom. */
+/** Height of the map service's own label at the bottom of its images, which is cut off. */
 const SIGNATURE_HEIGHT = 20;
 
 export const getStaticImageUrl = (lat: Degrees, lng: Degrees): string =>
   constructCartevalStaticImageUrl([lat, lng], { ...SIZE, zoom: 17, points: [[lat, lng]], layerchosen: 'default' });
 
-/** A picture of the place on the device, ready for `LocationImage`. Its address is empty when there is none to be had. */
+/** Saves a map image of the place on the device, for `LocationImage`. The address is empty if that fails. */
 export async function getCroppedStaticImage(
   lat: Degrees,
   lng: Degrees,

@@ -9,13 +9,13 @@ interface CurrentLocationProps {
   onPressHandler: (position: Coordinates) => void;
 }
 
-/** Searches around where the user is. */
+/** Button that searches around the user's position. */
 export function CurrentLocation({ theme, onPressHandler }: CurrentLocationProps) {
   const navigation = useNavigation();
 
   async function locate() {
     const position = await getCurrentLocation();
-    // A link may have led the user elsewhere meanwhile.
+    // A deep link may have opened another page meanwhile.
     if (position && navigation.isFocused()) onPressHandler(position);
   }
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Slider, Text, type Theme } from '@/design-system';
 import { FilterSection } from './filter-section';
 
-/** In kilometres, while searches take metres. */
+/** The slider's values are in kilometres, while searches expect metres. */
 export const RADIUS_SLIDER_START = 0.5;
 export const RADIUS_SLIDER_END = 8;
 export const RADIUS_SLIDER_STEP = 0.5;
@@ -12,13 +12,13 @@ export const convertDisplayRadiusToUnit = (kilometres: number): number => kilome
 
 interface DistanceWithinProps {
   theme?: Theme;
-  /** The user has let go of the slider; in metres. */
+  /** Called when the user lets go of the slider. The radius is in metres. */
   onDrag: (radius: number) => void;
   /** In metres. */
   currentState: number;
 }
 
-/** How far from the searched place to look. */
+/** The part of a filter that sets the search radius. */
 export function DistanceWithin({ theme, onDrag, currentState }: DistanceWithinProps) {
   const kilometres = convertRadiusToDisplayUnit(currentState);
   return (

@@ -3,6 +3,7 @@ import type { Coordinates } from '../device/position';
 const EARTH_RADIUS_KM = 6371;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
+/** The great-circle distance, by the haversine formula. */
 export function getDistanceBetweenTwoLatLngsInMetres(from: Coordinates, to: Coordinates): number {
   const height = Math.sin(radians(to.lat - from.lat) / 2) ** 2;
   const width = Math.sin(radians(to.lng - from.lng) / 2) ** 2;
@@ -10,6 +11,6 @@ export function getDistanceBetweenTwoLatLngsInMetres(from: Coordinates, to: Coor
   return EARTH_RADIUS_KM * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a)) * 1000;
 }
 
-/** "850m", "1.05km", "8km": metres as they are, kilometres with two decimals at most. */
+/** Metres as they are, kilometres with two decimals at most: "850m", "1.05km", "8km". */
 export const formatToDistance = (metres: number): string =>
   metres >= 1000 ? `${Math.round(metres / 10) / 100}km` : `${metres}m`;

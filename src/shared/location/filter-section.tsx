@@ -10,7 +10,7 @@ interface ViewMoreButtonProps {
   onPress: () => void;
 }
 
-/** Shows and hides what a long section keeps back. */
+/** Link that expands and collapses a long section. */
 export function ViewMoreButton(props: ViewMoreButtonProps) {
   const { theme, viewMoreLabel = 'View more', viewLessLabel = 'View less', isShowViewMoreButton, onPress } = props;
   return (
@@ -24,18 +24,18 @@ export function ViewMoreButton(props: ViewMoreButtonProps) {
 
 interface FilterSectionProps extends Pick<ViewMoreButtonProps, 'theme' | 'viewMoreLabel' | 'viewLessLabel'> {
   title: string;
-  /** Stands at the end of the title's line. */
+  /** Shown at the end of the title's line. */
   besideTitle?: ReactNode;
-  /** The section explains itself with an information icon, or a link, when these are given. */
+  /** With these callbacks, the title has an information icon and a "Learn more" link. */
   tooltipOnPress?: () => void;
   learnMoreOnPress?: () => void;
-  /** The section is expanded. */
+  /** Whether the section is expanded. */
   isViewMore?: boolean;
   viewMoreOnPress?: () => void;
   children?: ReactNode;
 }
 
-/** A titled part of a filter for places. */
+/** A section with a title, in the filter of a place search. */
 export function FilterSection(props: FilterSectionProps) {
   const { theme, title, tooltipOnPress, learnMoreOnPress, isViewMore = false, viewMoreOnPress, children } = props;
   const { Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;

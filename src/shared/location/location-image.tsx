@@ -4,13 +4,13 @@ import { testPropsWithTestId } from '@/base/test-props';
 import { RemoteImage } from '@/platform/ui/remote-image';
 
 interface LocationImageProps {
-  /** The address of a picture of the map; without one the placeholder shows. */
+  /** Address of a map image. Without one, a placeholder is shown. */
   source?: string | null;
   style?: StyleProp<ImageStyle>;
   onPress?: () => void;
 }
 
-/** A place on the map. Screen readers and keys pass it over: the link beside it says in words what a press does. */
+/** Map image of a place. Screen readers and keyboard focus skip it, because a link beside it does the same. */
 export default function LocationImage({ source, style, onPress }: LocationImageProps) {
   const name = source ? 'address' : 'address-empty';
   return (

@@ -3,13 +3,13 @@ import { settings } from '@/platform/settings';
 import type { Coordinates } from '../device/position';
 import { QELApiClientUtils } from '../requests/api-client';
 
-/** Base address of the national map service, with a "/" at its end. */
+/** Base address of the national map service, with a trailing slash. */
 export const mapServiceUrl = settings.mapServiceUrl.replace(/\/*$/, '/');
 
 const SEARCH_PATH = 'api/common/elastic/search';
 const NIL = 'NIL';
 
-/** Degrees as the service writes them: text or number. */
+/** The service writes degrees as text or as a number. */
 export type Degrees = number | string;
 
 export interface LocationAddress<D extends Degrees = number> {
@@ -18,7 +18,7 @@ export interface LocationAddress<D extends Degrees = number> {
 }
 
 interface LocationPage {
-  /** Of all pages. */
+  /** Number of results on all pages. */
   found: number;
   results: LocationAddress[];
 }
@@ -34,7 +34,7 @@ interface AddressRow {
 }
 
 export const getQELAPIClient = QELApiClientUtils.createAPIClientUtil(mapServiceUrl);
-/** A client of its own: its searches cancel each other and nobody else's. */
+/** A separate client: its searches cancel each other, but no request of `getQELAPIClient`. */
 const cancelableClient = QELApiClientUtils.createAPIClientUtil(mapServiceUrl);
 
 const queryFor = (searchVal: string) => ({ searchVal, returnGeom: 'Y', getAddrDetails: 'Y' });
@@ -46,7 +46,7 @@ const isPlace = (row: unknown): row is AddressRow =>
   'LONGITUDE' in row &&
   [row.LATITUDE, row.LONGITUDE].every((value) => value !== null && value !== '' && Number.isFinite(Number(value)));
 
-/** What has no position is no place to search around, or to show. */
+/** Leaves out results without coordinates: they can't be shown on a map or searched around. */
 function placesOf(answer: unknown): AddressRow[] {
   const results = ownMember(answer, 'results');
   return Array.isArray(results) ? results.filter(isPlace) : [];
@@ -57,7 +57,7 @@ const given = (text?: string) => Boolean(text) && text !== NIL;
 const addressOf = ({ ADDRESS, BLK_NO, ROAD_NAME, BUILDING, POSTAL }: AddressRow): string =>
   ADDRESS && given(ADDRESS) ? ADDRESS : [BLK_NO, ROAD_NAME, BUILDING, POSTAL].filter(given).join(' ');
 
-/** One page of addresses. A new search ends the one before it, which then fails as cancelled. */
+/** Returns one page of addresses. A new search cancels the previous one, which then fails with a cancelled error. */
 export async function fetchLocationsCancelable(searchVal: string): Promise<LocationAddress<Degrees>[]> {
   if (!searchVal.trim()) return [];
   const { body } = await cancelableClient.get<unknown>(SEARCH_PATH, queryFor(searchVal));
@@ -67,7 +67,7 @@ export async function fetchLocationsCancelable(searchVal: string): Promise<Locat
   }));
 }
 
-/** Pages count from 1; several may be under way at a time. Undefined for a blank search. */
+/** Pages count from 1, and several can load at the same time. Undefined for a blank text. */
 export async function fetchLocations(searchVal: string, pageNum?: number): Promise<LocationPage | undefined> {
   if (!searchVal.trim()) return undefined;
   const query = { ...queryFor(searchVal), pageNum: pageNum || 1 };
@@ -87,13 +87,13 @@ interface StaticImageOptions {
   width?: number;
   height?: number;
   zoom?: number;
-  /** Marked on the picture. */
+  /** Places to mark on the image. */
   points?: readonly Pair[];
-  /** The style of the map. */
+  /** The map's style. */
   layerchosen?: string;
 }
 
-/** The address of a picture of the map around a place. */
+/** The address of a map image with the place in its centre. */
 export function constructCartevalStaticImageUrl([latitude, longitude]: Pair, options: StaticImageOptions = {}): string {
   const { layerchosen = 'default', width = 512, height = 200, zoom = 17, points = [] } = options;
   const marked = points.map(([lat, lng]) => `[${lat},${lng}]`).join('|');

@@ -1,29 +1,29 @@
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
 
-/** One search around a place, from the choices before it to the results. Each feature adds the list of these. */
+/** The state of a search around a place. Each feature adds its list of results. */
 export interface PlaceSearchState<Prefilter, Filter, Selection> {
-  /** What was chosen before the search. Names are searched within it, and the filter starts as it. */
+  /** The user's choices before the search. They limit the search by name, and are the filter's initial values. */
   readonly prefilter: Prefilter;
-  /** What stands in the search bar, on both of its tabs. */
+  /** The text in the search bar. Both tabs share it. */
   readonly suggestionSearchInput: string;
-  /** From a keystroke until its suggestions have come. */
+  /** True from a keystroke until the suggestions for the text have arrived. */
   readonly isUserTyping: boolean;
   readonly selectedOption: Selection;
-  /** What searches around a place send. */
+  /** Sent with every search around a place. */
   readonly filter: Filter;
   /** In metres. */
   readonly radius: number;
-  /** The last page of results that has come; the first is 1. */
+  /** The last page of results that has arrived. Pages count from 1. */
   readonly pageNumber: number;
-  /** On all pages. */
+  /** Number of results on all pages. */
   readonly totalResultSize: number;
-  /** The user has set the filter since it was last reset. */
+  /** Whether the user has set the filter since its last reset. */
   readonly isFilterApplied: boolean;
 }
 
 export const DEFAULT_RADIUS = 2000;
 
-/** What every search begins with. */
+/** The initial values of every search. */
 export const NEW_PLACE_SEARCH = {
   suggestionSearchInput: '',
   isUserTyping: false,
@@ -33,7 +33,7 @@ export const NEW_PLACE_SEARCH = {
   isFilterApplied: false,
 };
 
-/** Further pages continue the list; everything else replaces it. */
+/** Further pages extend the list. All other answers replace it. */
 export const isFurtherPage = (page: number, paginated: boolean): boolean => paginated && page > 1;
 
 interface ActionTypes {
@@ -47,21 +47,24 @@ interface ActionTypes {
   UPDATE_RADIUS: string;
 }
 
-/** What users choose for a search. The feature's own reducer stores the results, and leaves the rest to this one. */
+/**
+ * Creates the actions and the reducer for the user's choices. The feature's own reducer stores the results, and passes
+ * all other actions to this one.
+ */
 export function createPlaceSearchSlice<Prefilter, Filter, Selection>(
   types: ActionTypes,
   getInitialFilterState: (prefilter: Prefilter) => Filter,
 ) {
-  /** The given fields replace the stored ones; the others stay. */
+  /** Changes only the given fields. */
   const updatePrefilter = createAction(types.UPDATE_PREFILTER, (prefilter: Partial<Prefilter>) => ({
     payload: { prefilter },
   }));
   const updateSuggestionSearchInput = createAction<string>(types.UPDATE_SUGGESTION_SEARCH_INPUT);
   const setUserTyping = createAction<boolean>(types.SET_USER_TYPING);
   const updateSortSelection = createAction(types.UPDATE_SORT_SELECTION, (payload: Selection) => ({ payload }));
-  /** Back to what was chosen before the search. */
+  /** Resets the filter to the choices from before the search. */
   const resetFilter = createAction(types.RESET_FILTER);
-  /** The given fields replace the stored ones; the others stay. */
+  /** Changes only the given fields. */
   const updateFilter = createAction(types.UPDATE_FILTER, (payload: Partial<Filter>) => ({ payload }));
   const resetRadius = createAction(types.RESET_RADIUS);
   const updateRadius = createAction<number>(types.UPDATE_RADIUS);

@@ -5,7 +5,7 @@ import { touchArea } from '@/platform/ui/touch-area';
 import { formatToDistance } from './distance';
 
 interface ResultSummary {
-  /** "12 results"; for a search around a place more follows, maybe "Near Me • " at first. */
+  /** "12 results". If `distance` follows: "12 results • " or "12 results • Near Me • ". */
   readonly count: string;
   /** "Within 2km" */
   readonly distance?: string;
@@ -34,7 +34,7 @@ interface ResultListHeaderProps extends SearchKind {
   mapButtonHandler?: () => void;
 }
 
-/** How many results there are, and where. */
+/** Line above the results: their number and, for a search around a place, the radius. */
 export function ResultListHeader(props: ResultListHeaderProps) {
   const { theme, totalResultSize, radius, showMapButton, mapButtonHandler } = props;
   const { ViewColors, TextColors, IconColors } = ThemeSelector.getThemeStyle(theme);

@@ -8,17 +8,17 @@ import { useSlidingBar } from './use-sliding-bar';
 interface ResultListProps<Item>
   extends Pick<PaginatedFlatListProps<Item>, 'data' | 'keyExtractor' | 'renderItem' | 'onLoadMoreData' | 'testID'> {
   theme?: Theme;
-  /** Of the bar, which slides away by as much. */
+  /** Height of the bar with the sort and filter buttons. The header slides up by this much. */
   barHeight: number;
-  /** Without it nothing can be sorted or filtered, and the header stays. */
+  /** The sort and filter buttons. Without them, the header doesn't slide. */
   bar?: Omit<ComponentProps<typeof ResultsBar>, 'theme' | 'height' | 'opacity'>;
   header: Omit<ComponentProps<typeof ResultListHeader>, 'theme'>;
-  /** What the list was searched by. */
+  /** Identifies the current order and filter. A new value starts a new list. */
   choice: string;
   pageNumber: number;
 }
 
-/** What a search around a place has found, under a header that makes room for it. */
+/** The results of a search around a place. The header above them slides away as the user scrolls down. */
 export function ResultList<Item>(props: ResultListProps<Item>) {
   const { theme, barHeight, bar, header, choice, pageNumber, ...listProps } = props;
   const sliding = useSlidingBar(barHeight);
@@ -43,13 +43,14 @@ export function ResultList<Item>(props: ResultListProps<Item>) {
       <PaginatedFlatList
         {...listProps}
         {...sliding.listProps}
-        // Another list, which is read from its top: covered by the modal, this one can't be scrolled in a browser.
+        // A new order or filter mounts a new list, which starts at its top. The old one can't be scrolled back in a
+        // browser while the modal covers it.
         key={choice}
         ref={list}
-        // The header lies over the list: sliding away, it makes room for it.
+        // The header lies above the list. This space keeps the first row below it.
         ListHeaderComponent={<View style={{ height: headerHeight }} />}
         bounces={false}
-        // Rows are heavy, and these fill the view: the others follow once they are there.
+        // Rows are slow to render. Four fill the screen, the others follow in small batches.
         initialNumToRender={4}
         maxToRenderPerBatch={3}
       />

@@ -8,11 +8,11 @@ import { type AsyncAction, RetryCondition } from '../requests/async-action';
 import { redirectToRetry } from '../requests/redirect-on-api-error';
 import { isFurtherPage, type PlaceSearchState } from './place-search-slice';
 
-/** A kind of search around a place: its request, and the part of the store that it fills. */
+/** What a feature provides for its search: the request, and access to its part of the store. */
 interface PlaceSearch<Filter, SortOption, Selection extends string, Answer> {
-  /** In the log. */
+  /** The search's name in the log. */
   name: string;
-  /** Pages count from 1, distances are in metres. */
+  /** `page` counts from 1, and `radius` is in metres. */
   request: (
     location: Coordinates,
     filters: Filter,
@@ -26,7 +26,7 @@ interface PlaceSearch<Filter, SortOption, Selection extends string, Answer> {
   storeAnswer: (answer: Answer, page: number, paginated: boolean) => UnknownAction;
   getSearch: (state: AppState) => PlaceSearchState<unknown, Filter, Selection>;
   getList: (state: AppState) => readonly unknown[];
-  /** What users choose from, and what it means for a search. */
+  /** The orders that users can choose, with the values that the request expects. */
   sortOptions: Readonly<Record<Selection, SortOption>>;
   firstSelection: Selection;
   updateSortSelection: (selection: Selection) => UnknownAction;
@@ -46,21 +46,23 @@ interface SearchChanges<Filter, SortOption> {
 }
 
 /**
- * The search, and what a page with its results loads: more of them, all for the map, others by another filter or in another
- * order.
+ * Creates the thunks of a search around a place: the search itself, further pages, all results for the map, and new
+ * results after the user has changed the order or the filter.
  */
 export function resultsAroundPlace<Filter, SortOption, Selection extends string, Answer>(
   of: PlaceSearch<Filter, SortOption, Selection, Answer>,
 ) {
-  /** Lists that hold all there is to have. */
+  /** Result lists that have no further pages. */
   const completeLists = new WeakSet<readonly unknown[]>();
+  /** Increases when the user leaves the results, so that a late answer can recognise that. */
   let visit = 0;
 
   /**
-   * Stores what is found around the place. The list in view stays until then, and for good if the search fails.
+   * Searches around the place and stores the results. The current list stays until then, or for good if the search
+   * fails.
    *
-   * `onDone` runs whenever the list has been stored, so that sort, filter and radius can be stored with it. Pages are to
-   * be opened or closed in it only if `isWanted`: otherwise the user has gone elsewhere meanwhile.
+   * `onDone` runs after the list has been stored, so that order, filter and radius can be stored with it. It may open
+   * or close pages only if `isWanted` is true: otherwise the user has gone to another page.
    */
   function search(
     location: Coordinates,
@@ -82,7 +84,7 @@ export function resultsAroundPlace<Filter, SortOption, Selection extends string,
       const isWanted = rememberPage();
       try {
         const answer = (await (isFurther ? of.resultList.continue(load) : of.resultList.replace(load)))?.value;
-        // A page may come twice, when the list and the error page's button have both asked for it.
+        // The list and the error page's retry may both have requested this page. Ignore the second answer.
         if (!answer || (isFurther && page !== of.getSearch(getState()).pageNumber + 1)) return;
         if (page === 1) dispatch(of.clearList());
         dispatch(of.storeAnswer(answer, page, paginated));
@@ -95,7 +97,7 @@ export function resultsAroundPlace<Filter, SortOption, Selection extends string,
     return run;
   }
 
-  /** Searches by the choices that belong to the list in view, which the store holds, but for the given ones. */
+  /** Repeats the search with the stored filter, radius and order, except for the given changes. */
   const searchAgain =
     (
       coordinates: Coordinates,
@@ -114,8 +116,8 @@ export function resultsAroundPlace<Filter, SortOption, Selection extends string,
     };
 
   /**
-   * A choice is stored together with its list, also when its modal has been closed meanwhile. When the results have been
-   * left, it isn't: it would narrow the next search.
+   * Stores the user's choice together with its results, even if the modal has been closed meanwhile. If the user has
+   * left the results, the choice is dropped, because it would narrow the next search.
    */
   function whenDone(storeChoice: () => void, closeModal: () => void) {
     const begun = visit;
@@ -137,13 +139,13 @@ export function resultsAroundPlace<Filter, SortOption, Selection extends string,
         const nextPage = { showLoadingModal: false, page: pageNumber + 1 };
         await dispatch(
           searchAgain(coordinates, nextPage, () => {
-            // The page has brought nothing new, whatever the total promises.
+            // The page contained nothing new. So the list is complete, even if the total promises more.
             if (of.getList(getState()) === list) completeLists.add(list);
           }),
         );
       },
 
-    /** The map shows the same results as the list, and all of them: they take the place of its pages. */
+    /** Loads all results for the map. They replace the pages of the list. */
     loadAllResults:
       (coordinates: Coordinates, openMap: () => void): AppThunk<Promise<void>> =>
       (dispatch, getState) =>
@@ -154,7 +156,7 @@ export function resultsAroundPlace<Filter, SortOption, Selection extends string,
           }),
         ),
 
-    /** The next search begins with the usual order and radius, and with what was chosen before the first. */
+    /** Resets the order and the radius for the next search, and the filter to the choices from before the search. */
     leaveResults: (): AppThunk => (dispatch) => {
       visit += 1;
       dispatch(of.updateSortSelection(of.firstSelection));

@@ -10,11 +10,11 @@ interface ResultsBarProps {
   filterLabel: string;
   openSortModal: () => void;
   openFilterModal: () => void;
-  /** Tells the searches apart in tests. */
+  /** Prefix of the buttons' test ids. */
   testID: string;
 }
 
-/** The order of the results, and what narrows them. */
+/** The buttons that open the sort and filter modals. */
 export function ResultsBar(props: ResultsBarProps) {
   const { theme, height, opacity, filterLabel, openSortModal, openFilterModal, testID } = props;
   const { ViewColors, IconColors } = ThemeSelector.getThemeStyle(theme);

@@ -8,15 +8,14 @@ interface SearchBarProps {
   placeHolder: string;
   searchInput: string;
   updateSearchInput: (text: string) => void;
-  /** The clear button; without it that empties the text as a deletion would. */
+  /** Called by the clear button. By default it empties the text with `updateSearchInput`. */
   onClear?: () => void;
   isLoading: boolean;
-  /** The keyboard's submit key. */
+  /** Called by the keyboard's submit key. */
   onEnter: () => void;
   searchBarRef?: Ref<TextInput>;
 }
 
-/** The row in which the user types what to look for. */
 export function SearchBar(props: SearchBarProps) {
   const { theme, placeHolder, searchInput, updateSearchInput, isLoading, onEnter, searchBarRef } = props;
   const { onClear = () => updateSearchInput('') } = props;
@@ -73,6 +72,6 @@ const styles = StyleSheet.create({
   row: { height: 40, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 20, borderBottomWidth: 1 },
   icon: { width: 20, height: 20 },
   input: { flex: 1, minWidth: 0, height: '100%', marginHorizontal: 12, paddingVertical: 0 },
-  // Over what follows, so that nothing moves when the field gets the focus.
+  // Lies above the contents below, so that nothing moves when the field gets the focus.
   shadow: { position: 'absolute', top: '100%', left: 0, right: 0, zIndex: 1 },
 });

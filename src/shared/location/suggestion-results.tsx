@@ -3,7 +3,7 @@ import { PaginatedFlatList, Text, type Theme, ThemeSelector } from '@/design-sys
 import { TextHighlighter } from '@/platform/ui/text-highlighter';
 
 export interface SuggestionItem<Data> {
-  /** One line, or two with a line break between them. Only the first is searched for the user's words. */
+  /** One or two lines, separated by a line break. The user's words are highlighted in the first line only. */
   text: string;
   dataToPassBack: Data;
 }
@@ -15,7 +15,7 @@ export interface SuggestionResultsProps<Data> {
   suggestionResults: readonly SuggestionItem<Data>[];
   isUserTyping: boolean;
   suggestionSelectedHandler: (data: Data) => void;
-  /** A promise keeps the list from asking again before it has ended. */
+  /** If this returns a promise, the list asks for no more until the promise has settled. */
   loadMore: () => unknown;
   isInitialDataLoaded: boolean;
 }
@@ -23,7 +23,7 @@ export interface SuggestionResultsProps<Data> {
 /** Shorter texts are not searched for. */
 export const MIN_SEARCH_LENGTH = 3;
 
-/** How many places match the user's text, and the places, which load as the user scrolls. */
+/** The number of places that match the user's text, and the places. More load as the user scrolls. */
 export function SuggestionResults<Data>(props: SuggestionResultsProps<Data>) {
   const { theme, searchInput, totalRecords, suggestionResults, suggestionSelectedHandler, loadMore } = props;
   if (searchInput.length < MIN_SEARCH_LENGTH || props.isUserTyping || !props.isInitialDataLoaded) return null;

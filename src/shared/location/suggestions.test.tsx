@@ -35,7 +35,7 @@ function Search({ loadsAgainOnRetry = false }) {
 const addresses = (text: string, found = 1): TestAnswer => ({
   body: { found, results: [{ ADDRESS: `1 ${text} Road`, LATITUDE: 1, LONGITUDE: 2 }] },
 });
-/** What is written about the suggestions, and how many there are. */
+/** The heading of the suggestions, and how many are listed. */
 const shown = () => [screen.queryByText(/results for/)?.textContent, screen.queryAllByText(/ Road$/).length];
 const queryOf = (address: string) => {
   const query = new URL(address, 'http://host').searchParams;

@@ -5,12 +5,12 @@ interface TabBarProps<Title extends string> {
   theme?: Theme;
   tabTitles: readonly Title[];
   activeTab: Title;
-  /** Below the active tab; the app's own colour, if not given. */
+  /** Colour of the line below the active tab. Default: the theme's own colour. */
   activeLineColor?: string;
   onSelect: (title: Title) => void;
 }
 
-/** The ways to search, of which one is in view. */
+/** Tabs for the different ways to search. */
 export function TabBar<Title extends string>(props: TabBarProps<Title>) {
   const { theme, tabTitles, activeTab, onSelect } = props;
   const { TextColors, ComponentColors } = ThemeSelector.getThemeStyle(theme);
@@ -48,7 +48,7 @@ export function TabBar<Title extends string>(props: TabBarProps<Title>) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row' },
-  // The thinner line takes a little room more, so that both titles stand at one height.
+  // The line of an inactive tab is 1 point thinner. The extra padding keeps all titles at the same height.
   tab: { flex: 1, justifyContent: 'center', paddingTop: 12, paddingBottom: 13, borderBottomWidth: 1 },
   activeTab: { paddingBottom: 12, borderBottomWidth: 2 },
   title: { textAlign: 'center' },

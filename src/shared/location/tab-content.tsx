@@ -10,14 +10,14 @@ export interface TabContentProps<Data> extends SuggestionSource<Data> {
   theme?: Theme;
   searchbarPlaceholder: string;
   updateSearchInput: (text: string) => void;
-  /** Since the last suggestions have come. */
+  /** True from a keystroke until the suggestions for the text have arrived. */
   isUserTyping: boolean;
   suggestionSelectedHandler: (data: Data) => void;
-  /** Offers the user's own position as well. */
+  /** With this callback, users can also search around their own position. */
   onCurrentLocation?: (position: Coordinates) => void;
 }
 
-/** One way to search: a text, and what is suggested for it. */
+/** A search bar with suggestions for the user's text. */
 export function TabContent<Data>(props: TabContentProps<Data>) {
   const { theme, searchInput, onCurrentLocation } = props;
   const { isLoading, onEnter, ...suggestions } = useSuggestions(props);

@@ -8,8 +8,8 @@ interface Place {
 }
 
 /**
- * The address of a picture of the place, ready for `LocationImage`; "" until there is one, and when there is none to be
- * had. `onFailure` gets what tries again.
+ * Loads a map image of the place, and returns its address for `LocationImage`. The address is empty while the image
+ * loads, and after a failure. `onFailure` gets a function that tries again.
  */
 export function useMapPicture(place: Place | null | undefined, onFailure?: (retry: () => void) => void): string {
   const [picture, setPicture] = useState('');

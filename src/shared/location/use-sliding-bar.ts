@@ -7,22 +7,22 @@ import { nativeDriver } from '@/platform/ui/native-driver';
 
 type Direction = 'up' | 'down';
 
-/** So near to the top the bar stays. */
+/** While the list is this close to its top, the bar doesn't slide away. */
 const CLOSE_TO_TOP = 10;
 const SLIDE_MS = 500;
 
-/** Where the bar is to go when the list is dragged from `lastY` to `y`; nothing if it can stay. */
+/** The new scroll direction when the list moves from `lastY` to `y`, or undefined if the bar can stay as it is. */
 export function slideTo(direction: Direction, lastY: number, y: number): Direction | undefined {
   const next = y > lastY ? 'down' : 'up';
   return next === direction || (next === 'down' && y <= CLOSE_TO_TOP) ? undefined : next;
 }
 
-/** Lets a bar of this height, above a list, slide away as the user drags down, and back with the first drag up. */
+/** Slides a bar above a list out of view when the user scrolls down, and back when they scroll up. */
 export function useSlidingBar(height: number) {
   const [position] = useState(() => new Animated.Value(0));
   const drag = useRef({ isOn: false, lastY: 0, direction: 'up' as Direction }).current;
 
-  // Whoever comes back to the page finds the bar there.
+  // Shows the bar again when the page loses the focus, so that it is in view when the user comes back.
   useFocusEffect(
     useCallback(
       () => () => {
@@ -57,7 +57,7 @@ export function useSlidingBar(height: number) {
     drag.isOn = false;
   };
   return {
-    /** From 0 to minus the height. */
+    /** The bar's vertical offset: 0 in view, `-height` when hidden. */
     position,
     opacity: position.interpolate({ inputRange: [-height, 0], outputRange: [0, 1], extrapolate: 'clamp' }),
     listProps: {
@@ -65,7 +65,7 @@ export function useSlidingBar(height: number) {
       onScroll: follow,
       onScrollBeginDrag: begin,
       onScrollEndDrag: end,
-      // A browser reports no drags: from the first movement on, every one counts.
+      // Browsers don't report drags. The first wheel or touch event starts the tracking, and it goes on from there.
       ...browserProps({ onWheel: begin, onTouchEnd: begin }),
     },
   };

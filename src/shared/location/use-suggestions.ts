@@ -5,36 +5,35 @@ import { MIN_SEARCH_LENGTH, type SuggestionItem } from './suggestion-results';
 
 /** One or more pages of suggestions. */
 export interface Suggestions<Data> {
-  /** Of all pages, where the service tells it. */
+  /** Number of suggestions on all pages, if the service tells it. */
   readonly totalRecords?: number;
   readonly items: readonly SuggestionItem<Data>[];
-  /** The number of the last page in it. */
+  /** Number of the last page in `items`. */
   readonly lastPage: number;
 }
 
 export interface SuggestionSource<Data> {
-  /** What the user has typed. */
   searchInput: string;
-  /** Told that the suggestions for the text have come, or that none will. */
+  /** Called when the suggestions for the text have arrived, or when none will. */
   setUserTyping: (isTyping: false) => void;
-  /** Gives what follows the page `lastPage`, which is 0 at first. No answer leaves everything as it is. */
+  /** Loads the page after `lastPage`, which is 0 at first. Without a result, the current suggestions stay. */
   fetchSuggestions: (text: string, lastPage: number) => Promise<Suggestions<Data> | null | undefined>;
-  /** Whether a failure only says that there is nothing. All others open an error page. */
+  /** Whether an error only means that nothing was found. All other errors open an error page. */
   isNothingFound?: (error: unknown) => boolean;
-  /** The error page's button goes back, and with this it loads again. */
+  /** Whether the error page's button loads again after it has gone back. */
   loadsAgainOnRetry?: boolean;
 }
 
 interface Shown<Data> extends Suggestions<Data> {
-  /** What they were suggested for: they never stand under another text. */
+  /** The text that the suggestions belong to. They are never shown for another one. */
   readonly text: string;
-  /** No further page has brought anything. */
+  /** The last page was empty, so there are no more. */
   readonly isComplete: boolean;
 }
 
 const QUIET_MS = 300;
 
-/** Suggestions for what the user types: at once when the tab opens, then whenever they pause. */
+/** Loads suggestions for the user's text: immediately when the tab opens, then after each pause in typing. */
 export function useSuggestions<Data>(source: SuggestionSource<Data>) {
   const { searchInput, setUserTyping, fetchSuggestions, isNothingFound, loadsAgainOnRetry = false } = source;
   const [shown, setShown] = useState<Shown<Data>>();
@@ -55,7 +54,7 @@ export function useSuggestions<Data>(source: SuggestionSource<Data>) {
     }
   }
 
-  /** A new list or, after `previous`, its next page. */
+  /** Loads a new list, or the next page after `previous`. */
   async function load(previous?: Shown<Data>) {
     if (searchInput.length < MIN_SEARCH_LENGTH) {
       end();

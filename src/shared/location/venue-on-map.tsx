@@ -8,17 +8,17 @@ interface VenueOnMapProps {
   locationLabel: string;
   venueName?: string | null;
   desc?: string | null;
-  /** The address of a picture of the map; without one the placeholder shows. */
+  /** Address of a map image. Without one, a placeholder is shown. */
   picture: string;
-  /** Of the link, which isn't there without it. */
+  /** Text of the link to the map app. Without it, there is no link. */
   viewOnMapLabel?: string;
   /** Opens the place in the device's map app. */
   onPress: () => void;
-  /** Gives each part its identifier for UI automation. */
+  /** Returns the props that identify a part for UI tests. */
   identify?: (part: string) => object;
 }
 
-/** Where something takes place, in words and on a map. */
+/** The place of an event or appointment, as text and on a map. */
 export function VenueOnMap(props: VenueOnMapProps) {
   const { theme, locationLabel, venueName, desc, picture, viewOnMapLabel, onPress, identify = () => ({}) } = props;
   return (

@@ -5,7 +5,7 @@ import { authenticatorUtil } from './authenticator-util';
 import { type Headers, HttpQELApiClient, type TransportOptions } from './http-api-client';
 
 export interface RequestOptions extends TransportOptions {
-  /** For `get`, `post`, `put` and `delete`: send the session token too. */
+  /** The session token to send with `get`, `post`, `put` and `delete`. */
   authToken?: Token | null;
 }
 
@@ -18,14 +18,14 @@ export const QELApiClientFactory = {
 const headersFor = async (token: GivenToken): Promise<Headers | undefined> =>
   token?.value ? authenticatorUtil.getAuthHeaders(token) : undefined;
 
-/** The caller's own headers win. */
+/** Adds the token's header, unless the caller sets that header. */
 const withToken = async (headers?: Headers, options?: RequestOptions): Promise<Headers | undefined> =>
   options?.authToken ? { ...(await headersFor(options.authToken)), ...headers } : headers;
 
 /**
- * How the app asks a server. The operations "…WithAuthHeaders" give the `data` of the answer, the others the whole
- * response. All fail with an `AsyncActionError`. `D` is what the contract promises, and nobody checks it: the app's clients
- * go through `callOperation`.
+ * Sends requests to a server. The methods `…WithAuthHeaders` return the `data` of the answer, the others the whole
+ * response. All of them throw an `AsyncActionError`. Nothing checks that an answer has the type `D`: clients should use
+ * `callOperation`, which does.
  */
 export class QELApiClientUtils {
   constructor(private readonly client: HttpQELApiClient) {}
@@ -119,9 +119,9 @@ export class QELApiClientUtils {
   }
 }
 
-/** The product backend, for everybody. */
+/** The app's shared client for the product backend. */
 export const apiClient = QELApiClientUtils.createAPIClientUtil(`${QELDomain}/`);
 
-/** A module's own client of the product backend: its cancel keys touch nobody else's requests. */
+/** Creates a separate client for the product backend. Its requests never cancel those of other clients. */
 export const _apiClientWithTimeout = (timeout = 10_000): QELApiClientUtils =>
   QELApiClientUtils.createAPIClientUtil(`${QELDomain}/`, timeout);

@@ -1,11 +1,11 @@
-/** The envelope of every answer of the backend: `data` of a success, the other two of a failure. */
+/** The body of every answer of the backend: `data` after a success, the other fields after a failure. */
 export interface QELResponseBody<D = unknown> {
   data: D;
   errorCode?: string;
   errorMessage?: string;
 }
 
-/** `B` is what the contract promises for the whole body; whoever needs to be sure converts it. */
+/** `B` is the expected type of the body. Nothing checks it, so convert the body where that matters. */
 export class QELApiResponse<B = QELResponseBody> {
   private constructor(
     readonly httpCode: number,

@@ -3,7 +3,7 @@ import { type Token, type TokenStorage, tokenStorage } from '../storage/token-st
 export class AuthenticatorUtil {
   constructor(private readonly storage: TokenStorage) {}
 
-  /** Without a token, the stored one counts. */
+  /** Uses the stored token if none is given. */
   async getAuthHeaders(token?: Token | null): Promise<{ Authorization: string }> {
     const { value } = token ?? (await this.storage.getToken()) ?? {};
     if (!value) throw new Error('No token found');

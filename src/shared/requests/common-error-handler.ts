@@ -6,13 +6,13 @@ import { type Outcome, type Run, waitOnPage } from './shared-error-page';
 
 export interface CommonErrorHandlerOptions {
   showLoadingModal?: boolean;
-  /** Told of every failure, and waited for, before an error page opens. */
+  /** Called after every failure. An error page opens only when the returned promise has resolved. */
   onErrorCallback?: (error: unknown) => unknown;
-  /** Where "back" on the generic error page leads. */
+  /** Called by the back button of the generic error page, in place of going back. */
   onBackCallback?: () => unknown;
   /** Never open the generic error page: the caller gets the failure. */
   silentGenericErrors?: boolean;
-  /** Whether an error page may still open; by itself it opens only where the operation began. */
+  /** Whether an error page may still open. Default: only while the user is on the page where the operation began. */
   isWanted?: () => boolean;
 }
 
@@ -57,9 +57,9 @@ function createRun<T>(
 }
 
 /**
- * Runs the operation, or all of a list at once. While it fails for want of a connection or of a working server, the user
- * stays on an error page whose button repeats it. Ends with the operation's value; with its failure when no error page
- * takes it (a cancelled request, a missing login), or when the user leaves the page.
+ * Runs one or several operations. If one fails because of the connection or the server, an error page opens, whose
+ * button repeats all of them. The returned promise stays pending until they succeed. It rejects if the user leaves the
+ * error page, or if the error has no such page, like a cancelled request or a missing login.
  */
 export function commonErrorHandler<T>(operation: () => Promise<T>, options?: CommonErrorHandlerOptions): Promise<T>;
 export function commonErrorHandler<T>(

@@ -9,7 +9,7 @@ export class ConnectivityChecker {
   /** Undefined until the first report. */
   private connected?: boolean;
   private stopListening: Unsubscribe;
-  /** While a new probe address has not answered yet, what is known comes from the old one. */
+  /** Set while a new probe address hasn't answered yet. Until then, `connected` is about the old one. */
   private freshReport?: { readonly arrived: Promise<void>; readonly arrive: () => void };
 
   constructor() {
@@ -52,5 +52,5 @@ export const connectivityHelper = new ConnectivityChecker();
 
 export const checkConnectivityAmended = (): Promise<boolean> => connectivityHelper.isInternetReachable();
 
-/** Whether the device has no network at all, or none that it can name. */
+/** Whether the device has no network, or only one of an unknown type. */
 export const isNetworkConnectionError = async (): Promise<boolean> => !hasNetwork(await fetchState());

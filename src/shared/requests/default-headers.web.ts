@@ -1,2 +1,2 @@
-/** Browsers choose the encodings themselves, and log an error for every page script that tries to. */
+/** Browsers set `Accept-Encoding` themselves, and log an error if a script tries to. */
 export const defaultHeaders = {};

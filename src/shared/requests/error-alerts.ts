@@ -41,7 +41,7 @@ async function askToRetry<R, C>(texts: AlertTexts, retry: () => Promise<R>, canc
   return isWanted ? retry() : cancel();
 }
 
-/** Ends as `retry` ends, or as `cancel` ends, whichever the user chooses. */
+/** Returns the outcome of `retry` or `cancel`, whichever the user chooses. */
 export const showNoConnectionRetryAlertAsync = <R, C>(retry: () => Promise<R>, cancel: () => Promise<C>) =>
   askToRetry(
     { title: translateContext(Keys.titleNoConnection), message: translateContext(Keys.messageNoConnection) },
@@ -49,7 +49,7 @@ export const showNoConnectionRetryAlertAsync = <R, C>(retry: () => Promise<R>, c
     cancel,
   );
 
-/** Ends as `retry` ends, or as `cancel` ends, whichever the user chooses. */
+/** Returns the outcome of `retry` or `cancel`, whichever the user chooses. */
 export const showServerErrorRetryAlertAsync = <R, C>(retry: () => Promise<R>, cancel: () => Promise<C>) =>
   askToRetry(
     { title: translateContext(Keys.titleServerError), message: translateContext(Keys.messageServerError) },

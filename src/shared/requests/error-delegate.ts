@@ -8,7 +8,7 @@ import {
 import { Logger } from '@/base/logger';
 import { showNoConnectionRetryAlertAsync, showServerErrorRetryAlertAsync } from './error-alerts';
 
-/** Which failures the error delegate takes; the others go to the caller. */
+/** Which errors the error delegate handles. All others go to the caller. */
 export enum RetryCondition {
   NONE = 0,
   ON_CONNECTIVITY_ERRORS = 1,
@@ -19,7 +19,7 @@ type Retry<T> = () => Promise<T>;
 type Cancel = () => Promise<never>;
 
 interface ErrorHandler {
-  /** Gives the outcome of the whole operation: a value of a retry, null for "nothing came of it", or a failure. */
+  /** Returns the value of a retry, or null for a cancelled request. Throws if the operation has failed for good. */
   handle<T>(error: AsyncActionError, retry: Retry<T>, cancel: Cancel): Promise<T | null>;
 }
 
@@ -74,7 +74,7 @@ export const getDefaultErrorHandlers = (): Record<AsyncActionErrorType, ErrorHan
   [AsyncActionErrorType.DIFFERENT_AUTHENTICATED_USER]: new ErrorPropagator(),
 });
 
-/** Decides by its type what the user sees of a failure. */
+/** Decides by the type of an error what the user sees. */
 export class ErrorDelegate {
   readonly errorHandlers: { [type in AsyncActionErrorType]?: ErrorHandler } = {};
 

@@ -10,8 +10,8 @@ export const isGeneralError = (error: unknown): boolean =>
   isHttpError(error) || isConnectivityError(error) || isParseError(error);
 
 /**
- * The page that a failure leads to. Cancelled requests and failed logins lead to none, unless the device is offline. A
- * TypeError is what comes of an answer that lacks a record which the operation goes on to read.
+ * Returns the error page for an error. Cancelled requests and failed logins have none, unless the device is offline. A
+ * `TypeError` counts as a server error: usually the answer lacked a record that the operation tried to read.
  */
 export async function errorPageFor(error: unknown): Promise<ErrorPageName | undefined> {
   if (await isNetworkConnectionError()) return 'noConnectionPage';

@@ -13,7 +13,7 @@ import { redirectOnApiError } from './redirect-on-api-error';
 const http = QELApiError.createHttpError(500);
 const network = QELApiError.createNetworkError();
 
-/** An operation that fails with these one after the other, and succeeds then. */
+/** An operation that fails with each of these errors in turn, and then succeeds. */
 function failing(...errors: unknown[]) {
   const operation = vi.fn(async () => {
     if (errors.length > 0) throw errors.shift();

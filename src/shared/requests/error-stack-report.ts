@@ -3,12 +3,12 @@ import { DeviceInfoUtil } from '@/platform/device';
 
 const EVENT_NAME = 'LOGIN_ISSUE_POST';
 const CHUNK_LENGTH = 100;
-/** With the device's id an event then has 25 parameters, the most that the analytics service takes. */
+/** With the device id, an event then has 25 parameters: the maximum of the analytics service. */
 const CHUNKS_IN_EVENT = 24;
 
 type Chunk = readonly [name: string, text: string];
 
-/** The text in pieces named "debug_1", "debug_2" …, as many to a group as fit into one event. */
+/** Splits the text into pieces named "debug_1", "debug_2" … Each group of pieces fits into one event. */
 export function getErrorStackInChunks(stack: string): Chunk[][] {
   const texts = stack.match(new RegExp(`[^]{1,${CHUNK_LENGTH}}`, 'g')) ?? [];
   const chunks = texts.map((text, index): Chunk => [`debug_${index + 1}`, text]);
@@ -17,7 +17,7 @@ export function getErrorStackInChunks(stack: string): Chunk[][] {
   );
 }
 
-/** Sends the failure of a login request to the analytics, where the longest text has 100 characters. */
+/** Sends the error of a failed login request to the analytics, which accept at most 100 characters a text. */
 export function reportErrorStack(failure: unknown): void {
   const device_id = DeviceInfoUtil.uniqueDeviceId;
   const { name, message, stack } = failure instanceof Error ? failure : new Error(String(failure));

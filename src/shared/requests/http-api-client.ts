@@ -14,11 +14,11 @@ import { encodeQuery } from './query-encoding';
 import { requestLine } from './request-log';
 
 export interface TransportOptions {
-  /** The cancel key; else method, base address and path make one. */
+  /** The cancel key: a new request cancels pending ones with the same key. Default: method, base address and path. */
   requestIdentifier?: string;
-  /** Leave the pending requests of the same cancel key alone. */
+  /** Don't cancel pending requests with the same cancel key. */
   allowParallel?: boolean;
-  /** Send the failure's stack to the analytics; for POST only. */
+  /** Send the error's stack to the analytics. Only for POST requests. */
   logErrorStack?: boolean;
 }
 
@@ -29,12 +29,12 @@ const DEFAULT_TIMEOUT_MS = 15_000;
 const TIMEOUT_REASON = 'Timeout request';
 const OFFLINE_MESSAGE = 'Connection error';
 
-/** One request's own way to an early end, so that a time-out never touches another request. */
+/** Cancels a single request. Each request has its own source, so that a timeout never ends another one. */
 class CancelSource {
   private readonly controller = new AbortController();
   readonly signal = this.controller.signal;
   cancel!: (reason?: string) => void;
-  /** Fails when the request is cancelled, also while nothing has been sent yet. */
+  /** Rejects when the request is cancelled, even before it has been sent. */
   readonly cancelled = new Promise<never>((_, reject) => {
     this.cancel = (reason) => {
       reject(new CanceledError(reason));
@@ -49,7 +49,7 @@ async function checkRequest(config: InternalAxiosRequestConfig): Promise<Interna
   return config;
 }
 
-/** Sends requests to one base address, bounds and cancels them, and turns every failure into a typed one. */
+/** Sends requests to one base address, with timeouts and cancellation. Every error is an `AsyncActionError`. */
 export class HttpQELApiClient {
   /** The pending requests of each cancel key. */
   readonly cancelTokenMap = new Map<string, Set<CancelSource>>();
@@ -67,7 +67,7 @@ export class HttpQELApiClient {
       headers: defaultHeaders,
       paramsSerializer: { serialize: encodeQuery },
     });
-    // Without one of its own an instance follows `axios.defaults.adapter`, where tests answer for the network.
+    // Without its own adapter, the instance uses `axios.defaults.adapter`, which tests replace.
     delete this.http.defaults.adapter;
     this.http.interceptors.request.use(checkRequest);
   }

@@ -1,7 +1,7 @@
 import { navigationRef } from '@/base/navigation-ref';
 import { LoadingModal } from '../widgets/loading-modal';
 
-/** Lays the loading overlay over the page where an operation has begun, and over no other. Gives what takes it away. */
+/** Shows the loading overlay while the user is on the operation's page. Returns a function that removes it. */
 export function coverPage(isInView: () => boolean): () => void {
   let isCovered = false;
   const setCovered = (isWanted: boolean) => {

@@ -6,7 +6,7 @@ const textOf = (value: unknown): string => {
   return typeof value === 'object' ? JSON.stringify(value) : String(value);
 };
 
-/** A list repeats its name; missing values and null are left out. */
+/** Repeats the name for every item of a list. Leaves out null and undefined. */
 export function encodeQuery(params: object): string {
   return Object.entries(params)
     .flatMap(([name, value]) => [value].flat().map((item: unknown) => [name, item] as const))

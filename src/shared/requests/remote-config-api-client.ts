@@ -1,10 +1,10 @@
 import { apiClient, type RequestOptions } from './api-client';
 import type { Headers } from './http-api-client';
 
-/** Documents that have been asked for before their turn; who then wants one takes it from here. */
+/** Documents that `askAhead` has requested. `retrieveConfigFromUrl` takes each of them from here once. */
 const ahead = new Map<string, Promise<unknown>>();
 
-/** Gives the whole document behind an absolute address. `B` is the form that it should have. */
+/** Returns the whole document at an absolute address. `B` is its expected type, which nothing checks. */
 export async function retrieveConfigFromUrl<B = unknown>(
   address: string,
   params?: object,
@@ -16,11 +16,11 @@ export async function retrieveConfigFromUrl<B = unknown>(
   return asked ?? (await apiClient.get<B>(address, params, headers, options)).body;
 }
 
-/** For what a widget loads by itself: others may be loading the same document at that moment. */
+/** For widgets. Several may load the same document at the same time, and must not cancel each other's requests. */
 export const retrieveConfigInParallel = (address: string): Promise<unknown> =>
   retrieveConfigFromUrl(address, undefined, undefined, { allowParallel: true });
 
-/** Requests documents that will be read in a moment, one after the other. What fails before is asked for again then. */
+/** Prefetches documents that will be read soon, one after the other. If a prefetch fails, reading requests it again. */
 export function askAhead(...addresses: string[]): void {
   for (const address of addresses.filter((it) => !ahead.has(it))) {
     const document = retrieveConfigFromUrl(address);

@@ -1,10 +1,10 @@
 import { RedactUtils } from '@contracts/core/identity-number';
 
-/** Also within a longer word: encoded quotes end in a digit. */
+/** Has no word boundaries: the number may directly follow an encoded quote, "%22". */
 const IDENTITY_NUMBER = /[STFGM]\d{7}[A-Z]/gi;
 const TOKEN = /((?:token|session-?id)"?[:=]"?)[^"&,}]+/gi;
 
-/** Queries and paths are logged, the session and identity numbers in them are not. */
+/** Masks session tokens and identity numbers. */
 export const withoutSecrets = (line: string): string =>
   line.replace(TOKEN, '$1***').replace(IDENTITY_NUMBER, RedactUtils.redactJwdxqb);
 

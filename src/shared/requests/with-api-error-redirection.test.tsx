@@ -6,7 +6,7 @@ import { type ApiErrorRedirectionProps, withApiErrorRedirection } from './with-a
 
 const http = QELApiError.createHttpError(500);
 
-/** Draws a screen that makes its first call while it is being built, and gives what it makes further calls with. */
+/** Renders a screen that makes its first call during the first render. Returns a function for further calls. */
 async function show(firstCall: () => Promise<unknown>) {
   let callApi: ApiErrorRedirectionProps['callApiWithErrorRedirection'] | undefined;
   const Page = withApiErrorRedirection(({ callApiWithErrorRedirection }) => {

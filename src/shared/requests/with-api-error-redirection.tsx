@@ -4,22 +4,22 @@ import { ScreenComponent, type ScreenProps } from '../widgets/screen-component';
 import { redirectOnApiError } from './redirect-on-api-error';
 
 interface ApiCallOptions {
-  /** Off when missing. */
+  /** False by default. */
   showLoadingModal?: boolean;
   onErrorCallback?: (error: unknown) => unknown;
   onRetryCallback?: () => unknown;
-  /** Where "back" on the error page leads. */
+  /** Called by the back button of the error page, in place of going back. */
   onBackCallback?: () => unknown;
 }
 
 export interface ApiErrorRedirectionProps {
-  /** Runs the call, and opens an error page with a retry when it fails. */
+  /** Runs the call. If it fails, an error page with a retry opens. */
   callApiWithErrorRedirection(call: () => Promise<unknown>, options?: ApiCallOptions): Promise<void>;
 }
 
 /**
- * Gives a screen `callApiWithErrorRedirection`. A call made while the screen is being built runs when it is shown for
- * the first time; one made while another runs is not run.
+ * Passes `callApiWithErrorRedirection` to a screen. A call during the first render waits until the screen is shown. A
+ * call while another one is running is ignored.
  */
 export function withApiErrorRedirection<P extends ScreenProps>(Screen: ComponentType<P & ApiErrorRedirectionProps>) {
   return class ApiErrorRedirectionScreen extends ScreenComponent<P> {
@@ -62,7 +62,7 @@ export function withApiErrorRedirection<P extends ScreenProps>(Screen: Component
       try {
         await this.call();
       } finally {
-        // Whatever the end: a failure that opens no error page leaves the user on this screen, which must go on working.
+        // Also after a failure: if no error page opens, the user stays on this screen, and must be able to try again.
         this.isBusy = false;
       }
     };

@@ -2,7 +2,7 @@ import { Logger } from '@/base/logger';
 import { reasonOf } from '@/base/unknown-values';
 import { get, remove, set } from '@/platform/secure-store';
 
-/** They name what is stored on devices already: never change them. */
+/** These keys name data that is already stored on devices. Never change them. */
 const APP_KEY_SUFFIX = 'app.kindora.es';
 const IDENTITY_KEY_SUFFIX = 'id.auvent.es';
 
@@ -19,11 +19,11 @@ export const SecureStorageKey = {
 } as const;
 export type SecureStorageKey = (typeof SecureStorageKey)[keyof typeof SecureStorageKey];
 
-/** The parser's own message quotes the stored text, and that is personal data. */
+/** The JSON parser's own message quotes the stored text, which is personal data. */
 const messageOf = (error: unknown) =>
   error instanceof SyntaxError ? 'the stored text is no valid JSON' : reasonOf(error);
 
-/** JSON values in the device's secure store. No operation ever fails: failures are logged, and reads give null. */
+/** JSON values in the device's secure store. No method throws: errors are logged, and `get` returns null. */
 export class SecureStorage {
   async put(key: string, value: unknown): Promise<void> {
     try {

@@ -6,7 +6,7 @@ import { type SecureStorage, SecureStorageKey, secureStorage } from './secure-st
 const COOKIE_NAME = 'QELToken';
 const YEAR_MS = 365 * 24 * 60 * 60 * 1000;
 
-/** The session token of the signed-in user; never blank. */
+/** The session token of the signed-in user. Never blank. */
 export class Token {
   readonly value: string;
 
@@ -17,8 +17,8 @@ export class Token {
 }
 
 /**
- * The session token lives in the cookie store that the app shares with its web views: the backend's answers put it
- * there, and pages carry the same session as the app's own requests.
+ * Stores the session token in a cookie that the app shares with its web views. The backend's answers set it, too, and
+ * web pages use the same session as the app's own requests.
  */
 export class TokenStorage {
   constructor(private readonly secure: SecureStorage) {}
@@ -43,7 +43,7 @@ export class TokenStorage {
     Logger.info('Cleared token');
   }
 
-  /** Earlier versions kept the token in the secure store. */
+  /** Moves the token from the secure store, where earlier versions kept it, to the cookie. */
   async migrateSecureStorageToken(): Promise<void> {
     const value = await this.listSecureStorageToken();
     if (!value) return;
@@ -52,7 +52,7 @@ export class TokenStorage {
     Logger.info('Migrated token');
   }
 
-  /** For the developer menu: brings the older storage back, so that the migration can be tried. */
+  /** For the developer menu: moves the token back to the secure store, to test the migration. */
   async setSecureStorageToken(): Promise<void> {
     const token = await this.getToken();
     if (!token) return;

@@ -1,8 +1,8 @@
 const OPENS_WINDOWS_IN_PLACE = [83, 0, 4103, 106];
 
 /**
- * How the web view's engine stands to the Chrome that first opened a page's further windows in place: below 0 is older, as
- * is an engine that names no Chrome.
+ * Compares the web view's engine with the first version of Chrome that can open a page's additional windows in place.
+ * Below 0, the engine is older or no Chrome.
  */
 export function compareChrome(userAgent: string): number {
   const version = /Chrome\/([\d.]+)\s/.exec(userAgent)?.[1]?.split('.').map(Number) ?? [];

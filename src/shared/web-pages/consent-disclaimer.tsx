@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
 import { Colors } from '../widgets/kit-styles';
 
-/** Stands above the page on which the person-data service asks for consent: its buttons are far down. */
+/** Shown above the consent page of the person-data service. Tells the user to scroll down to the buttons. */
 export function ConsentDisclaimer() {
   const theme = useAppSelector(getTheme);
   return (
@@ -20,7 +20,7 @@ export function ConsentDisclaimer() {
 }
 
 const styles = StyleSheet.create({
-  // The page below it reaches 10 into the band.
+  // The page below overlaps this band by 10 points.
   band: { paddingHorizontal: 24, paddingTop: 16, paddingBottom: 26, backgroundColor: Colors.LIGHT_GREY },
   title: { marginBottom: 4 },
 });

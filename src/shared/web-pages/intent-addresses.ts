@@ -1,10 +1,10 @@
 import { openApp, openBrowsableIntent } from '@/platform/other-apps';
 import { readFallback } from './addresses';
 
-/** The identity service's own app for Android. */
+/** Package name of the identity service's Android app. */
 export const IDENTITY_APP_PACKAGE = 'es.auvent.mobile';
 
-/** Schemes by which a page could reach into this device or this app. */
+/** Schemes that could give a web page access to the device or to this app. */
 const REFUSED_SCHEMES = ['javascript', 'data', 'file', 'content', 'about', 'blob', 'intent', 'android-app', 'qelapp'];
 
 interface IntentTarget {
@@ -13,8 +13,8 @@ interface IntentTarget {
 }
 
 /**
- * What an "intent://" address of a web page asks to have opened: an address, and perhaps the app for it. Components,
- * selectors, actions and extras are left out, so that a page starts nothing but what a link could start.
+ * Reads what an "intent://" link of a web page wants to open: an address and, optionally, the app for it. Ignores
+ * components, selectors, actions and extras, so that a page can't start anything that a normal link couldn't.
  */
 export function readIntentAddress(intentAddress: string): IntentTarget | undefined {
   const [, location, settings = ''] = /^intent:\/\/(.*?)#Intent;(.*)$/i.exec(intentAddress) ?? [];
@@ -30,8 +30,8 @@ export function readIntentAddress(intentAddress: string): IntentTarget | undefin
 }
 
 /**
- * Fails when the address asks for nothing that may be opened, and when no app takes it. Only a login is held to its app:
- * Android hides most others from this one, and a page has no say in which of them gets an address.
+ * Throws if the address must not be opened, or if no app can open it. Only a login insists on the app that the link
+ * names. Android hides most other apps from this one, and a page must not choose which of them gets an address.
  */
 export async function openIntentAddress(intentAddress: string): Promise<void> {
   const target = readIntentAddress(intentAddress);
@@ -41,8 +41,8 @@ export async function openIntentAddress(intentAddress: string): Promise<void> {
 }
 
 /**
- * The page to show in place of a link for an app that is missing. The time keeps the web view from taking it for the page
- * that it has shown before.
+ * The page to show in place of a link whose app is missing. The time makes the address unique, because a web view
+ * doesn't load the same address twice.
  */
 export function fallbackPage(fallbackUrl = '', now = Date.now()): string | undefined {
   const url = readFallback(fallbackUrl);

@@ -1,4 +1,4 @@
-/** Reports that the app's own scripts post from every page. They are no part of what pages may send by themselves. */
+/** Messages that the app's own scripts send from every page. Pages themselves are not meant to send them. */
 export const PageReport = {
   Title: 'TitleEvent',
   SizeChange: 'SizeChangeEvent',
@@ -18,7 +18,7 @@ export const contextScript = ({ mastheadHeight, statusBarHeight }: PageInsets): 
   try { window.sessionStorage.setItem('kindora', 'true'); } catch (noStorage) {}
 })();`;
 
-/** Android runs the app's scripts again at every jump within a page, which must be watched once. */
+/** Ends a script that has already run in the document: Android runs it again at every jump within a page. */
 export const oncePerDocument = `
   if (document.isWatchedByKindora) return;
   Object.defineProperty(document, 'isWatchedByKindora', { value: true });`;
@@ -57,15 +57,15 @@ export const observerScript = `(function () {${oncePerDocument}
 export const paddingScript = (inset: number | undefined): string =>
   `if (document.body) document.body.style.paddingTop = '${inset || 0}px';`;
 
-/** Written as JSON: the address comes from a page, and must stay a text. */
+/** The address comes from a web page. As JSON it stays a text, and can't run as code. */
 export const locationScript = (address: string): string => `window.location.href = ${JSON.stringify(address)};`;
 
 export const deviceInfoScript = (deviceInfo: object): string =>
   `window.postMessage(${JSON.stringify(deviceInfo)}, '*');`;
 
 /**
- * Answers the page that asked for the position. By the time the script runs another page may be there, and only the page
- * itself can tell for sure.
+ * Answers the page that asked for the position. Another page may have loaded meanwhile, so the script itself checks
+ * where it runs.
  */
 export function positionScript(askedBy: string, position: { lat: number; lng: number } | null): string {
   const answer = position

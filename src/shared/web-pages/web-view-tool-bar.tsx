@@ -35,7 +35,7 @@ interface WebViewToolBarProps {
   onBack?: () => void;
   onForward?: () => void;
   onReload?: () => void;
-  /** Opens outside the app. */
+  /** Opens in the device's browser. */
   linkOutUrl?: string;
 }
 

@@ -28,13 +28,13 @@ type AppButtonProps = AccessibilityProps &
     onPress?: () => void;
     /** Quiet period in ms; 0 turns the debounce off. */
     debounceInterval?: number;
-    /** Ignores presses; the look is `theme`'s alone. */
+    /** Ignores presses. The look depends on `theme` alone. */
     disabled?: boolean;
     theme?: 'default' | 'light' | 'disabled';
     viewStyle?: StyleProp<ViewStyle>;
     textStyle?: StyleProp<TextStyle>;
     iconStyle?: StyleProp<TextStyle>;
-    /** Wins over `iconName`. */
+    /** Replaces the icon. */
     iconImageSrc?: ImageSourcePropType;
     badgeNumber?: number | string;
     testID?: string;
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   badgeLabel: { ...LabelStyles.badgeLabel, color: Colors.WHITE, includeFontPadding: false },
 });
 
-/** What each look lays over the common style. */
+/** The styles that each theme adds to the common ones. */
 const looks: Record<NonNullable<AppButtonProps['theme']>, { box?: ViewStyle; label?: TextStyle; glyph?: TextStyle }> = {
   default: {},
   light: {

@@ -7,7 +7,7 @@ const show = (message: string, actionLabel?: string) =>
   act(() => commonSnackbarRef.current?.show({ message, actionLabel }));
 const isShowing = () => commonSnackbarRef.current?.isShowing();
 
-// Under the test runner the toolkit's animations end at once; how they interrupt each other is the point here.
+// If `NODE_ENV` is "test", animations end at once. This file tests how they interrupt each other.
 vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
 afterAll(() => {
   vi.unstubAllEnvs();

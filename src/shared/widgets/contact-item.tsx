@@ -11,9 +11,9 @@ const kinds = {
 interface ContactItemProps {
   contact: string | number;
   type: keyof typeof kinds;
-  /** Whose it is; stands in brackets. */
+  /** The owner of the number or address, shown in brackets. */
   contactSuffix?: string;
-  /** False keeps the room, so that the row lines up with those that have one. */
+  /** False leaves the icon's place empty, so that the text stays aligned with rows that have an icon. */
   icon?: boolean;
   textStyle?: StyleProp<TextStyle>;
   theme?: Theme;

@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
 import { SwipeRowButton, type SwipeRowButtonProps } from './swipe-row-button';
 
-/** Rows with nothing but this button behind them open by its width. */
+/** Also the width by which a list row opens, if it has no other button. */
 export const DELETE_BUTTON_WIDTH = 56;
 
 interface DeleteButtonProps extends Pick<SwipeRowButtonProps, 'onPress' | 'testID'> {

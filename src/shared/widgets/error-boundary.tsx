@@ -2,18 +2,18 @@ import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { Logger } from '@/base/logger';
 
 interface ErrorBoundaryProps {
-  /** What the log calls it. */
+  /** The name of the contents in the log. */
   name: string;
-  /** What the contents are about: they are drawn again when it changes. */
+  /** The data that the contents show. If it changes after a failure, they render again. */
   subject?: unknown;
-  /** Stands in for what has failed; without it there is nothing. */
+  /** Renders a replacement after a failure. By default nothing is shown. */
   renderFailure?: (drawAgain: () => void) => ReactNode;
-  /** `wasDrawn`: of this subject something had been in view before. */
+  /** `wasDrawn` tells whether the contents have been in view with the current `subject`. */
   onFailure?: (wasDrawn: boolean) => void;
   children: ReactNode;
 }
 
-/** What can't be drawn is logged, and costs the user no more than itself. */
+/** Catches render errors of its children and logs them, so that the rest of the page stays usable. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
@@ -31,7 +31,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: bo
     if (this.state.hasFailed) this.drawAgain();
   }
 
-  // Runs after the two above.
+  // React calls this after `componentDidMount` and `componentDidUpdate`, so `wasDrawn` is up to date.
   override componentDidCatch(error: unknown, { componentStack }: ErrorInfo): void {
     Logger.error(error, `${this.props.name} can't be drawn:${componentStack}`);
     this.props.onFailure?.(this.wasDrawn);

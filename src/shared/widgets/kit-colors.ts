@@ -1,4 +1,4 @@
-/** Colours of the older, app-level widgets. The design system has its own table; a widget uses one of the two. */
+/** Colours of the older widgets. The design system has its own colours. A widget uses only one of the two sets. */
 export const ThemeColors = {
   PRIMARY: 'rgb(0, 105, 215)',
   FONT_PRIMARY: 'rgb(0, 0, 0)',

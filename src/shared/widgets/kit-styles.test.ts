@@ -5,7 +5,7 @@ afterEach(() => {
   vi.resetModules();
 });
 
-/** The sizes are fixed when the module loads. */
+/** Imports the module for one device, because it computes all sizes when it loads. */
 async function stylesOn(device: { os: 'ios' | 'android'; width: number; density: number }) {
   vi.resetModules();
   vi.doMock('@/platform/device', () => ({
@@ -22,7 +22,7 @@ it('shrinks type on narrow windows and never enlarges it', async () => {
   expect([wide.FontSizes.BODY, wide.FontSizes.NAVBAR, wide.LineHeights.BODY]).toEqual([16, 16.5, 24]);
 
   const narrow = await stylesOn({ os: 'android', width: 360, density: 2 });
-  // 16 x 360 / 414 is 13.91, and 24 x 360 / 414 is 20.87: both go to the nearest half.
+  // 16 x 360 / 414 is 13.91, and 24 x 360 / 414 is 20.87. Both are rounded to the nearest half.
   expect([narrow.FontSizes.BODY, narrow.LineHeights.H4]).toEqual([14, 21]);
   expect(narrow.LineHeights.BODY).toBe(24 - 3 * 1.5);
 });

@@ -6,7 +6,7 @@ export { Colors, ThemeColors } from './kit-colors';
 
 export const CONSTANTS = Object.freeze({
   RECORDIA: Object.freeze({ MAX_NAME_CHAR: 66 }),
-  /** The identity service's session cookie. */
+  /** Name of the identity service's session cookie. */
   AUVENT_SESSION_KEY: 'PD-S-SESSION-ID',
   BIRTH_REGISTRATION_V2_TITLE: "Register your child's birth",
 });
@@ -14,10 +14,7 @@ export const CONSTANTS = Object.freeze({
 const { width: windowWidth, height: windowHeight } = windowSize();
 const density = pixelDensity();
 
-/**
- * For widgets in the styles of this file alone: it grows on wide windows. What is drawn with the design system takes the
- * function of the same name from there.
- */
+/** Only for widgets with the styles of this file: sizes grow on wide windows. The design system has its own `scale`. */
 export const scale = (size: number): number => (size * windowWidth) / 350;
 export const vScale = (size: number): number => (size * windowHeight) / 680;
 export const moderateScale = (size: number, factor = 0.4): number => size + (scale(size) - size) * factor;

@@ -4,7 +4,7 @@ import { Text, Theme, ThemeSelector } from '@/design-system';
 
 interface LabeledTextProps {
   label: string;
-  /** Without one a dash shows, in the colour of errors. */
+  /** Without a text, a dash is shown in the error colour. */
   text?: string | null;
   toUpperCase?: boolean;
   viewStyle?: StyleProp<ViewStyle>;

@@ -17,7 +17,7 @@ interface LoadingIndicatorProps {
   size?: ActivityIndicatorProps['size'];
 }
 
-/** A spinner over the whole of its parent. */
+/** A spinner that covers its parent. */
 export function LoadingIndicator({ testID, backgroundColor = Colors.WHITE, style, size }: LoadingIndicatorProps) {
   const isIos = os === 'ios';
   return (

@@ -7,7 +7,7 @@ import { LoadingModal } from './loading-modal';
 
 type Step = 'show' | 'hide' | 'forceDismiss' | number;
 
-/** Runs the steps (numbers are pauses in ms) and gives every value that was written to the store. */
+/** Runs the steps, in which numbers are pauses in ms. Returns every value that was written to the store. */
 function writesDuring(steps: readonly Step[]): (boolean | undefined)[] {
   const writes: (boolean | undefined)[] = [];
   const unsubscribe = store.subscribe(() => writes.push(commonSelectors.loadingOverlay(store.getState())));

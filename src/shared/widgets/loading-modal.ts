@@ -9,8 +9,8 @@ export const loadingIndicatorSize: 'large' | number = os === 'ios' ? 'large' : 4
 const ANDROID_HIDE_DELAY_MS = 100;
 
 /**
- * The one loading overlay. Calls are counted, so operations that overlap keep it up until the last has ended;
- * every `show` needs its `hide`, on the failure path too.
+ * The app's loading overlay. It counts the calls, so it stays visible until the last of several operations has ended.
+ * Every `show` needs a `hide`, also after a failure.
  */
 export class LoadingModal {
   static _counter = 0;
@@ -36,7 +36,7 @@ export class LoadingModal {
     }
   }
 
-  /** Takes the overlay off the screen for now; operations that still run keep their count. */
+  /** Hides the overlay for now. Running operations stay counted, so a later call can show it again. */
   static forceDismiss(): void {
     LoadingModal.dismissLoadingOverlay();
   }

@@ -4,14 +4,14 @@ import { useTranslation } from '@/i18n/translate';
 import { ServicesKeys } from '@/i18n/translation-keys';
 
 interface LoginRequiredTextProps {
-  /** Of the row. */
+  /** Style of the row. */
   loginTitle?: StyleProp<ViewStyle>;
   loginIcon?: StyleProp<ImageStyle>;
   loginTitleText?: StyleProp<TextStyle>;
   theme?: Theme;
 }
 
-/** Says that a link may lead to the identity service's login; the link itself is the caller's. */
+/** Tells the user that a link needs a login with the identity service. The caller renders the link itself. */
 export function LoginRequiredText({ loginTitle, loginIcon, loginTitleText, theme }: LoginRequiredTextProps) {
   const notice = useTranslation(ServicesKeys.auventLoginRequired);
   return (

@@ -9,7 +9,7 @@ import { translateContext } from '@/i18n/translate';
 export type AnimatedOpacity = Animated.Value | Animated.AnimatedInterpolation<number> | number;
 
 interface NavBarTitleProps {
-  /** `title` and `subtitle` are translation keys. */
+  /** Whether `title` and `subtitle` are translation keys. */
   translation?: boolean;
   title?: string;
   subtitle?: string;
@@ -20,7 +20,7 @@ interface NavBarTitleProps {
   testID?: string;
 }
 
-/** Follows the profile's language. A key that becomes empty leaves the last text standing. */
+/** Translates the text again when the profile's language changes. If the key becomes empty, the last text stays. */
 function useShownText(text: string | undefined, translation: boolean | undefined): string | undefined {
   const language = useAppSelector(getLanguage);
   const translated = translation && text ? translateContext(text, language) : text;

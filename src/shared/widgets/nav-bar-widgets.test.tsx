@@ -9,7 +9,7 @@ import { BottomTabsKeys } from '@/i18n/translation-keys';
 import { NavBarTitle } from './nav-bar-title';
 import { NavBarButton } from './nav-bar-widgets';
 
-// The icon fonts look for it among the page's style sheets, and the test page has none.
+// The icon fonts use this class when they search the style sheets, and the test environment lacks it.
 vi.stubGlobal('CSSFontFaceRule', class {});
 
 const languages = configureStore({

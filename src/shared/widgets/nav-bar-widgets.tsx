@@ -22,19 +22,19 @@ import { Colors } from './kit-styles';
 import { NavBarStyle } from './nav-bar-style';
 import type { AnimatedOpacity } from './nav-bar-title';
 
-/** An icon button of the bar. Style values among its members are laid over the glyph's own style. */
+/** An icon button of the navigation bar. The inherited style properties override the icon's own style. */
 export interface IconButtonRecord extends TextStyle {
   name?: ComponentProps<typeof MaterialIcons>['name'];
-  /** Drawn instead of the glyph. */
+  /** Shown in place of the icon. */
   imageSource?: ImageSourcePropType;
-  /** Wins over the item's `onPress`. */
+  /** Called in place of the item's `onPress`. */
   action?: () => void;
   showBadge?: boolean;
   /** Style of the touch area. */
   iconStyle?: StyleProp<ViewStyle>;
 }
 
-/** A text button of the bar. */
+/** A text button of the navigation bar. */
 export interface TextProps {
   text: string;
   action?: () => void;
@@ -65,7 +65,7 @@ export function BadgeIndicator({ color, style, theme }: BadgeIndicatorProps) {
   );
 }
 
-/** What a glyph shows, such as "back" for "arrow-back-ios". */
+/** Turns an icon's name into a label for screen readers: "arrow-back-ios" becomes "back". */
 const wordsOf = (glyph: string | undefined) => glyph?.replace(/^arrow-|-(ios|outline)$/g, '').replaceAll('-', ' ');
 
 interface NavigationBarItemProps extends Identification {
@@ -174,7 +174,7 @@ interface NavBarButtonProps extends Identification {
   isDisabled?: boolean;
 }
 
-/** An icon button, a text button, or, when it is given neither, the default back button. */
+/** An icon button or a text button. Without either, the default back button. */
 export function NavBarButton({
   theme,
   iconButton,
@@ -220,7 +220,8 @@ const styles = StyleSheet.create({
   touchArea: { width: 40, height: '100%', alignItems: 'center', justifyContent: 'center' },
   icon: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
   itemBadge: { width: 13, height: 13, right: 7, top: 8 },
-  // As wide as its word, in every language. In a browser `marginHorizontal` would outdo the callers' own `marginRight`.
+  // The text sets the width, because it depends on the language. Not `marginHorizontal`: in browsers that would
+  // override the callers' `marginRight`.
   textButton: { width: 'auto', minWidth: 40, marginLeft: 5, marginRight: 5 },
   fullHeight: { height: '100%' },
   left: { height: '100%', paddingHorizontal: 8 },

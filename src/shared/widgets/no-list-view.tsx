@@ -6,11 +6,11 @@ interface NoListViewProps {
   theme?: Theme;
   headerText: string;
   bodyText?: string;
-  /** Begins the test identifiers of all parts. */
+  /** Prefix of all test ids. */
   testID: string;
 }
 
-/** Stands where a history or a list would be. */
+/** Shown in place of an empty list or history. */
 export function NoListView({ theme, headerText, bodyText, testID }: NoListViewProps) {
   const id = `${testID}-no-list`;
   return (

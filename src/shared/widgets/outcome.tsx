@@ -9,7 +9,7 @@ interface OutcomeProps {
   titleSize?: 'H1' | 'H3';
 }
 
-/** What has come of something that the user has sent. */
+/** The result of something that the user has sent, such as a form. */
 export function Outcome({ theme, picture, title, text, titleSize = 'H1' }: OutcomeProps) {
   const Title = Text[titleSize];
   return (
@@ -32,7 +32,7 @@ interface WhatsNextProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What happens after that, and what is left to do. */
+/** The steps that follow after an `Outcome`. */
 export function WhatsNext({ theme, title, steps, style }: WhatsNextProps) {
   const { Background, Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (

@@ -1,5 +1,5 @@
 export const PhoneNumUtil = {
-  /** A number that already has spaces has another length, and keeps its own spacing. */
+  /** Groups the digits of numbers with 8 or 11 characters. A number that contains spaces already stays as it is. */
   formatPhoneNumber(value: string | number): string {
     const text = String(value);
     if (text.length === 8) return `${text.slice(0, 4)} ${text.slice(4)}`;

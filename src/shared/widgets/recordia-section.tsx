@@ -9,7 +9,7 @@ interface RecordiaSectionProps {
   name?: string | null;
   /** The identity number. */
   jwdxqb?: string | null;
-  /** In English without one, like the next. */
+  /** Both labels are English by default. */
   nameLabel?: string;
   jwdxqbLabel?: string;
   theme?: Theme;
@@ -19,7 +19,7 @@ interface RecordiaSectionProps {
 
 const PRESS_INTERVAL_MS = 2000;
 
-/** A person's name and identity number, in a row as wide as the page. A press usually opens the other person data. */
+/** A row with a person's name and identity number. A press usually opens the rest of the person data. */
 export const RecordiaSection = memo(function RecordiaSection(props: RecordiaSectionProps) {
   const { name, jwdxqb, nameLabel, jwdxqbLabel, theme, onPress, showCaret = false } = props;
   const { ViewColors, IconStyles } = ThemeSelector.getThemeStyle(theme);

@@ -6,12 +6,12 @@ import { CommonKeys } from '@/i18n/translation-keys';
 interface RetrySectionProps {
   onRefresh: () => unknown;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Stands inside a section that has its own side margins. */
+  /** For use inside a section that has its own side margins. */
   isSubComponent?: boolean;
   theme?: Theme;
 }
 
-/** Takes the place of what could not be loaded. */
+/** Shown in place of contents that could not be loaded. */
 export function RetrySection(props: RetrySectionProps) {
   const { onRefresh, containerStyle, isSubComponent = false, theme = Theme.THEME_1 } = props;
   const { Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;

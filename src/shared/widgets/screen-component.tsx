@@ -2,22 +2,23 @@ import { Component } from 'react';
 import type { ScreenNavigation } from '@/base/route-params';
 import type { Unsubscribe } from '@/platform/types';
 
-/** What the stack navigator gives every screen. `Params` is what the opener passes. */
+/** The props that the stack navigator passes to every screen. `Params` are the parameters of its route. */
 export interface ScreenProps<Params extends object | undefined = object | undefined> {
   navigation: ScreenNavigation;
   route: { key: string; name: string; params?: Params };
 }
 
 /**
- * Base of the class screens: tells a screen when it gains and loses focus, and keeps the user on it when the route's
- * parameters hold `disableBackPress`. Derived screens with a mount or unmount step of their own call the base's too.
+ * Base class of screens. Calls `componentDidAppear` and `componentDidDisappear` when the screen gains and loses the
+ * focus. With the route parameter `disableBackPress`, the user can't go back. Subclasses that override
+ * `componentDidMount` or `componentWillUnmount` must call the base method.
  */
 export class ScreenComponent<P extends ScreenProps = ScreenProps, S = object> extends Component<P, S> {
   private readonly subscriptions: Unsubscribe[];
 
   constructor(props: P) {
     super(props);
-    // Subscribed before the first drawing, so that the first showing counts as an appearance.
+    // Subscribes before the first render, so that the initial focus is counted too.
     this.subscriptions = [
       props.navigation.addListener('focus', () => this.componentDidAppear()),
       props.navigation.addListener('blur', () => this.componentDidDisappear()),

@@ -10,7 +10,7 @@ export interface SwipeRowButtonProps {
   children: ReactNode;
 }
 
-/** One of the buttons that a list row uncovers when it is swiped aside; as high as the row. */
+/** A button that appears when the user swipes a list row aside. It is as high as the row. */
 export const SwipeRowButton = ({ accessibilityLabel, backgroundColor, width, ...rest }: SwipeRowButtonProps) => (
   <TouchableOpacity
     accessibilityRole="button"

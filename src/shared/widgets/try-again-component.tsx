@@ -10,7 +10,7 @@ interface TryAgainComponentProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Takes the place of a section whose load has failed. */
+/** Shown in place of a section that could not be loaded. */
 export function TryAgainComponent({ onRefresh, containerStyle }: TryAgainComponentProps) {
   const theme = useAppSelector(getTheme);
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
@@ -35,7 +35,7 @@ export function TryAgainComponent({ onRefresh, containerStyle }: TryAgainCompone
   );
 }
 
-/** Every widget that is loaded from outside shows its retry, for as long as a remote flag says so. */
+/** While this remote flag is on, all widgets that load data show their retry, as if the load had failed. */
 export const useIsFailureForced = (): boolean => useFlag('HOMEPAGE_REFRESH_ERROR_TOGGLE');
 
 const styles = StyleSheet.create({

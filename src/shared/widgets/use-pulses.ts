@@ -6,7 +6,7 @@ const [FAINT, FULL] = [0.55, 1];
 const PULSE_MS = 400;
 const NEXT_PULSE_MS = 200;
 
-/** The opacities of arrows in a row: a wave that runs along them towards the last. */
+/** Animated opacities for a row of arrows: a wave runs from the first one to the last. */
 export function usePulses(count: number): Animated.Value[] {
   const [pulses] = useState(() => Array.from({ length: count }, () => new Animated.Value(FAINT)));
   useEffect(() => {

@@ -5,18 +5,18 @@ import { useTexts } from '@/i18n/translate';
 import { ZGPKeys } from '@/i18n/translation-keys';
 import { Banner } from '../../banner';
 
-/** The package is for seniors: its parts have their size for everybody. */
+/** The package is for seniors. So its pages use the seniors' theme for everybody. */
 export const theme = Theme.THEME_2;
 const { Background: backgroundColor, Border: borderBottomColor } =
   ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
 
 interface BenefitsBaseModalProps {
   titleKey: string;
-  /** They reach to the edges; `contentView` keeps them away from these. */
+  /** Rendered at full width. Use `contentView` for side padding. */
   children: ReactNode;
 }
 
-/** A part of the package, on a page of its own. */
+/** The layout of a page about one part of the package. */
 export function BenefitsBaseModal({ titleKey, children }: BenefitsBaseModalProps) {
   const text = useTexts();
   return (
@@ -31,6 +31,6 @@ export const baseStyle = StyleSheet.create({
   container: { backgroundColor, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 24 },
   contentView: { backgroundColor, paddingTop: 24, paddingHorizontal: 20 },
   mainSection: { paddingBottom: 24, borderBottomWidth: 1, borderBottomColor },
-  /** Of what follows the main section. */
+  /** For headings below the main section. */
   heading: { marginVertical: 24 },
 });

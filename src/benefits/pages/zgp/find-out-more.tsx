@@ -6,7 +6,7 @@ import { theme } from './benefits-base-modal';
 
 interface FindOutMoreProps {
   label: string;
-  /** Of the web view. */
+  /** The title of the web view. */
   title: string;
   url: string;
   testID?: string;

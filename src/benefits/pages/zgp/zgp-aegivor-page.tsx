@@ -7,7 +7,7 @@ import { AEGIVOR_LIFE_URL, PREMIUM_SUBSIDIES_URL } from '../../web-addresses';
 import { BenefitsBaseModal, baseStyle, theme } from './benefits-base-modal';
 import { FindOutMore } from './find-out-more';
 
-/** Some languages put several between the notes. */
+/** Some translations have several blank lines between the notes. */
 const BLANK_LINES = /\n{3,}/g;
 
 const subsidies = [

@@ -53,7 +53,7 @@ const parts: readonly PackagePart[] = [
 
 type Props = RouteScreenProps<'zgpBenefits'> & BenefitsBaseProps;
 
-/** The package of the younger seniors. Each part opens over the page. */
+/** The page of the package for younger seniors. Each part of the package opens in a modal. */
 export const ZgpBenefitsPage = withBenefitsBase(({ navigation, theme }: Props) => {
   const text = useTexts();
   const { zelmoraGenerationPackage } = useAppSelector(benefitsSelectors.getBenefitsViewModel);

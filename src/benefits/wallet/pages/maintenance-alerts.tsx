@@ -9,7 +9,7 @@ interface MaintenanceMessageProps extends MaintenanceNotice {
   styles?: StyleProp<TextStyle>;
 }
 
-/** When which codes can't be paid by. */
+/** Tells which QR codes can't be used for payments, and when. */
 export const MaintenanceMessage = ({ theme, styles, ...notice }: MaintenanceMessageProps) => (
   <View {...testPropsWithTestIdByOS(`${notice.type}-maintenance-alert-box-text`)}>
     <Text.Html
@@ -24,14 +24,14 @@ export const MaintenanceMessage = ({ theme, styles, ...notice }: MaintenanceMess
 
 interface MaintenanceAlertsProps {
   theme?: Theme;
-  /** Of each box. */
+  /** Applied to each box. */
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   paynow?: PaymentMaintenance;
   nets?: PaymentMaintenance;
 }
 
-/** A box for each rail that is down or about to go down, or one for both. */
+/** Shows a warning for each payment system that is or will soon be down. If both are down, they share one. */
 export const MaintenanceAlerts = ({ theme, containerStyle, textStyle, paynow, nets }: MaintenanceAlertsProps) =>
   maintenanceNotices(paynow, nets).map((notice) => {
     const name = notice.type === 'BOTH' ? `${PaymentSystem.PAYNOW}-${PaymentSystem.OCBC_NETS}` : notice.type;

@@ -25,10 +25,10 @@ it.each<[Window | undefined, Window | undefined, string[]]>([
   [undefined, undefined, []],
   [['05T09:00', '05T11:30'], undefined, [`${PAYNOW} on Sat 5 Aug, from 9am to 11:30am`]],
   [undefined, ['05T23:00', '06T02:00'], [`${NETS} from Sat 5 Aug, 11pm to Sun 6 Aug, 2am`]],
-  // Only the hour itself is midnight.
+  // Only 12am itself is called midnight.
   [['05T00:00', '05T12:00'], undefined, [`${PAYNOW} on Sat 5 Aug, from midnight to 12pm`]],
   [['05T00:12', '05T01:12'], undefined, [`${PAYNOW} on Sat 5 Aug, from 12:12am to 1:12am`]],
-  // The earlier one first, as long as one of them still works.
+  // As long as one of the two still works, each has its own notice, the earlier one first.
   [
     ['06T09:00', '06T10:00'],
     ['05T09:00', '05T10:00', 'down'],

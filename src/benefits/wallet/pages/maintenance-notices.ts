@@ -8,14 +8,14 @@ interface Outage {
   end: ZonedDateTime;
 }
 
-/** "BOTH": no code can be paid by at all. */
+/** "BOTH" means that no QR code can be used for payments at all. */
 export interface MaintenanceNotice extends Omit<Outage, 'type'> {
   type: PaymentSystem | 'BOTH';
-  /** The rail that stays down for longer than both are. */
+  /** The payment system that is still down after the other one is back. */
   overlappedSecondaryMessage?: Outage;
 }
 
-/** What to tell of a wallet's rails. One that is only about to go down has a notice of its own. */
+/** Returns the maintenance notices for a wallet. The two payment systems share one only if both are down right now. */
 export function maintenanceNotices(paynow?: PaymentMaintenance, nets?: PaymentMaintenance): MaintenanceNotice[] {
   if (!paynow?.isUnderMaintenance || !nets?.isUnderMaintenance) {
     return [paynow, nets]
@@ -37,7 +37,7 @@ const fonts = ThemeSelector.getThemeAttributes().fontFamily;
 const run = (font: string, text: string) => `<span style="font-family: ${font}">${text}</span>`;
 const semiBold = (text: string) => run(fonts.SEMI_BOLD, text);
 
-/** "9am", "9:30pm", "midnight". */
+/** Formats a time as "9am", "9:30pm" or "midnight". */
 const timeOf = (time: ZonedDateTime) =>
   time.hour() === 0 && time.minute() === 0 ? 'midnight' : formatDate(time, 'h:mma').replace(':00', '').toLowerCase();
 const dayOf = (time: ZonedDateTime) => formatDate(time, 'EEE d MMM');
@@ -52,7 +52,7 @@ function whenOf({ start, end }: Pick<Outage, 'start' | 'end'>): string {
 
 const labelOf = (type: PaymentSystem) => (type === PaymentSystem.PAYNOW ? 'PayNow' : 'NETS');
 
-/** As HTML, in English for everybody. */
+/** Returns HTML, always in English. */
 export function maintenanceText({ type, overlappedSecondaryMessage: longer, ...window }: MaintenanceNotice): string {
   const leadIn = (text: string) => run(fonts.BOLD, text);
   if (type !== 'BOTH') {

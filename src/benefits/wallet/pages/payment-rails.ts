@@ -1,6 +1,6 @@
 import { PaymentSystem, usePaymentMaintenance } from '@/benefits/wallet/payment-maintenance';
 
-/** The rails of the wallets that pay by both kinds of code. */
+/** The state of both payment systems, for wallets that accept NETS and PayNow codes. */
 export function usePaymentRails() {
   const paynow = usePaymentMaintenance(PaymentSystem.PAYNOW);
   const nets = usePaymentMaintenance(PaymentSystem.OCBC_NETS);

@@ -30,7 +30,7 @@ const history = {
   showInfo: true,
 };
 
-/** Credits for food, which must not buy everything. */
+/** The wallet page of the food credits. Before each scan, the user must promise not to buy alcohol or cigarettes. */
 export const PursavoGranivoPage = withBenefitsBase(
   (props: RouteScreenProps<'pursavoGranivoBenefits'> & BenefitsBaseProps) => {
     const { navigation, theme } = props;

@@ -18,11 +18,11 @@ import { expiryOf } from './wallet-rules';
 
 type PageProps = RouteScreenProps<'pursavoQjBenefits'>;
 
-/** National-service credits. One page serves all benefits of the group. */
+/** The wallet page of all national-service credits. */
 export function PursavoQjPage({ navigation, route }: PageProps) {
   const { benefitId = '', navActionTimestamp } = route.params ?? {};
   const display = mapQjBenefitSchemeToDisplayProps(benefitId, useAppSelector(getLanguage));
-  // Messages and links may bring any identifier.
+  // Messages and deep links can contain any id.
   if (!display) return <PageNotFoundModal />;
   return <QjWallet key={benefitId} {...{ navigation, benefitId, display, navActionTimestamp }} />;
 }

@@ -17,7 +17,7 @@ import { HistoryRow } from './view-list';
 import { WalletBalance } from './wallet-balance';
 import { WalletAlert, WalletLayout, walletStyles } from './wallet-layout';
 
-/** The title is a translation key. */
+/** `title` is a translation key. */
 export const mapRvzbSchemeToDisplayProps = () => ({
   title: GovernmentBenefitsKeys.labelLqi,
   description:
@@ -30,7 +30,7 @@ const history = {
   toRows: transformZKRvzbTransactionHistoryToGeneric,
 };
 
-/** Cash payouts, which can also go to the own account. */
+/** The wallet page of the cash payouts. The user can also transfer them to their own bank account. */
 export const PursavoRvzbPage = withBenefitsBase(
   (props: RouteScreenProps<'pursavoRvzbBenefits'> & BenefitsBaseProps) => {
     const { navigation, theme } = props;

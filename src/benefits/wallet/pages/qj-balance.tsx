@@ -17,7 +17,7 @@ import type { Wallet } from './use-wallet';
 import { ScanButton, WalletBalance } from './wallet-balance';
 import { WalletAlert, walletStyles } from './wallet-layout';
 
-/** The user's transfer that is still open, if there is one. */
+/** Loads the user's open credit transfer, if there is one. */
 const lookUpTransfer = (campaign: string) =>
   AsyncAuth.create((token) => BenefitsApiClient.getZkCreditTransferByUserId(token, { campaign }))
     .options({ showLoadingModal: true, retry: RetryCondition.NONE })
@@ -32,7 +32,7 @@ interface QjBalanceProps {
   rails: PaymentRails;
 }
 
-/** What is left of national-service credits, and the ways to use it. */
+/** The balance of national-service credits, with buttons to pay or transfer. */
 export function QjBalance({ theme, benefitId, display, wallet, rails }: QjBalanceProps) {
   const smallAmount = useFlag('QJ_KTWX_SELF_TRANSFER_AMOUNT');
   const hasTransfers = useFlag('QJ_55_CREDIT_TRANSFER');
@@ -92,7 +92,7 @@ interface TransferNoticeProps {
   isDown: boolean;
 }
 
-/** A balance that hardly buys anything can go to the own account. */
+/** Offers to transfer a small balance to the user's own bank account. */
 function TransferNotice({ theme, benefitId, isDown }: TransferNoticeProps) {
   const { Disabled: color } = ThemeSelector.getThemeStyle(theme).TextColors;
   const transfer = () =>

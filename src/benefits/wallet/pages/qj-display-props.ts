@@ -27,12 +27,12 @@ export interface QjDisplayProps {
     viewParticipatingMerchantsLink?: string;
   };
   bannerImgSrc: ImageSourcePropType;
-  /** The picture is dark, as it is without a word about it. */
+  /** The banner picture is dark. True by default. */
   isDarkTheme?: boolean;
   taxAlertText?: string;
   deactivatedAlertText?: string;
   scanBtnText?: string;
-  /** These two are translation keys, of texts with a date. */
+  /** `expiryText` and `lastUpdatedText` are translation keys. Their texts contain a date. */
   expiryText?: string;
   lastUpdatedText?: string;
   labelBalance?: string;
@@ -99,7 +99,7 @@ function recognitionPackage(benefitId: string): QjDisplayProps | undefined {
   };
 }
 
-/** The one benefit of the group that speaks the user's language. */
+/** The only benefit of the group whose texts are translated. */
 function basicCampTraining(language?: string): QjDisplayProps {
   const keys = TWRXBCTBenefitsDetailsKeys;
   const text = (key: string) => translateContext(key, language);
@@ -122,7 +122,7 @@ function basicCampTraining(language?: string): QjDisplayProps {
   };
 }
 
-/** What the page of a national-service benefit says besides its figures; nothing for any other benefit. */
+/** Returns the texts and the banner for the page of a national-service benefit. Undefined for any other benefit. */
 export function mapQjBenefitSchemeToDisplayProps(benefitId: string, language?: string): QjDisplayProps | undefined {
   switch (benefitId) {
     case BenefitId.QJCG:

@@ -1,7 +1,7 @@
 import type { ImageURISource } from 'react-native';
 import { QELS3DomainUrl } from '@/base/environment';
 
-/** A picture on the asset host, which has it in three sizes. */
+/** A banner picture on the asset host, in three sizes. */
 export const remoteBanner = (name: string): ImageURISource[] =>
   [1, 2, 3].map((scale) => ({
     uri: `${QELS3DomainUrl}/benefits/${name}${scale > 1 ? `@${scale}x` : ''}.png`,

@@ -1,5 +1,5 @@
-/** Whom to ask about wallets that are suspended. */
+/** The telephone number for questions about suspended wallets. */
 export const ADMINISTRATOR_PHONE = '6555 0155';
 
-/** Who gives the food credits. */
+/** The organisation that provides the food credits. */
 export const FOOD_COMMUNITY = { name: 'Lantern Bay Community', email: 'granivo@lanternbay.example' } as const;

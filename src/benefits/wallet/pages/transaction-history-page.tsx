@@ -8,7 +8,7 @@ import { NoListView } from '@/shared/widgets/no-list-view';
 import type { GenericTransaction } from '../generic-transaction';
 import { TransactionCard } from '../transaction-card';
 
-/** A note above the transactions of wallets that take a while to show a payment. */
+/** A note for wallets whose payments take a while to appear in the list. */
 export function TransactionInfo({ theme, showInfo = false }: { theme?: Theme; showInfo?: boolean }) {
   if (!showInfo) return null;
   const { TextColors, ComponentColors } = ThemeSelector.getThemeStyle(theme);
@@ -21,10 +21,10 @@ export function TransactionInfo({ theme, showInfo = false }: { theme?: Theme; sh
   );
 }
 
-/** Links may bring anything; a transaction has a date at least. */
+/** A deep link can pass any list. A valid transaction has at least a date. */
 const isTransaction = (it: GenericTransaction) => isRecord(it) && isRecord(it.redeemed);
 
-/** A wallet in daily use has thousands of transactions. */
+/** Uses `LongList`, since a wallet can have thousands of transactions. */
 export function TransactionHistoryPage({ route }: RouteScreenProps<'benefitsTransactionHistory'>) {
   const { transactionHistory, showInfo } = route.params ?? {};
   const theme = useAppSelector(getTheme);

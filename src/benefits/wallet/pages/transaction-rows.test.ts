@@ -9,7 +9,7 @@ import {
 
 const read = GetZkTransactionHistory.Transformers.transformGetPursavoTransactionHistoryResponseApiDtoToDomain;
 
-/** As the cards write them, a line a field. */
+/** Returns the texts of each row's card, one line per field. */
 function rowsOf(transform: typeof food, ...transactions: object[]) {
   const common = { amount: 12, transactionDate: '2023-08-05T15:05:00+08:00', refNumber: 'R1' };
   const { data } = read({ data: { pastTransactions: transactions.map((it) => ({ ...common, ...it })) } });

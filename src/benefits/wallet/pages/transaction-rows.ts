@@ -20,13 +20,13 @@ type Details = Pick<GenericTransaction, 'provider' | 'providerSecondary' | 'refe
 type RowOf = (transaction: Transaction) => GenericTransaction;
 type Payee = Pick<TransactionField, 'value' | 'subValue'>;
 
-/** No line without a value. */
+/** Leaves out a field without a value. */
 const field = (label: string, value?: string): TransactionField | undefined => (value ? { label, value } : undefined);
 
 const comment = (text?: string): GenericTransaction['reference'] =>
   text ? { label: 'Comments', value: text, type: 'history' } : undefined;
 
-/** No row shows a sign: the label tells whether money came in or went out. */
+/** The amount never has a sign: the label tells whether money came in or went out. */
 const row =
   (amountLabel: string, dateLabel: string, detailsOf: (transaction: Transaction) => Details = () => ({})): RowOf =>
   (transaction) => ({
@@ -40,7 +40,7 @@ const credit = (sourceLabel: string) =>
   row('Credited amount', 'Credited on', ({ customerId, creditedBy }) => {
     const source = field(sourceLabel, creditedBy);
     const account = field('Credited to', customerId);
-    // The card has no second column without a first one.
+    // `TransactionCard` shows no second column without a first one.
     return account ? { provider: account, providerSecondary: source } : { provider: source };
   });
 
@@ -54,7 +54,9 @@ const payment = (payeeOf: (transaction: Transaction) => Payee, commentOf: (it: T
   });
 const noComment = () => undefined;
 
-/** Of a cash payout that went to an identity number the route is told only when the account is known. */
+/**
+ * If the money went to an identity number, mentions the route "via PayNow-KTWX" only when the bank account is known.
+ */
 function payeeOfCashPayout(details: Partial<PaynowDetails> = {}): Payee {
   const payee = getProviderDetailsForPayNow(details);
   const { proxyType, proxyValue, accountNumber, bank } = details;
@@ -77,7 +79,7 @@ const refund = row('Credited amount', 'Credited on', ({ customerId }) => ({
 }));
 const expiry = row('Expired credits', 'Expired on');
 
-/** The types that a wallet shows; it drops all others. */
+/** The transaction types that a wallet shows. It leaves out all others. */
 type Rows = Readonly<Partial<Record<Type, RowOf>>>;
 
 const voucherRows: Rows = {

@@ -12,7 +12,7 @@ interface HistoryRowProps {
   onPress: () => unknown;
 }
 
-/** The foot of a wallet's page that leads nowhere else. */
+/** The footer of a wallet page that links only to the transaction history. */
 export const HistoryRow = ({ theme, onPress }: HistoryRowProps) => (
   <BarSelector
     isFirstElement
@@ -27,22 +27,22 @@ export const HistoryRow = ({ theme, onPress }: HistoryRowProps) => (
 interface ViewListRow {
   title: string;
   testID: string;
-  /** Leads out of the app. */
+  /** The row opens a web page. */
   isLink?: boolean;
   onPress: () => unknown;
 }
 
 interface ViewListProps {
   theme: Theme;
-  /** Begins its test identifiers. */
+  /** Prefix of the test ids. */
   prefix: string;
-  /** The parts of a balance that expire one after the other. */
+  /** The parts of the balance, if they have different expiry dates. */
   expiries?: readonly PursavoQjExpiry[];
-  /** Those with nothing behind them are left out. */
+  /** Empty entries are left out. */
   rows: readonly (ViewListRow | '' | undefined)[];
 }
 
-/** The foot of a wallet's page. */
+/** The footer of a wallet page, with the parts of the balance and links. */
 export function ViewList({ theme, prefix, expiries = [], rows }: ViewListProps) {
   const { ViewColors } = ThemeSelector.getThemeStyle(theme);
   const { Background: backgroundColor, Border } = ViewColors.Page.Primary;

@@ -13,13 +13,13 @@ interface WalletBalanceProps {
   theme: Theme;
   wallet: Wallet;
   label: string;
-  /** Explains the label. */
+  /** Opens an explanation of the label. Without it, there is no info button. */
   onInfo?: () => void;
-  /** Translation keys of the lines with a date, which else are English. */
+  /** Translation keys for the lines with a date. By default, these lines are in English. */
   expiryText?: string;
   lastUpdatedText?: string;
   testIDs?: { block?: string; label?: string; expiry?: string };
-  /** What can be done with the balance. */
+  /** Buttons to use the balance. */
   children?: ReactNode;
 }
 

@@ -13,12 +13,12 @@ interface WalletLayoutProps extends Pick<ReturnType<typeof useWallet>, 'wallet' 
   banner: BannerProps;
   description: string;
   link?: { text: string; onPress: () => void };
-  /** Alerts and balance. */
+  /** Renders the alerts and the balance. */
   children: (wallet: Wallet) => ReactNode;
   footer: (wallet: Wallet) => ReactNode;
 }
 
-/** The page of a wallet: empty until the first load has ended, and with a way to repeat it when that brought nothing. */
+/** The layout of a wallet page. It is empty until the first load has ended, and offers a retry if that has failed. */
 export function WalletLayout(props: WalletLayoutProps) {
   const { wallet, hasLoaded, load, theme, benefitId, banner, description, link, children, footer } = props;
   if (!wallet && !hasLoaded) return null;
@@ -45,7 +45,7 @@ export function WalletLayout(props: WalletLayoutProps) {
 
 interface WalletAlertProps {
   theme: Theme;
-  /** Also begins the one of the text. */
+  /** The text inside gets the same id with the suffix "-text". */
   testID: string;
   children: ReactNode;
 }
@@ -58,7 +58,7 @@ export const WalletAlert = ({ theme, testID, children }: WalletAlertProps) => (
   </AlertBox>
 );
 
-/** Of what stands below each other on a wallet's page. */
+/** Spacing between the elements of a wallet page. */
 export const walletStyles = StyleSheet.create({ alert: { marginTop: 16 }, button: { marginTop: 16 } });
 
 const styles = StyleSheet.create({

@@ -14,7 +14,7 @@ const details = {
   setScreenName: nameAs(BenefitType.DETAILS),
 };
 
-/** The government's wallets, and what has been done with them. */
+/** The pages of the government wallets, and their transaction history. */
 export const walletPageScreens = {
   benefitsTransactionHistory: {
     get component() {
@@ -35,7 +35,7 @@ export const walletPageScreens = {
       return PursavoQjPage;
     },
     ...details,
-    // A message about the wallet in view loads it again.
+    // The wallet may already be in view when the user opens a message about it. Then the page must load it again.
     isOnNavActionTargetPage: () => false,
   },
   pursavoGranivoBenefits: {

@@ -27,7 +27,7 @@ injectReducer({ benefits: BenefitsReducer });
 const HISTORY = 'ZkTransactionHistory';
 const TRANSFER = 'reditTransfer';
 let wallets: object = {};
-/** Of the next requests; afterwards all is well. */
+/** The answers to the next requests, in this order. Further requests succeed. */
 let answers: (TestAnswer | Promise<TestAnswer>)[] = [];
 const requests = answerRequests(({ path }) => {
   const next = answers.shift();
@@ -60,7 +60,7 @@ const EXPIRY = 'Credits will expire on 1 Feb 2027';
 const everything = ['$ 0', '$ 20', EXPIRY, 'Last updated on 5 Aug 2023', 'Scan QR code to pay', 'View details'];
 it.each<[string, object, string[]]>([
   ['one date', expiring([0, 1], [20, 2]), ['$ 20', EXPIRY, 'Last updated on 5 Aug 2023', 'Scan QR code to pay']],
-  // Each part tells its own date.
+  // Each part shows its own expiry date.
   [
     'two',
     expiring([5, 2], [15, 3]),
@@ -91,7 +91,7 @@ it('offers to load again what did not come, whatever became of the error page', 
 });
 
 it.each<[RouteName, string, number, number]>([
-  // What else has changed since decides whether it loads again.
+  // The numbers of requests after a change of language, and then after a message.
   ['pursavoQjBenefits', 'qjHome', 2, 3],
   ['pursavoMVZBenefits', 'mvf', 2, 2],
   ['pursavoRvzbBenefits', 'labrovaIncomeSupplement', 1, 1],
@@ -135,7 +135,7 @@ it.each<[RouteName, string]>([
   await settled();
   expect(openRoutes()).toEqual(['MainBottomTab', route, 'benefitsTransactionHistory']);
   expect([asked(HISTORY), shown('No transactions found')]).toEqual([1, ['No transactions found']]);
-  // The page can still be pressed while the next one slides over it.
+  // The page can still be tapped while the next one slides over it.
   act(() => row.click());
   await settled();
   expect(openRoutes()).toEqual(['MainBottomTab', route, 'benefitsTransactionHistory']);
@@ -215,7 +215,7 @@ it.each<[RouteName, string, string[], string, boolean]>([
   wallets = { [benefitId]: { ...active, balance: 0.5 } };
   await open(route, benefitId);
   expect(screen.getByRole('button', { name: button }).getAttribute('aria-disabled') !== 'true').toBe(isPossible);
-  // Nor does money move to the own account.
+  // A transfer to the user's own account isn't possible, either.
   expect(screen.queryByRole('link', { name: 'Transfer balance' })).toBeNull();
 });
 

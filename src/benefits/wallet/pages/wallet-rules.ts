@@ -1,7 +1,7 @@
 import { getFormattedDate } from '@/base/dates/date-formats';
 import type { Wallet } from './use-wallet';
 
-/** When a balance expires: on one date, or in parts, which are then listed. */
+/** Tells when a balance expires: on one `date`, or in several `parts` with a date each. */
 export function expiryOf({ activated, balance = 0, expiries, expiry }: Wallet) {
   const remaining = (expiries ?? []).filter(({ availableAmount }) => availableAmount !== 0);
   const isSplit = Boolean(activated) && remaining.length > 1;

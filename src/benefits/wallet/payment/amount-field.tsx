@@ -4,13 +4,13 @@ import { maskAmount, onCurrencyInputChange } from './currency-amount';
 
 interface AmountFieldProps {
   theme: Theme;
-  /** Spoken: the page writes it itself. */
+  /** For screen readers only: the page shows the label itself. */
   label: string;
   errorMsg: string | null;
   onChange: (amount: number | null) => void;
 }
 
-/** Takes dollars and cents, from the moment its page opens. */
+/** A text field for dollars and cents. It has the focus as soon as its page opens. */
 export const AmountField = ({ theme, label, errorMsg, onChange }: AmountFieldProps) => (
   <TextField
     theme={theme}

@@ -4,7 +4,7 @@ import { addBackHandler } from '@/platform/back-button';
 import { os } from '@/platform/device';
 import { NavBarLeft } from '@/shared/widgets/nav-bar-widgets';
 
-/** What the device's back key does in place of going back, while the page is in view. */
+/** Calls `onBack` instead of going back when the device's back button is pressed on this page. */
 export function useBackKey(navigation: ScreenNavigation, onBack: (() => unknown) | undefined): void {
   const press = useEffectEvent(() => {
     if (!onBack || !navigation.isFocused()) return false;
@@ -14,7 +14,7 @@ export function useBackKey(navigation: ScreenNavigation, onBack: (() => unknown)
   useEffect(() => addBackHandler(() => press()), []);
 }
 
-/** The same for every way back: the key, the header, and the gesture, which then is off. */
+/** Like `useBackKey`, but for the header's back button, too. While `onBack` is set, the swipe gesture is off. */
 export function useWayBack(
   navigation: ScreenNavigation,
   onBack: (() => unknown) | undefined,

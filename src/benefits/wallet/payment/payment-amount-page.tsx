@@ -21,7 +21,7 @@ import { returnToWallet } from './return-to-wallet';
 
 const minimumOf = (benefitId: string) => (benefitId === BenefitId.XQWQHC ? 5 : 0.01);
 
-/** For codes that leave the amount to the payer. */
+/** Asks for the amount if the QR code doesn't contain one. */
 export function PaymentAmountPage({ navigation, route }: RouteScreenProps<'pursavoPaymentAmountPage'>) {
   const { benefitId = '' } = route.params ?? {};
   const onCancelPage = route.params?.onCancelPage ?? walletGroupOf(benefitId)?.page;
@@ -31,7 +31,7 @@ export function PaymentAmountPage({ navigation, route }: RouteScreenProps<'pursa
   const payee = payeeOf(useAppSelector((state) => zkPaymentInfoSelectors(state, benefitId)));
   const [amount, setAmount] = useState<number | null>(null);
   const [isAsked, setAsked] = useState(false);
-  // A record that comes back without its figures doesn't take the limit away.
+  // A reload may return the wallet without its balance. The last known balance then remains the limit.
   const lastKnownBalance = useRef<number>(undefined);
   lastKnownBalance.current = wallet?.balance || lastKnownBalance.current;
 
@@ -62,7 +62,7 @@ export function PaymentAmountPage({ navigation, route }: RouteScreenProps<'pursa
         onPress={() => {
           if (!amount) return;
           dispatch(zkPaymentActions.setPaymentAmount({ benefitId, amount }));
-          // Never an earlier payment's confirmation that is still open below.
+          // `push` always opens a new page, even if an earlier payment's confirmation is still open below.
           navigation.push('pursavoPaymentConfirmationPage', { benefitId, onCancelPage });
         }}
       />

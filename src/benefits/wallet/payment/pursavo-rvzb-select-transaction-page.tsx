@@ -9,13 +9,13 @@ import { BlockButton, BlockSelector, BlockSelectorDisabledType, Text } from '@/d
 import { MastheadScrollview } from '@/navigation/helpers/page-masthead';
 import { BenefitId } from '../../benefit-id';
 
-/** What to do with a cash payout: move it to the own account, or pay somebody. */
+/** Lets the user transfer a cash payout to their own bank account, or pay with it. */
 export function PursavoRvzbSelectTransactionPage({ route }: RouteScreenProps<'pursavoRvzbSelectTransactionPage'>) {
   const { benefitId = BenefitId.LQI } = route.params ?? {};
   const theme = useAppSelector(getTheme);
   const { isUnderMaintenance } = usePaymentMaintenance(PaymentSystem.PAYNOW);
   const [chosen, setChosen] = useState<'transfer' | 'scan'>();
-  // The rail may go down after it was chosen.
+  // PayNow may go down after the user has chosen the transfer.
   const selected = chosen === 'transfer' && isUnderMaintenance ? undefined : chosen;
 
   const goOn = () => {

@@ -10,14 +10,14 @@ import type { WalletPage } from '../../wallets';
 import { isOfPayment } from '../payment-in-hand';
 
 /**
- * Ends a payment. One that began with a link may have no wallet page below it: then that takes the place of the payment's
- * pages. Without a page the benefit is no wallet.
+ * Ends a payment and shows its wallet. If the payment began with a deep link, no wallet page is open. Then a new one
+ * replaces the payment's pages. `page` is undefined if the benefit isn't a wallet.
  */
 export function returnToWallet(navigation: ScreenNavigation, page: WalletPage | undefined, benefitId: string): void {
   if (!page) {
     navigation.popToTop();
   } else if (navigation.getState().routes.some(({ name }) => name === page)) {
-    // The page keeps what a message has opened it with, else it would take that for news, and load once more.
+    // `merge` keeps the page's other parameters. A change of `navActionTimestamp` would reload the wallet once more.
     navigation.popTo(page, { benefitId }, { merge: true });
   } else {
     navigation.push(page, { benefitId });
@@ -26,8 +26,8 @@ export function returnToWallet(navigation: ScreenNavigation, page: WalletPage | 
 }
 
 /**
- * Fetches the wallet anew before its user goes on. They go on however the fetch ends, so that nobody is held on a page by a
- * service that is down or a login that they don't want.
+ * Returns a function that reloads the wallet and then calls `goOn`, unless the user has left the page. It does so even
+ * if the load fails. Otherwise an outage or a cancelled login would trap the user on the page.
  */
 export function useRefreshBefore(benefitId: string): (goOn: () => void) => Promise<void> {
   const dispatch = useAppDispatch();

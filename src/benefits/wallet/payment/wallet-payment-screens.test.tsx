@@ -9,7 +9,7 @@ const pages = [
   'pursavoPaymentAmountPage',
   'pursavoPaymentConfirmationPage',
   'pursavoTransferConfirmationPage',
-  // Nothing was paid, and nothing has failed.
+  // These pages need a payment that was made or has failed.
   'pursavoPaymentSuccessPage',
   'pursavoPaymentFailedPage',
   'pursavoCreditTransferPage',

@@ -25,7 +25,7 @@ const referenceOf = (params: unknown): unknown => {
   return isRecord(transaction) && isRecord(transaction.refID) ? transaction.refID.value : undefined;
 };
 
-/** Paying by codes, moving money to the own account, and handing credits to somebody else. */
+/** Pages for payments by QR code, for transfers to the user's own account, and for credit transfers to other people. */
 export const walletPaymentScreens = {
   pursavoQrCodeScannerPage: {
     get component() {
@@ -80,7 +80,8 @@ export const walletPaymentScreens = {
     setScreenName: nameAs(({ isTransferCampaign }) =>
       isTransferCampaign === true ? BenefitType.TRANSFER_SUCCESS : BenefitType.SUCCESS,
     ),
-    // Messages tell of credits that have arrived. None takes the place of a payment that the user has just made.
+    // Push messages about credit transfers open this page, too. They must not replace the result of a payment that the
+    // user has just made.
     isOnNavActionTargetPage: ({ payload }: NavigationAction, route, isSameRouteName) => {
       if (!isSameRouteName) return false;
       if (paramsOf(route).isTransferCampaign !== true) return true;

@@ -7,7 +7,7 @@ import { activeLanguageSelector } from '../events-slice';
 export const formatDateLabel = (label: string): string => label || translateContext(EventsKeys.messageDate);
 export const formatTimeLabel = (label: string): string => label || translateContext(EventsKeys.messageTime);
 
-/** The venues of the stored event, in words; null without an event. */
+/** The stored event and its venues, formatted for display. Null without an event. */
 export const eventLocationSelector = createSelector(
   [eventDetailSelector, activeLanguageSelector],
   (detail, language) =>

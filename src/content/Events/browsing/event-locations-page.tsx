@@ -16,12 +16,15 @@ import { type EventLocations, eventLocationSelector } from './event-location-sel
 import { EventNoLongerAvailablePageComponent } from './event-no-longer-available-page';
 import { eventScreenName } from './event-screen-name';
 
-/** How many places each session of the venue has left is asked anew; what the user has booked is not. */
+/**
+ * Opens the details of one venue. Before that, loads how many places its sessions have left, but not the user's
+ * bookings.
+ */
 async function openVenue(detail: EventDetail, index: number, navigation: ScreenNavigation): Promise<void> {
   const isInView = rememberPage();
   store.dispatch(Events.detail.set(detail, index));
   if (featureConfig.isEventRegisterEnabled) {
-    // The page that the user has gone to meanwhile may show another event.
+    // If the user has gone to another page, that page may show another event. Don't replace its data.
     const setStatuses = (statuses: Parameters<typeof Events.sessionBookingStatus.set>[0]) =>
       isInView() && store.dispatch(Events.sessionBookingStatus.set(statuses));
     await setBookingStatuses(detail, setStatuses, null, index);
@@ -60,7 +63,7 @@ interface LocationsProps {
   navigation: ScreenNavigation;
 }
 
-/** Stays as it was first drawn. */
+/** Never re-renders: the list keeps the texts of its first render. */
 const Locations = memo(
   function Locations({ detail, navigation }: LocationsProps) {
     const [{ theme, locations }] = useState(() => {
@@ -103,12 +106,12 @@ const Locations = memo(
 
 type Props = RouteScreenProps<'eventLocations'> & WithScreenNameProps;
 
-/** Where the stored event takes place. */
+/** Lists the venues of the stored event. */
 export const EventLocationsPage = withScreenName(({ navigation, setScreenNameFn }: Props) => {
   const detail = useAppSelector(eventDetailSelector);
   useLayoutEffect(() => setScreenNameFn(() => eventScreenName('eventLocations')), [setScreenNameFn]);
   if (!detail?.eventVenues.length) return <EventNoLongerAvailablePageComponent />;
-  // Another event may come to the page while it is open.
+  // Another event may replace this one while the page is open. The `key` then creates a new list.
   return <Locations key={detail.id} detail={detail} navigation={navigation} />;
 });
 

@@ -6,7 +6,7 @@ import { ErrorPageDisplay } from '@/error-pages/error-page-display';
 import { useTranslation } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys, EventsKeys } from '@/i18n/translation-keys';
 
-/** Also what the other events pages show when a link opens them without an event. */
+/** Also shown by the other event pages when a deep link opens them without an event. */
 export const EventNoLongerAvailablePageComponent = () => (
   <ErrorPageDisplay
     theme={useAppSelector(getTheme)}

@@ -11,7 +11,10 @@ const suffixes = {
   eventRegistrationSuccessPage: 'RegistrationSuccessPage',
 } as const;
 
-/** The analytics name of a page that shows the stored event; none without an event, so that the route's name counts. */
+/**
+ * Returns the analytics name of a page about the stored event. Undefined without an event: then the route's name is
+ * used.
+ */
 export function eventScreenName(route: keyof typeof suffixes): string | undefined {
   const state = store.getState();
   const detail = eventDetailSelector(state);

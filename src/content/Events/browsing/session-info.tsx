@@ -19,14 +19,14 @@ interface EventDetailsInfoProps {
   type: keyof typeof icons;
   title?: string;
   secondaryTitle?: string | null;
-  /** Follows the title in bold. */
+  /** Shown in bold after the title. */
   content?: string;
   disable?: boolean;
   shouldHighlightContent?: boolean;
   icon?: boolean;
 }
 
-/** One thing to know of a session. */
+/** One line about a session, with an icon. */
 export function EventDetailsInfo(props: EventDetailsInfoProps) {
   const { theme = Theme.THEME_1, type, title, secondaryTitle, content, disable, shouldHighlightContent } = props;
   const { icon = true } = props;
@@ -63,11 +63,11 @@ interface SessionInfoProps {
   theme?: Theme;
   sessionLabel: EventSessionLabel;
   availability?: SessionAvailability | null;
-  /** Ends the test identifier. */
+  /** Suffix of the test id. */
   index?: string | number;
 }
 
-/** What sets a session apart, and how many places it has. Leaves a fifth of the width to whoever offers a choice. */
+/** The details of a session and the number of places left. Takes 80% of the width, to leave room for a checkbox. */
 export function SessionInfo({ theme, sessionLabel, availability, index = '' }: SessionInfoProps) {
   const { price, date, dateTimeDesc, time, languages } = sessionLabel;
   const row = { theme, disable: availability?.isNotBookable };

@@ -7,12 +7,12 @@ import { getBookingTransaction, getEventDetails, toEventDetailRequest } from '..
 import { DateSection, type EventDetail, Events, EventTemporalZone, type EventUserParticulars } from '../events-slice';
 
 export interface EarlierRegistration {
-  /** With the booked venue and sessions alone. */
+  /** Contains only the booked venue and sessions. */
   detail: EventDetail;
   particulars: EventUserParticulars;
 }
 
-/** What is booked of an event in the user's language; nothing when the event no longer has it. */
+/** Returns the booked part of a translated event, or null if the event no longer contains it. */
 function bookedPartOf(translated: EventDetail | null | undefined, summary: EventDetail): EventDetail | null {
   const [booked] = summary.eventVenues;
   const bookedIds = new Set(booked?.eventSessions?.map(({ sessionId }) => sessionId));
@@ -31,7 +31,7 @@ async function inLanguage(summary: EventDetail, language: QELLanguage): Promise<
   return bookedPartOf(translated, summary) ?? summary;
 }
 
-/** Null when another user has logged in meanwhile. */
+/** Loads an earlier registration. Returns null if another user has logged in meanwhile. */
 export async function loadRegistration(
   transactionId: string,
   language: QELLanguage,

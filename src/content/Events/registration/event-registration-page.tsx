@@ -32,32 +32,33 @@ import { useTodaysPlaces } from './venue-statuses';
 
 declare module '@/base/route-params' {
   interface RouteParams {
-    /** After a registration for the same event the choice starts anew. */
+    /** Clears the selection for another registration at the same event. */
     eventRegistration: { shouldResetSelectedSessions?: boolean } | undefined;
   }
 }
 
-/** Nothing is left to choose. */
+/** Returns the reason why the user can't choose any session, if there is one. */
 function obstacleIn({ eventRegistrationList, userBookingStatus, bookingStatus }: EventMultipleInfo) {
   const sessionIds = eventRegistrationList.map(({ sessionId }) => sessionId);
   if (areAllRegistered(sessionIds, userBookingStatus)) return 'registered';
   return isEventFull(eventRegistrationList, bookingStatus) ? 'full' : undefined;
 }
 
-/** The first of three steps: which sessions. Whoever opens it has brought event, particulars and vacancies up to date. */
+/** Step 1 of 3: the user chooses sessions. Before opening this page, call `prepareRegistration`. */
 export function EventRegistrationPage({ navigation, route }: RouteScreenProps<'eventRegistration'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
   const condition = useAppSelector(eventVenueConditionSelector);
   const commonInfo = useAppSelector(eventCommonInfoSelector);
   const multipleInfo = useAppSelector(eventMultipleInfoSelector);
-  // Sessions that fill up later say so in their rows, beside those that can still be had.
+  // Checked only when the page opens. Sessions that fill up later say so in their rows.
   const [obstacle] = useState(() => obstacleIn(multipleInfo));
   usePageInstead(navigation, !commonInfo, 'events');
   useTodaysPlaces();
 
   const open = useEffectEvent(() => {
-    // From nothing the list starts afresh, with the only session of a venue chosen: nobody could choose it there.
+    // Clears the list, so that the selector creates a new one. There a venue's only session is already selected, since
+    // the page has no checkbox for it.
     if (route.params?.shouldResetSelectedSessions) dispatch(Events.eventRegistration.update([]));
   });
   useLayoutEffect(() => {

@@ -35,12 +35,12 @@ import { AggregatedEventContents, RegisteredSessions, UnsuccessfulSessions } fro
 
 declare module '@/base/route-params' {
   interface RouteParams {
-    /** The result of the registration lies in the store. */
+    /** The page reads the result of the registration from the store. */
     eventRegistrationSuccessPage: { disableBackPress: true };
   }
 }
 
-/** The event as the calendar is to have it: the venue has the booked sessions alone. */
+/** Returns the event for the calendar: the venue has only the booked sessions. */
 function withBookedSessions(detail: EventDetail, venueIndex: number, results: readonly UserBooking[]): EventDetail {
   const booked = new Set(
     results.flatMap(({ sessionId, status }) => (status === UserBookingStatus.BOOKED ? sessionId : [])),
@@ -65,7 +65,7 @@ function Result({ navigation }: { navigation: ScreenNavigation }) {
   const condition = useAppSelector(eventVenueConditionSelector);
   const commonInfo = useAppSelector(eventCommonInfoSelector);
   const { availabilityInfo } = useAppSelector(eventMultipleInfoSelector);
-  // Another registration may begin above this page.
+  // Copied, because another registration may begin above this page.
   const [particulars] = useState(() => userParticularsSelector(store.getState()));
   const results = useAppSelector(bookingResultSelector);
   const { bookedSessionLabels, notBookedSessionLabels } = useAppSelector(getBookingResultSelector);
@@ -146,7 +146,7 @@ const logSuccess = () =>
 
 const PAUSE_BEFORE_LOG_MS = 500;
 
-/** The last of three steps: what has been booked, and what has not. There is no way back to what was sent. */
+/** Step 3 of 3: shows which sessions were booked, and which weren't. The user can't go back to the form. */
 class Page extends ScreenComponent<RouteScreenProps<'eventRegistrationSuccessPage'>> {
   private logTimer?: ReturnType<typeof setTimeout>;
 

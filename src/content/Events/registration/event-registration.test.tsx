@@ -54,12 +54,12 @@ const maren = {
   mobileNo: { nbr: '81234567' },
 };
 
-/** What the service knows. A booking is answered by `book`, which may change it. */
+/** The state of the fake booking service. `book` answers a booking request, and may change the state. */
 const service = {
   vacancies: {} as Partial<Record<SessionId, number>>,
   booked: [] as SessionId[],
   book: (): TestAnswer => ({}),
-  /** Statuses don't come before. */
+  /** The service answers requests for statuses only after this promise has resolved. */
   isReady: Promise.resolve(),
 };
 const refusal = (errorCode: string): TestAnswer => ({ status: 400, body: { errorCode } });
@@ -103,7 +103,7 @@ beforeEach(async () => {
   logEvent.mockClear();
 });
 
-/** As the details page does. */
+/** Opens the page with the same data in the store as the details page does. */
 async function openSelection(...sessionIds: SessionId[]) {
   store.dispatch(Events.detail.set(eventWith(...sessionIds.map((id) => session(id))), 0));
   store.dispatch(Events.userParticulars.set(await getPersonData(null)));
@@ -141,7 +141,7 @@ it('books the chosen sessions, and says which of them it has not got', async () 
   await choose('b', 'c');
   await press('Register');
   await press('View summary');
-  // A page of its own, and nothing is left to register for.
+  // The second registration has its own success page, and no session is left to register for.
   expect(openRoutes().filter((name) => name === 'eventRegistrationSuccessPage')).toHaveLength(2);
   expect(screen.queryByRole('button', { name: 'Register another session' })).toBeNull();
 });
@@ -221,7 +221,7 @@ it('keeps the contact data that the user has typed, for another session too', as
   await choose('a');
   fireEvent.change(screen.getByLabelText('Contact number'), { target: { value: '91234567' } });
   act(navigateBack);
-  // Before that a second press counts as the same.
+  // Within a second, another press would count as a double tap.
   await pass(1000);
   vi.useRealTimers();
   await press('Next');

@@ -10,7 +10,7 @@ const openListingAboveFirst = (navigation: Pick<NavigationProp<ParamListBase>, '
     CommonActions.reset({ ...state, index: 1, routes: [...state.routes.slice(0, 1), { name: 'events' }] }),
   );
 
-/** To the listing as the user has left it, or to a new one above the first page. */
+/** Goes back to the event list if it is open. Otherwise opens a new one above the first page. */
 export function backToEventsListing(navigation: ScreenNavigation): void {
   const listing = lowest(navigation, 'events');
   if (listing >= 0) cutStack(navigation, (_route, index) => index <= listing);

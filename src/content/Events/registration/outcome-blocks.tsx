@@ -13,7 +13,7 @@ interface TopImageProps extends BlockProps {
   displayUnsuccessfulSessions?: boolean;
 }
 
-/** What has come of the registration. */
+/** The result of the registration. */
 export const TopImage = ({ theme, translation, displayUnsuccessfulSessions = false }: TopImageProps) => (
   <Outcome
     theme={theme}

@@ -3,7 +3,7 @@ import { email, mandatory, phone, postalCode } from '@/forms/field-validators';
 import { type ValidationResult, ValidationStatus } from '@/forms/validation-result';
 import type { EventUserParticulars } from '../events-slice';
 
-/** What the user may change before registering. */
+/** The data that the user can change before registering. */
 export type ParticularInputs = Pick<EventUserParticulars, 'postal' | 'mobileNo' | 'email'>;
 export type ParticularField = keyof ParticularInputs;
 type InputErrors = { readonly [F in ParticularField]?: string };
@@ -19,7 +19,7 @@ const checks: { readonly [F in ParticularField]: (value: string) => string | und
 
 const fields = ['postal', 'mobileNo', 'email'] as const;
 
-/** What is wrong, by field; nothing where all is well. */
+/** Returns an error message for each invalid field. */
 export const validateParticulars = (inputs: ParticularInputs): InputErrors =>
   Object.fromEntries(
     fields.flatMap((field) => {
@@ -28,7 +28,7 @@ export const validateParticulars = (inputs: ParticularInputs): InputErrors =>
     }),
   );
 
-/** The messages follow when a field is left, not while the user types in it. */
+/** Updates a field's error message when the user leaves the field, not while they are typing. */
 export function useParticularsForm(particulars: EventUserParticulars | null) {
   const [inputs, setInputs] = useState<ParticularInputs>(() => ({
     postal: particulars?.postal || particulars?.newPostal,
@@ -42,7 +42,7 @@ export function useParticularsForm(particulars: EventUserParticulars | null) {
     change: (field: ParticularField, text: string) => setInputs((before) => ({ ...before, [field]: text })),
     validate: (field: ParticularField) =>
       setErrors((before) => ({ ...before, [field]: validateParticulars(inputs)[field] })),
-    /** Whether all fields pass. */
+    /** Returns whether all fields are valid. */
     validateAll(): boolean {
       const found = validateParticulars(inputs);
       setErrors(found);

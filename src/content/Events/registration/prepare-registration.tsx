@@ -11,13 +11,13 @@ import { isStillShown, refreshStatuses, shownVenue } from './venue-statuses';
 
 interface PrepareOptions {
   modalHeader?: Pick<BasicModalParams, 'headerLeft' | 'headerTitle'>;
-  /** Of a registration just made: the user may have typed other contact data than his record has. */
+  /** The data of a registration just made. Its contact data may differ from the person data. */
   previous?: EventUserParticulars;
 }
 
 /**
- * Stores what a registration for the shown venue begins with: who registers, and which sessions he can have. False when
- * there is to be none: he isn't signed in, his data lack something, or he has gone elsewhere in these seconds.
+ * Prepares a registration for the selected venue: stores the user's person data and the statuses of the sessions.
+ * Returns false if the user isn't signed in, has incomplete person data, or has left the page meanwhile.
  */
 export async function prepareRegistration(
   navigation: ScreenNavigation,

@@ -8,7 +8,7 @@ import { formatDate } from '../event-labels';
 import { userParticularsSelector } from '../registration-result';
 import { eventRegistrationRecordiaDetailsTranslationSelector } from './registration-texts';
 
-/** What the organiser learns of the user besides what he types. */
+/** Lists the person data that the organiser gets in addition to the form. */
 export function RecordiaDetailsPage({ navigation }: RouteScreenProps<'eventRegistrationRecordiaDetails'>) {
   const theme = useAppSelector(getTheme);
   const texts = useAppSelector(eventRegistrationRecordiaDetailsTranslationSelector);

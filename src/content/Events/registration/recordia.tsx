@@ -17,13 +17,13 @@ interface RecordiaProps {
     emailLabel: string;
   };
   showCaret?: boolean;
-  /** A press opens the other person data. */
+  /** A tap opens the other person data. */
   shouldNavigateRecordiaSection?: boolean;
 }
 
 const openDetails = () => navigateToRoute('eventRegistrationRecordiaDetails');
 
-/** Who has registered, and how he can be reached. */
+/** The name and contact data of the registered user. */
 export function Recordia(props: RecordiaProps) {
   const { theme, userParticulars, translation, showCaret, shouldNavigateRecordiaSection = true } = props;
   const { name, jwdxqb, newPostal, mobileNo, email } = userParticulars;

@@ -18,13 +18,13 @@ interface EventAlertProps {
   children: ReactNode;
 }
 
-/** Takes the place of its page: the button is the only way out. */
+/** Shown instead of its page. The button is the only way out. */
 export function EventAlert({ backButtonText, handleBackButton, children }: EventAlertProps) {
   const theme = useAppSelector(getTheme);
   const [isVisible, setVisible] = useState(true);
   const press = () => {
     setVisible(false);
-    // Only iOS tells when the window has gone, and shows no other page before.
+    // iOS can't show another page before the modal has closed. Only iOS reports that, through `onModalHide`.
     if (os !== 'ios') handleBackButton();
   };
   return (
@@ -32,7 +32,7 @@ export function EventAlert({ backButtonText, handleBackButton, children }: Event
       theme={theme}
       animation="none"
       isVisible={isVisible}
-      // The window also goes for as long as something else lies above the page.
+      // The modal also hides while something else covers the page. `isVisible` is still true then.
       onModalHide={() => isVisible || handleBackButton()}
     >
       <ScrollView bounces={false} style={styles.texts}>
@@ -45,12 +45,12 @@ export function EventAlert({ backButtonText, handleBackButton, children }: Event
 }
 
 interface AlertProps {
-  /** Of the page that shows the alert. */
+  /** The `navigation` of the page that shows the alert. */
   navigation: ScreenNavigation;
 }
 
 interface RegistrationAlertProps {
-  /** For the analytics. */
+  /** Only for analytics. */
   reason: string;
   title: string;
   description?: string;
@@ -121,7 +121,7 @@ export const PartialSuccessAlert = ({ navigation }: AlertProps) => (
     title={EventsKeys.titleEventPartialSuccess}
     description={EventsKeys.labelEventPartialSuccess}
     button={EventsKeys.buttonEventPartialSuccess}
-    // One that lies below already tells of an earlier registration.
+    // `push` always opens a new page: the page of an earlier registration may still be open below.
     leave={() => navigation.push('eventRegistrationSuccessPage', { disableBackPress: true })}
   />
 );

@@ -21,7 +21,7 @@ import {
   type UserBookingStatuses,
 } from '../events-slice';
 
-/** Ticked or not, every session of the shown venue. What was chosen for another venue doesn't count. */
+/** All sessions of the selected venue, selected or not. A selection for another venue is ignored. */
 export const eventRegistrationListSelector = createSelector(
   [eventDetailPageSelector, (state: AppState) => eventsState(state).eventRegistrationList, availabilitySelector],
   (page, chosen, { availabilityInfo }): readonly EventRegistration[] => {
@@ -47,7 +47,7 @@ export const eventRegistrationListSelector = createSelector(
 export const getSelectedEventRegistrations = (list: readonly EventRegistration[]): EventRegistration[] =>
   list.filter(({ selected }) => selected);
 
-/** The list after a press on one of its sessions. */
+/** Returns the list after a tap on one of its sessions. */
 export const withSessionPressed = (
   list: readonly EventRegistration[],
   pressed: number,
@@ -62,9 +62,9 @@ export interface EventCommonInfo {
   title: string;
   venueName: string;
   venueDesc?: string | null;
-  /** What can be said once for all sessions. */
+  /** The values that all sessions share. */
   sessionLabel: EventSessionLabel;
-  /** Of a venue's only session. */
+  /** Only set if the venue has a single session. */
   availabilityInfo?: SessionAvailability | null;
 }
 
@@ -97,7 +97,7 @@ export const registeredEventCommonInfoSelector = commonInfoOf(
   registerEventAvailabilitySelector,
 );
 
-/** What the sessions of the shown venue differ in. */
+/** The data that differ between the sessions of the selected venue. */
 export const eventMultipleInfoSelector = createSelector(
   [
     eventDetailPageSelector,
@@ -120,7 +120,7 @@ export type EventMultipleInfo = ReturnType<typeof eventMultipleInfoSelector>;
 export const alreadyRegisteredSessions = <T extends { status?: UserBookingStatus }>(items: readonly T[]): T[] =>
   items.filter(({ status }) => status === UserBookingStatus.BOOKED);
 
-/** Those that take nobody any more. */
+/** Returns the sessions that can't be booked any more. */
 export const invalidSessions = (items: readonly SessionBookingState[]): SessionBookingState[] =>
   items.filter(
     ({ vacancy, bookingStatus }) =>
@@ -129,12 +129,15 @@ export const invalidSessions = (items: readonly SessionBookingState[]): SessionB
       bookingStatus === EventSessionBookingStatus.BOOKING_CLOSED,
   );
 
-/** The user has a place in each of these sessions. */
+/** Whether the user is registered for all of these sessions. */
 export const areAllRegistered = (sessionIds: readonly string[], statuses: UserBookingStatuses | null): boolean =>
   sessionIds.length > 0 &&
   alreadyRegisteredSessions(sessionIds.map((id) => ({ status: statuses?.[id] }))).length === sessionIds.length;
 
-/** No session of the list takes anybody. One whose state nobody has told is not booked here, and may. */
+/**
+ * Whether no session of the list can be booked any more. A session without a status isn't booked in the app, so it may
+ * still have places.
+ */
 export const isEventFull = (list: readonly EventRegistration[], statuses: SessionBookingStatuses | null): boolean =>
   list.length > 0 &&
   invalidSessions(list.flatMap(({ sessionId }) => statuses?.[sessionId] ?? [])).length === list.length;

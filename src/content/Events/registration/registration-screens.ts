@@ -39,7 +39,7 @@ export const eventRegistrationScreens = {
       return EventRegistrationSuccessSummaryPage;
     },
     options: { headerShown: false },
-    // A message may bring another registration to the page that is open.
+    // A message may be about another registration than the one in view.
     isOnNavActionTargetPage: () => false,
   },
 } satisfies ScreenMap;

@@ -3,7 +3,7 @@ import { translateContext } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
 import { activeLanguageSelector } from '../events-slice';
 
-/** The particulars page's. */
+/** The texts of the particulars page. */
 export const eventRegistrationUserParticularsTranslationSelector = createSelector(
   [activeLanguageSelector],
   (language) => ({
@@ -19,7 +19,7 @@ export const eventRegistrationUserParticularsTranslationSelector = createSelecto
   }),
 );
 
-/** Those of the page that lists the person data. */
+/** The texts of the page that lists the person data. */
 export const eventRegistrationRecordiaDetailsTranslationSelector = createSelector(
   [activeLanguageSelector],
   (language) => ({

@@ -12,12 +12,12 @@ interface AggregatedEventContentsProps {
   theme: Theme;
   eventCommonInfo: EventCommonInfo;
   eventVenueCondition: Pick<EventVenueCondition, 'hasCommonDetails'>;
-  /** There is one session: what sets it apart is said here, too. */
+  /** Set this for a single session, to show its own values here, too. */
   displayMergedDetailsForMultiple: boolean;
   multipleInfoSessionLabels: readonly EventSessionLabel[];
 }
 
-/** The event, and what its sessions have in common. */
+/** The event, and the values that its sessions share. */
 export function AggregatedEventContents(props: AggregatedEventContentsProps) {
   const { theme, eventCommonInfo, eventVenueCondition, displayMergedDetailsForMultiple } = props;
   const { title, venueName, venueDesc, sessionLabel } = eventCommonInfo;
@@ -63,7 +63,7 @@ export function RegisteredSessions({ theme, sessionLabels, translation }: Regist
   );
 }
 
-/** "1 May 2024, 9:00am, English": what the session doesn't say itself, it shares with the others. */
+/** Returns for instance "1 May 2024, 9:00am, English". Values that all sessions share come from `common`. */
 const unsuccessfulSessionLine = (own: EventSessionLabel, common: EventSessionLabel): string =>
   [own.date || common.date, own.time || common.time, own.languages || common.languages].filter(Boolean).join(', ');
 

@@ -30,7 +30,7 @@ interface SelectorProps {
 
 function SessionSelector({ index, sessionLabel, isSelected, allowBulkBooking, onPress, theme }: SelectorProps) {
   const { date, time, languages, price } = sessionLabel;
-  /** The row beside the selector says it to those who see it. */
+  /** For screen readers. Sighted users read these texts in the row beside the control. */
   const name = [date, time, languages, price].filter(Boolean).join(', ');
   const press = () => onPress(index, allowBulkBooking);
   if (allowBulkBooking) {
@@ -65,7 +65,7 @@ type SessionsProps = Omit<EventMultipleInfo, 'bookingStatus'> & {
   onPress: (index: number, allowBulkBooking: boolean) => void;
 };
 
-/** The sessions to choose from. One that can't be booked says why, and has nothing to press. */
+/** The sessions to choose from. A session that can't be booked shows the reason, and has no checkbox. */
 export function Sessions(props: SessionsProps) {
   const { allowBulkBooking, availabilityInfo, userBookingStatus, eventRegistrationList, sessionLabels } = props;
   const { theme, translation, onPress } = props;

@@ -30,14 +30,14 @@ import { AggregatedEventContents, RegisteredSessions } from './session-summaries
 
 declare module '@/base/route-params' {
   interface RouteParams {
-    /** The number of the booking. */
+    /** The transaction id of the booking. */
     'eventRegistration/successSummary': { id: string };
   }
 }
 
 const StickyScrollView = withStickyNav(ScrollView);
 
-/** An earlier registration; messages lead here. */
+/** Shows an earlier registration. Messages open this page. */
 export function EventRegistrationSuccessSummaryPage({
   navigation,
   route,
@@ -54,7 +54,7 @@ export function EventRegistrationSuccessSummaryPage({
         style={{ backgroundColor: Background }}
         contentContainerStyle={styles.content}
       >
-        {/* A message may bring another registration to the page that is open. */}
+        {/* The `key` is needed because a message can open another registration on the same page. */}
         {id && <Registration key={id} id={id} navigation={navigation} />}
       </StickyScrollView>
       {CalendarEventsController.displayToastbar()}
@@ -78,7 +78,7 @@ function useEarlierRegistration({ id, navigation }: RegistrationProps) {
     loads.first({
       load: () => loadRegistration(id, activeLanguageSelector(store.getState())),
       store: (loaded) => {
-        // The index belongs to an event that may be open below this page.
+        // Keeps the index as it is: it belongs to an event that may be open below this page.
         const venueIndex = selectedVenueIndexSelector(store.getState()) ?? 0;
         dispatch(Events.registeredDetail.set(loaded.detail, venueIndex));
         setRegistration(loaded);
@@ -97,11 +97,12 @@ function useEarlierRegistration({ id, navigation }: RegistrationProps) {
     return () => loads.drop();
   }, [loads]);
   useEffect(() => {
-    // Back from the error page without a retry: there is nothing to see.
+    // The user has left the error page without a retry, and this page is empty.
     if (isFocused && hasFailed.current) navigation.goBack();
   }, [isFocused, navigation]);
 
   const stored = useAppSelector(registeredEventDetailSelector);
+  // The page's selectors read the stored event. Show nothing while that is another one.
   return registration?.detail === stored ? registration : undefined;
 }
 
@@ -152,9 +153,9 @@ const FOOT = 40;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // The navigation bar lies over the beginning.
+  // The navigation bar covers the top of the content.
   content: { flexGrow: 1, paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingTop: 58, paddingBottom: FOOT },
   strip: { ...ViewStyles.FullWidth, paddingVertical: 16, borderTopWidth: 1, borderBottomWidth: 1 },
-  // Its colour reaches the foot of the page.
+  // Its background colour reaches the bottom of the page.
   sessions: { ...ViewStyles.FullWidth, flexGrow: 1, paddingTop: 16, paddingBottom: 16 + FOOT, marginBottom: -FOOT },
 });

@@ -8,7 +8,7 @@ interface TitleProps {
   venueDesc?: string | null;
 }
 
-/** Which event, and where. */
+/** The event's title and venue. */
 export const Title = ({ theme, title, venueName, venueDesc }: TitleProps) => (
   <View style={styles.title}>
     <Text.H3 theme={theme} accessibilityRole="header">

@@ -37,7 +37,7 @@ const alerts = {
   'partly booked': PartialSuccessAlert,
 } satisfies { [O in Exclude<BookingOutcome, 'booked'>]: unknown };
 
-/** The second of three steps: how the user can be reached. Registers him. */
+/** Step 2 of 3: the user checks their contact data and registers. */
 export function UserParticularsPage({ navigation }: RouteScreenProps<'eventRegistrationUserParticulars'>) {
   const particulars = useAppSelector(userParticularsSelector);
   const event = useAppSelector(eventDetailPageSelector);
@@ -52,7 +52,7 @@ interface ParticularsProps {
 
 function storeInputs({ postal, mobileNo = '', email }: ParticularInputs): void {
   const stored = userParticularsSelector(store.getState());
-  // Nothing of a user who has gone comes back.
+  // After a change of user, the previous user's data must not be stored again.
   if (!stored) return;
   store.dispatch(Events.userParticulars.update(mobileNo, email, stored.postal ? undefined : (postal ?? '')));
 }
@@ -80,7 +80,7 @@ function useRegistration(navigation: ScreenNavigation, form: ReturnType<typeof u
       content_type: SelectContentType.EVENT_USER_PARTICULAR_REGISTER_CLICK,
       item_id: `emailChanged:${emailChanged}/contactChanged:${contactChanged}`,
     });
-    // A second run beside the first would book everything twice.
+    // A second tap must not book everything twice.
     if (isRegistering.current) return;
     isRegistering.current = true;
     try {
@@ -97,7 +97,7 @@ function Particulars({ navigation, particulars }: ParticularsProps) {
   const texts = useAppSelector(eventRegistrationUserParticularsTranslationSelector);
   const form = useParticularsForm(particulars);
   const { alert, handleRegister } = useRegistration(navigation, form);
-  // Who goes back to the sessions finds it here again.
+  // Keeps the input for a user who goes back to the sessions and returns.
   const keepInputs = useEffectEvent(() => storeInputs(form.inputs));
   useEffect(() => () => keepInputs(), []);
   if (alert) {
@@ -157,7 +157,7 @@ function Particulars({ navigation, particulars }: ParticularsProps) {
 
 const styles = StyleSheet.create({
   message: { marginBottom: 24 },
-  // What follows stands at the foot of the page.
+  // Pushes the instruction to the bottom of the page.
   form: { flexGrow: 1, paddingTop: 32 },
   instruction: { marginBottom: 24 },
 });

@@ -8,7 +8,7 @@ import { eventDetailSelector, selectedVenueIndexSelector } from '../event-detail
 import { type Attention, getPlacesLeft, getUserBookingStatus } from '../events-client';
 import { type EventDetail, Events } from '../events-slice';
 
-/** What a registration is for. */
+/** The event and venue that the user is looking at. */
 export interface ShownVenue {
   event: EventDetail;
   venueIndex: number;
@@ -19,7 +19,7 @@ export function shownVenue(state: AppState): ShownVenue | null {
   return event && { event, venueIndex: selectedVenueIndexSelector(state) ?? 0 };
 }
 
-/** The user may have opened another event, or another venue, while something was under way. */
+/** Whether the user is still looking at this venue. They may have opened another one during a request. */
 export function isStillShown({ event, venueIndex }: ShownVenue): boolean {
   const shown = shownVenue(store.getState());
   return shown?.event.id === event.id && shown.venueIndex === venueIndex;
@@ -33,14 +33,14 @@ async function refreshPlaces(venue: ShownVenue, { isInBackground = false }: Atte
   if (isStillShown(venue)) store.dispatch(Events.sessionBookingStatus.set(places));
 }
 
-/** How many places each session has left, and which of them the user has booked. */
+/** Reloads how many places each session has left, and which sessions the user has booked. */
 export async function refreshStatuses(venue: ShownVenue, attention: Attention = {}): Promise<void> {
   await refreshPlaces(venue, attention);
   const bookings = await getUserBookingStatus(venue.event.id, attention);
   if (isStillShown(venue)) store.dispatch(Events.userBookingStatus.set(bookings));
 }
 
-/** Who comes back to the page on another day finds the sessions closed that have begun. */
+/** Reloads the places when the user comes back on another day. Sessions that have begun are closed then. */
 export function useTodaysPlaces(): void {
   useLoadedDay(useIsFocused(), () => {
     const venue = shownVenue(store.getState());

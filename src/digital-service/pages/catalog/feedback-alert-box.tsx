@@ -13,7 +13,7 @@ async function writeFeedback(): Promise<void> {
   }
 }
 
-/** Asks what the user thinks of the directory. */
+/** Asks for feedback on the directory by e-mail. */
 export function FeedbackAlertBox({ theme }: { theme?: Theme }) {
   const text = useTranslation(ServicesKeys.feedbackBoxText);
   return (

@@ -26,7 +26,9 @@ const searchButton = {
   action: () => navigateToRoute('digitalServiceSearchPage'),
 } as const;
 
-/** All groups of services. Where the directory has no landing page yet, this takes its place on the tab. */
+/**
+ * Shows all groups of services. While a flag turns the landing page off, this is the first page of the services tab.
+ */
 export function ServiceCatalog({ isOnTab = false }: { isOnTab?: boolean }) {
   const theme = useAppSelector(getTheme);
   const { bottom } = useSafeAreaInsets();
@@ -72,7 +74,7 @@ export function ServiceCatalog({ isOnTab = false }: { isOnTab?: boolean }) {
   );
 }
 
-/** The catalogue above the tabs. */
+/** The catalogue as a page above the tabs. */
 export const ServiceCatalogPage = () => <ServiceCatalog />;
 
 const styles = StyleSheet.create({
@@ -80,7 +82,7 @@ const styles = StyleSheet.create({
   description: { marginTop: 8 },
   loginNotice: { marginTop: 16 },
   lock: { width: 16, height: 16 },
-  // Long words need more than a third of the room within the page's inset.
+  // Wider than the rest of the page, so that long words fit into a third of the width.
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 24, marginHorizontal: -16 },
   failure: { marginTop: 24 },
   cell: { width: '33%', alignItems: 'center', marginBottom: 16 },

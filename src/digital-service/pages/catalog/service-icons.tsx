@@ -15,7 +15,7 @@ interface DigitalServiceButtonProps {
   onPress: () => void;
 }
 
-/** A round icon with its name. What is missing of them shows as a grey shape. */
+/** A round icon with its name. A grey shape replaces a missing icon or name. */
 export function DigitalServiceButton({ imageUrl, title, theme, testID, onPress }: DigitalServiceButtonProps) {
   const { N5 } = ThemeSelector.getThemeAttributes(theme).colors.Neutrals;
   const pictureID = `digital-service-button-image-${testID}`;
@@ -43,7 +43,7 @@ export function DigitalServiceButton({ imageUrl, title, theme, testID, onPress }
   );
 }
 
-/** The skeleton is drawn in units of this width, whatever its size on the screen. */
+/** The skeleton's positions are for this width, and are scaled to the screen. */
 const DRAWING_WIDTH = 300;
 const ROW_HEIGHT = 100;
 const COLUMNS = [0, 110, 220];
@@ -85,12 +85,12 @@ export function DigitalServiceIconLoader({ numberOfRows = 3, style, testID }: Di
 interface DigitalServiceIconBtnListProps {
   hasLoaded: boolean;
   eserviceGroups: readonly EServiceGroupData[];
-  /** Of each cell. */
+  /** Applied to each cell. */
   style?: StyleProp<ViewStyle>;
   theme?: Theme;
 }
 
-/** The groups of services; a press loads one and opens it. */
+/** The groups of services. A tap loads a group and opens it. */
 export function DigitalServiceIconBtnList(props: DigitalServiceIconBtnListProps) {
   const { hasLoaded, eserviceGroups, style, theme } = props;
   if (!hasLoaded) return <DigitalServiceIconLoader testID="loadingServiceCatalog" style={styles.skeleton} />;

@@ -14,7 +14,10 @@ import { getServiceCatalog } from '../../directory-client';
 const CatalogLoadState = enumOf({ INITIAL: 0, REFRESHING: 1, LOADED: 2, ERROR: 3 });
 type CatalogLoadState = EnumValue<typeof CatalogLoadState>;
 
-/** The groups of services in the user's language. */
+/**
+ * Loads the groups of services in the user's language. If that has failed, tries again when the user returns to the
+ * page or app, or when the connection is back.
+ */
 export function useServiceCatalog() {
   const language = useAppSelector(getLanguage);
   const isFocused = useIsFocused();
@@ -55,9 +58,9 @@ export function useServiceCatalog() {
     eserviceGroups,
     refresh: () => load(language),
     isRefreshing: loadState === CatalogLoadState.REFRESHING,
-    /** There is something to show: after a failure that is what was there before. */
+    /** There are groups to show. After a failure, these are the ones that were loaded before. */
     hasLoaded: loadState === CatalogLoadState.LOADED || (loadState === CatalogLoadState.ERROR && !hasFailed),
-    /** There is nothing, and nothing on its way. */
+    /** There are no groups to show, and no load is running. */
     hasFailed,
   };
 }

@@ -5,13 +5,13 @@ import { isRecord } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
 import type { ServiceListing } from '../../service-listing';
 
-/** A link may bring anything in the place of a listing. */
+/** Checks a route parameter, which can be anything if a deep link opens the page. */
 export const isServiceListing = (value: unknown): value is ServiceListing =>
   isRecord(value) &&
   Array.isArray(value.subGroups) &&
   value.subGroups.every((section) => isRecord(section) && Array.isArray(section.data) && section.data.every(isRecord));
 
-/** Where a section list finds a service: its header is the first item of each section. */
+/** Returns the position of a service for `scrollToLocation`. The first item of each section is its header. */
 export function positionOf({ subGroups }: ServiceListing, serviceUuid: string | undefined) {
   if (!serviceUuid) return undefined;
   for (const [sectionIndex, { data }] of subGroups.entries()) {
@@ -21,10 +21,13 @@ export function positionOf({ subGroups }: ServiceListing, serviceUuid: string | 
   return undefined;
 }
 
-/** How the analytics call a service. */
+/** Returns the name of a service in analytics. */
 export const itemKeyOf = ({ type, id }: EServiceApiDomain) => `${typeToTag[type]}.${id}`;
 
-/** The service's own action stays as it is: other pages have it too. */
+/**
+ * Returns a copy of the service's action with a screen name for analytics. Other pages use the original, so it stays
+ * unchanged.
+ */
 export function actionOf(service: EServiceApiDomain): NavigationAction | undefined {
   const key = itemKeyOf(service);
   const webViewScreenName = featureConfig.isScreenNameRefreshEnabled ? `external@.<content.${key}>` : `content@.${key}`;

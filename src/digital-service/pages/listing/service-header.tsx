@@ -12,10 +12,10 @@ import { isExpiredEdd } from '@/profile/profile-helpers';
 import { userProfileActions, userProfileSelectors } from '@/profile/user-profile-slice';
 import type { ServiceListing } from '../../service-listing';
 
-/** The group for parents, who may have told the app when their child is due. */
+/** The group for parents. Its page also shows the expected delivery date. */
 const PARENTING_GROUP = 'category-6';
 
-/** When the user's child is due. A date that is long past is forgotten, here and in the user's stored preferences. */
+/** Shows the expected delivery date. A date that is long past is deleted, also from the user's stored preferences. */
 function DeliveryDate({ theme }: { theme?: Theme }) {
   const dispatch = useAppDispatch();
   const expectedDeliveryDate = useAppSelector(userProfileSelectors.getEDD);
@@ -41,7 +41,7 @@ type ServiceHeaderProps = Pick<ServiceListing, 'id' | 'name' | 'description' | '
   theme?: Theme;
 };
 
-/** What a group is about. */
+/** The picture, name and description of a group. */
 export function ServiceHeader({ id, name, description, backgroundImageUrl, theme }: ServiceHeaderProps) {
   const { Background, Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (

@@ -13,7 +13,7 @@ import { digitalServicesActions } from '../../digital-services-slice';
 import { actionOf, itemKeyOf } from './listing-rules';
 
 interface MaintenanceAlertBoxProps {
-  /** HTML, whose links open in a web view. */
+  /** HTML. Its links open in a web view. */
   bannerMessage: string;
   /** The analytics name of that web view. */
   screenName: string;
@@ -43,7 +43,7 @@ interface ServiceItemProps {
   theme?: Theme;
 }
 
-/** A service of a group. A press makes it a recent one and opens it. */
+/** A service in the list of its group. A tap opens it, and adds it to the recent ones. */
 export function ServiceItem({ item, subGroupName, theme }: ServiceItemProps) {
   const dispatch = useAppDispatch();
   const { id, type, title, subtitle, currentStatus, currentBanner } = item;

@@ -25,16 +25,16 @@ declare module '@/base/route-params' {
   }
 }
 
-/** By then the page has measured its rows. */
+/** Gives the list time to measure its rows. */
 const SCROLL_DELAY_MS = 250;
 
-/** One group of services. */
+/** Lists the services of one group. */
 export function ServiceListingPage({ navigation, route }: RouteScreenProps<'digitalServiceListingPage'>) {
   const theme = useAppSelector(getTheme);
   const { serviceListing, serviceUuid } = route.params ?? {};
   useNotFoundInstead(navigation, !isServiceListing(serviceListing));
   if (!isServiceListing(serviceListing)) return null;
-  // Another group starts at its top.
+  // The `key` makes another group start at the top.
   return <Services key={serviceListing.id} listing={serviceListing} serviceUuid={serviceUuid} theme={theme} />;
 }
 
@@ -62,7 +62,7 @@ function Services({ listing, serviceUuid, theme }: ServicesProps) {
       ref={list}
       sections={subGroups}
       keyExtractor={(_, index) => String(index)}
-      // A group is short, and only rows that have been drawn can be scrolled to.
+      // Renders all rows at once: the list can't scroll to others. A group is short.
       initialNumToRender={subGroups.reduce((count, { data }) => count + data.length + 2, 0)}
       stickySectionHeadersEnabled
       onScrollToIndexFailed={() => Logger.debug('Failed to scroll')}

@@ -9,8 +9,8 @@ import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 const { PRESS_SEARCH_RESULT, PRESS_SEARCH_RESULT_SUCCESS } = EServiceSearchActions;
 
 /**
- * Of all texts that an input has had, one after the other, those at which the user stopped to type: longer than the ones
- * around them, or the last one. A single text counts as it is.
+ * Takes all texts that an input has contained, in order. Returns the ones at which the user stopped typing: those
+ * longer than the texts before and after them, and the last one. A single text is always returned.
  */
 export function filterPeakQuery(inputs: readonly string[]): string[] {
   if (inputs.length === 1) return [...inputs];
@@ -21,7 +21,7 @@ export function filterPeakQuery(inputs: readonly string[]): string[] {
   });
 }
 
-/** With a service the term has led to it, or comes before the one that has. */
+/** Logs a search term. `eserviceUuid` is the service that the user has found with this term or with a later one. */
 export function eservicesSearchTermsLogging(
   eserviceUuid: string | null,
   searchTerm: string | undefined,
@@ -50,12 +50,12 @@ export function eservicesSearchResultsLogging(
   });
 }
 
-/** The search has ended without a service. */
+/** Call this when a search has ended without opening a service. */
 export function logAbandonedTerms(inputs: readonly string[], eventType: EServiceSearchActions): void {
   for (const term of filterPeakQuery(inputs)) eservicesSearchTermsLogging(null, term, eventType);
 }
 
-/** The search has ended with this service. */
+/** Call this when a search has ended with opening this service. */
 export function logSuccessfulTerms(inputs: readonly string[], eserviceUuid: string, index: number): void {
   const terms = filterPeakQuery(inputs);
   const last = terms.pop();

@@ -5,8 +5,9 @@ import { getServiceByContentId } from '../../eservice-ids';
 import { DigitalServiceNavigator } from '../../service-listing';
 
 /**
- * Finds out what opens a service: its own action or, while it is hidden or under maintenance, the listing of its group
- * with the service picked out. Opening is the caller's: the user may have gone on meanwhile.
+ * Returns a function that opens a service. If the service is hidden or under maintenance, the function opens the list
+ * of its group instead, and scrolls to the service. The caller decides whether to open it, since the user may have left
+ * the page meanwhile.
  */
 export async function digitalServiceRouter(contentId: string): Promise<() => Promise<void>> {
   const { id, currentStatus, action, eserviceGroupId } = await getServiceByContentId(contentId);

@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { TextHighlighter } from '@/platform/ui/text-highlighter';
 
-/** A service found, or one that was opened from the search before: such have no group. */
+/** A search result or a recent search. Recent searches have no group. */
 export interface ListedService {
   readonly uuid: string;
   readonly contentId: string;
@@ -12,7 +12,7 @@ export interface ListedService {
 
 interface ServiceRowProps {
   service: ListedService;
-  /** Printed bold in the title. */
+  /** These words are bold in the title. */
   searchWords?: readonly string[];
   onPress: () => void;
   theme?: Theme;

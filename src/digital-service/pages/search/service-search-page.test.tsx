@@ -25,7 +25,7 @@ const record = (title: string) => ({ uuid: `u-${title}`, contentId: title, title
 const group = { id: 'category-4', name: 'Travel' };
 const shown = { currentStatus: 'SHOW', action: { route: 'appointmentListingPage' } };
 
-/** What becomes of requests whose path holds this text; all others are answered. */
+/** The answers to requests whose path contains the key. Other requests get their normal answer. */
 let answers: { [text: string]: TestAnswer | Promise<TestAnswer> };
 let service: object;
 let requests: ReturnType<typeof answerRequests>;
@@ -144,7 +144,7 @@ it.each<[string, object, string]>([
   await open();
   await find('pas');
   await find('pass');
-  // Nobody waits for what is only remembered.
+  // The page must not wait until the service is saved as a recent one.
   answers = { saveEService: new Promise(() => {}) };
   await press(/pass 2$/);
   await settled();

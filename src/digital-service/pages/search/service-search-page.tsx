@@ -27,7 +27,7 @@ import { useTypedTerms } from './use-typed-terms';
 
 const StickyList = withStickyNav(PaginatedFlatList<ListedService>);
 
-/** Finds services by words. Until something is typed it offers those that the user has found before. */
+/** The search for services. Before the user types anything, it shows their recent searches. */
 export function ServiceSearchPage({ navigation }: RouteScreenProps<'digitalServiceSearchPage'>) {
   const theme = useAppSelector(getTheme);
   const isFocused = useIsFocused();
@@ -94,7 +94,7 @@ export function ServiceSearchPage({ navigation }: RouteScreenProps<'digitalServi
     [isSearch, searchInput, theme],
   );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each search, and the way back from it, begins at the top
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each search, and the way back, must start at the top
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [isSearch, results.typed]);
 
   const { ViewColors, IconColors } = ThemeSelector.getThemeStyle(theme);
@@ -192,7 +192,7 @@ function RecentSearchesHeader({ theme, onClear }: { theme?: Theme; onClear: () =
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // The bar lies over the beginning of the list.
+  // The search bar covers the top of the list.
   header: {
     flexDirection: 'row',
     alignItems: 'baseline',
@@ -203,6 +203,6 @@ const styles = StyleSheet.create({
   },
   resultsHeader: { marginTop: 130, borderBottomWidth: 1 },
   noResults: { marginTop: 110 },
-  // The user goes on typing below it.
+  // The user can keep typing while the spinner is visible.
   spinner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

@@ -5,7 +5,7 @@ import { Logger } from '@/base/logger';
 import { newestOnly } from '@/shared/loads/newest-only';
 import { clearServiceRecentSearch, getServiceRecentSearches } from '../../recent-services-client';
 
-/** The services that the user has opened from the search; none for a guest. */
+/** The services that the user has opened from the search. There are none for a guest. */
 export function useRecentSearches() {
   const [recentSearches, setRecentSearches] = useState<readonly QueryEServiceRecentSearchApiDomain[]>([]);
   const [newest] = useState(newestOnly);

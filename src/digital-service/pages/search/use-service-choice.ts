@@ -6,7 +6,7 @@ import { digitalServicesActions } from '../../digital-services-slice';
 import { saveServiceRecentSearch } from '../../recent-services-client';
 import { digitalServiceRouter } from './service-router';
 
-/** Opens the service that the user has chosen, and remembers it. */
+/** Opens the service that the user has chosen, and saves it as a recent one. */
 export function useServiceChoice() {
   const dispatch = useAppDispatch();
   const [isChoosing, setChoosing] = useState(false);

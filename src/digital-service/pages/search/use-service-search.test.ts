@@ -9,7 +9,7 @@ afterEach(() => void vi.useRealTimers());
 
 it('asks for further pages until all services are there, and again for one that came empty', async () => {
   const uuids = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => ({ uuid: from + index }));
-  // While the list moves on, the second page repeats the end of the first.
+  // The results have changed meanwhile, so the second page repeats the end of the first.
   const pages = [uuids(0, 20), [], uuids(19, 25)];
   const requests = answerRequests(() => ({ data: { results: pages.shift() ?? [], totalRecords: 25 } }));
   const { result } = renderHook(useServiceSearch);

@@ -5,7 +5,10 @@ import { followAppState, onAppBackground } from '@/base/app-listeners';
 import type { ScreenNavigation } from '@/base/route-params';
 import { logAbandonedTerms } from './search-terms';
 
-/** What the search input has held since the user last got somewhere with it; logged when they leave without a service. */
+/**
+ * Collects what the user types into the search input. Logs it if the user leaves the page or the app without opening a
+ * service.
+ */
 export function useTypedTerms(navigation: ScreenNavigation) {
   const [terms] = useState(() => {
     let inputs: readonly string[] = [];
@@ -13,7 +16,7 @@ export function useTypedTerms(navigation: ScreenNavigation) {
       add(input: string) {
         inputs = [...inputs, input.trim()];
       },
-      /** Gives them, and starts over. */
+      /** Returns the collected texts, and starts again. */
       take(): readonly string[] {
         const taken = inputs;
         inputs = [];

@@ -14,7 +14,7 @@ interface SearchBarProps extends SearchAnimation {
   onPressHandler: () => void;
 }
 
-/** Looks like a search bar that types examples by itself, and opens the search. */
+/** A button that looks like a search bar and types example texts. It opens the search. */
 export function SearchBar({ testID, accessibilityLabel, accessible, onPressHandler, ...animation }: SearchBarProps) {
   const theme = useAppSelector(getTheme);
   const text = useTypeWriter(animation);

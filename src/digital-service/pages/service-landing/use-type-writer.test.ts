@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import type { SearchAnimation } from '../../directory-document';
 import { firstStep, nextStep } from './use-type-writer';
 
-/** The texts of the bar and how long each stays. */
+/** Returns the texts of the search bar, and how many milliseconds each of them is visible. */
 function watch(animation: SearchAnimation, steps: number, later = animation) {
   const shown: [text: string, milliseconds: number][] = [];
   let state = firstStep(animation);

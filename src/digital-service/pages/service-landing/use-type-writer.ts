@@ -34,7 +34,7 @@ export const firstStep = (animation: SearchAnimation): TypeWriterState => ({
   startedPhrases: 0,
 });
 
-/** What follows, and after how many milliseconds. */
+/** Returns the next state, and the delay before it in milliseconds. */
 export function nextStep(state: TypeWriterState, animation: SearchAnimation): [TypeWriterState, number] {
   const { phrase, text, mode, startedPhrases } = state;
   const { typeSpeed = 25, delayBeforeDelete = 1000, delayAfterDelete = 500 } = animation;
@@ -51,7 +51,7 @@ export function nextStep(state: TypeWriterState, animation: SearchAnimation): [T
   ];
 }
 
-/** A text that types and deletes one phrase after the other, while the page is in view. */
+/** Returns a text that types and deletes one phrase after the other. Pauses while the page is out of view. */
 export function useTypeWriter(animation: SearchAnimation): string {
   const isFocused = useIsFocused();
   const [state, setState] = useState(() => firstStep(animation));
@@ -59,7 +59,7 @@ export function useTypeWriter(animation: SearchAnimation): string {
   useEffect(() => {
     if (!isFocused) return undefined;
     const [, delay] = after(state);
-    // Asked again: the phrases may have changed meanwhile.
+    // Calculated again, since the phrases may have changed meanwhile.
     const timer = setTimeout(() => setState(after(state)[0]), delay);
     return () => clearTimeout(timer);
   }, [state, isFocused]);

@@ -6,18 +6,18 @@ export interface PlacedMarker {
   at: Point;
 }
 
-/** Markers that would cover each other, drawn as one at the place of the first. */
+/** Markers that would cover each other. They are drawn as one, at the position of the first. */
 export interface Cluster {
   members: readonly PlacedMarker[];
   at: Point;
 }
 
-/** Few markers may stand close; many make a calm picture only in larger groups. */
+/** The distance below which markers are grouped. Many markers need larger groups, or the map would look crowded. */
 const reachFor = (count: number) => (count > 60 ? 62 : 36);
 
 /**
- * Groups by place on the world, so that moving the map changes no group, and a whole zoom keeps them for a while. Cells of
- * the groups' reach leave nine to look at for each marker.
+ * Groups markers by their position on the world. Moving the map doesn't change the groups, and small zooms don't if
+ * `zoom` is a whole number. A grid keeps this fast: only the groups in nine cells can be near enough.
  */
 export function clustersAt(markers: readonly PlacedMarker[], zoom: number): Cluster[] {
   const reach = reachFor(markers.length) / worldSize(zoom);

@@ -2,7 +2,7 @@ export interface LatLng {
   lat: number;
   lng: number;
 }
-/** On the world (a square from 0 to 1, east and south) or on the screen, in layout points. */
+/** A position on the world (a square from 0 to 1, to the east and south), or on the screen in layout points. */
 export interface Point {
   x: number;
   y: number;
@@ -21,6 +21,7 @@ export const worldSize = (zoom: number): number => TILE_SIZE * 2 ** zoom;
 
 const clamp = (value: number, low: number, high: number) => Math.min(high, Math.max(low, value));
 
+/** The Web Mercator projection, which map tiles use. */
 export function project({ lat, lng }: LatLng): Point {
   const sine = clamp(Math.sin((lat * Math.PI) / 180), -0.9999, 0.9999);
   return { x: lng / 360 + 0.5, y: 0.5 - Math.log((1 + sine) / (1 - sine)) / (4 * Math.PI) };
@@ -36,20 +37,20 @@ export function fromScreen({ centre, zoom }: Camera, { width, height }: Size, { 
   return { x: centre.x + (x - width / 2) / world, y: centre.y + (y - height / 2) / world };
 }
 
-/** The map follows the finger. */
+/** The camera after a drag by this distance: the map follows the finger. */
 export function movedBy({ centre, zoom }: Camera, { x, y }: Point): Camera {
   const world = worldSize(zoom);
   return { centre: { x: clamp(centre.x - x / world, 0, 1), y: clamp(centre.y - y / world, 0, 1) }, zoom };
 }
 
-/** What lies under `at` on the screen stays there. */
+/** The camera with another zoom. The place at `at` on the screen stays where it is. */
 export function zoomedAround(camera: Camera, size: Size, at: Point, zoom: number): Camera {
   const fixed = fromScreen(camera, size, at);
   const moved = fromScreen({ ...camera, zoom }, size, at);
   return { centre: { x: camera.centre.x + fixed.x - moved.x, y: camera.centre.y + fixed.y - moved.y }, zoom };
 }
 
-/** The closest view of all points, with a margin; around `middle` when it is given. */
+/** The closest view that shows all points with a margin. `middle` becomes its centre, if given. */
 export function fitted(points: readonly Point[], { width, height }: Size, maxZoom: number, middle?: Point): Camera {
   const xs = points.map(({ x }) => x);
   const ys = points.map(({ y }) => y);
@@ -68,7 +69,7 @@ export interface Tile {
   y: number;
 }
 
-/** The tiles that the view shows, the middle ones first. A little too small reads better than a little too large. */
+/** The tiles in view, centre first. Their texts read better shrunk than enlarged, so the zoom is rounded up early. */
 export function visibleTiles(camera: Camera, size: Size): Tile[] {
   const zoom = Math.round(camera.zoom + 0.12);
   const count = 2 ** zoom;

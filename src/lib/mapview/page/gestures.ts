@@ -1,26 +1,26 @@
 import type { Point } from './geometry';
 
 interface GestureHandlers {
-  /** A finger is down: whatever moves by itself stops. */
+  /** The user touches the map, so running animations have to stop. */
   onTouch(): void;
   /** The user has begun to move or to zoom the map. */
   onMoveStart(): void;
-  /** By how much the fingers moved, and spread around a point. */
+  /** The fingers have moved by a distance. `spread` is the factor for the zoom around a point. */
   onMove(by: Point, spread: number, around: Point): void;
-  /** The last finger left at this speed, in points a millisecond. */
+  /** The last finger was lifted during a movement, with this speed in points per millisecond. */
   onFling(speed: Point): void;
   onTap(at: Point): void;
   onDoubleTap(at: Point): void;
 }
 
-/** A finger is never quite still. */
+/** A movement begins after this distance, because a finger is never quite still. */
 const SLOP = 8;
 const DOUBLE_TAP_MS = 300;
 const DOUBLE_TAP_REACH = 30;
 
 const distance = (a: Point, b: Point) => Math.hypot(a.x - b.x, a.y - b.y);
 
-/** One finger moves the map, two also zoom it, the wheel zooms it; short touches are taps. */
+/** One finger moves the map, and two fingers also zoom it. The wheel zooms it. Short touches are taps. */
 export function followGestures(element: HTMLElement, handlers: GestureHandlers): void {
   const fingers = new Map<number, Point>();
   let start: Point = { x: 0, y: 0 };
@@ -40,7 +40,7 @@ export function followGestures(element: HTMLElement, handlers: GestureHandlers):
   };
 
   element.addEventListener('pointerdown', (event) => {
-    // The finger may leave the map and still move it.
+    // The map keeps getting the events of a finger that leaves it.
     element.setPointerCapture(event.pointerId);
     fingers.set(event.pointerId, pointOf(event));
     handlers.onTouch();
@@ -74,6 +74,7 @@ export function followGestures(element: HTMLElement, handlers: GestureHandlers):
   const lift = (event: PointerEvent) => {
     if (!fingers.delete(event.pointerId) || fingers.size > 0) return;
     if (isMoving) {
+      // A finger that has rested before it leaves the map doesn't fling it.
       if (event.timeStamp - lastMove < 60) handlers.onFling(speed);
       return;
     }

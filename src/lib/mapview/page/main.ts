@@ -1,13 +1,13 @@
-// The page in the app's map view. scripts/map-page.mjs makes one file of it and of what it imports.
+// The page in the app's map view. scripts/map-page.mjs bundles it with its imports into one file.
 import { EVENT_TYPES, type EventType, QelMapEvent } from '../map-events';
 import { LocationType, type MapMarker } from '../map-marker';
 import type { LatLng } from './geometry';
 import { MapCanvas } from './map-canvas';
 
 interface PageWindow {
-  /** The web view's own way to the app. In the browser the page is a frame of the app's window instead. */
+  /** Sends messages from a web view to the app. Without it, the page is in a frame of the app's browser window. */
   ReactNativeWebView?: { postMessage(text: string): void };
-  /** Where a page from the app's package finds its tiles. */
+  /** The server for the tiles, when the page is packaged with the app. */
   mapServiceUrl?: string;
 }
 
@@ -34,11 +34,11 @@ if (canvas) {
   });
   let shown = '';
 
-  // The app calls these by name.
+  // The app calls these functions by name.
   Object.assign(window, {
     setMapCenter: (center: LatLng, zoom: number) => map.setCenter(center, zoom),
     updateLocations(markers: readonly MapMarker[]) {
-      // The app sends the whole list after each of its own changes.
+      // The app sends the whole list after each of its renders, even if nothing has changed.
       const text = JSON.stringify(markers);
       if (text === shown) return;
       shown = text;
@@ -50,7 +50,7 @@ if (canvas) {
   });
   post(EVENT_TYPES.MAP_READY);
 
-  // In a window of its own the page shows the place that its address names.
+  // In a browser tab of its own, the page shows the place in its address.
   const query = new URLSearchParams(window.location.search);
   const [lat = Number.NaN, lng = Number.NaN] = (query.get('place') ?? '').split(',').map(Number);
   if (Number.isFinite(lat + lng)) {

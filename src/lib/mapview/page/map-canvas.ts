@@ -17,11 +17,11 @@ import { TileLayer } from './tile-layer';
 
 const MIN_ZOOM = 10;
 const MAX_ZOOM = 18;
-/** From here on every marker stands alone. */
+/** From this zoom on, markers are no longer grouped. */
 const NO_CLUSTERS_ZOOM = 16;
 const FIRST_ZOOM = 16;
 const EASE_MS = 350;
-/** A fling loses a third of its speed in this time. */
+/** A fling loses a third of its speed in every interval of this length. */
 const FLING_MS = 130;
 const FINGER = 22;
 
@@ -40,7 +40,7 @@ interface MapListeners {
   onSelect(id: string): void;
 }
 
-/** The camera at a time; `isLast` ends the movement. */
+/** The camera at a time after the start of an animation. `isLast` ends the animation. */
 type Movement = (passed: number) => { camera: Camera; isLast: boolean };
 
 /** Draws the map on one canvas, and only when something has changed. */
@@ -107,7 +107,7 @@ export class MapCanvas {
     return x >= 0 && y >= 0 && x <= this.size.width && y <= this.size.height;
   }
 
-  /** The first results decide what the map shows; from then on it belongs to the user. */
+  /** Shows all markers, until there have been search results. After that, only the user decides what the map shows. */
   private fit(): void {
     const placed = [...this.places, ...this.ownMarkers];
     if (this.size.width === 0 || placed.length === 0) return;
@@ -118,7 +118,7 @@ export class MapCanvas {
     this.show({ centre, zoom: limited(zoom) });
   }
 
-  /** The list of a place's results takes room from the map, often where the place stood. */
+  /** Centres the map on the focused place, if the list of its results has taken that part of the map. */
   private keepFocusInView(): void {
     const focused = this.ownMarkers.find(({ marker }) => marker.type === LocationType.FOCUSED);
     if (!focused || this.movement) return;
@@ -136,7 +136,7 @@ export class MapCanvas {
     this.canvas.height = Math.round(height * devicePixelRatio);
     if (this.isFitted) this.keepFocusInView();
     else this.fit();
-    // A canvas of a new size is empty: it would flash.
+    // Draws at once, because a canvas is empty after a change of size, and would flicker.
     this.draw();
   }
 
@@ -189,7 +189,7 @@ export class MapCanvas {
     return clusters;
   }
 
-  /** In the order of drawing: what stands further south lies in front. */
+  /** The visible groups in drawing order: those further south are in front. */
   private seenClusters(): { cluster: Cluster; at: Point }[] {
     const margin = 40;
     return this.currentClusters()

@@ -5,10 +5,10 @@ import type { Point } from './geometry';
 const PRIMARY = '#1C76D5';
 const DARK = '#4B539F';
 const RED = '#C62828';
-/** Institutions have the colours of their labels in lists. */
+/** Institutions have the same colours as their labels in lists. */
 const { HEALTHCARE, EDUCATION, OTHERS } = Colors.CRAI.LEGEND_ICONS;
 
-/** White on the pin, in a square of 24. */
+/** The white icons on the pins, as SVG paths in a square of 24 by 24. */
 const glyphs = {
   dot: 'M12 7a5 5 0 1 0 0 10 5 5 0 0 0 0-10z',
   heart: 'M12 20C5 15 3 11.500 3 8.500A4.500 4.500 0 0 1 12 7a4.500 4.500 0 0 1 9 1.500c0 3-2 6.500-9 11.500z',
@@ -46,7 +46,7 @@ const looks: Record<string, Look> = {
   insurance: { colour: OTHERS, glyph: glyphs.shield },
 };
 
-/** The part of a type that tells one result from several. */
+/** The part of a type that stands for several results. */
 const SEVERAL = /^multiple$|^multiple-|-multi$/;
 const singular = (type: string) => (type === 'multiple' ? 'default' : type.replace(SEVERAL, ''));
 
@@ -108,7 +108,7 @@ const atPoint = (context: CanvasRenderingContext2D, { x, y }: Point, draw: () =>
   context.restore();
 };
 
-/** The tip of the pin stands at the point. */
+/** Draws a marker. The tip of its pin is at the given point. */
 export const drawMarker = (context: CanvasRenderingContext2D, type: LocationType = 'default', at: Point): void =>
   atPoint(context, at, () => (type === 'user' ? drawUser(context) : drawPin(context, type)));
 

@@ -3,14 +3,14 @@ import { type Camera, type Size, TILE_SIZE, type Tile, toScreen, visibleTiles, w
 const LAND = '#F6F5F1';
 const KEPT_TILES = 160;
 const RETRY_MS = 4000;
-/** How many zooms up a coarser picture is still better than none. */
+/** While a tile is missing, a coarser one may replace it, from up to this many zoom levels above. */
 const COARSEST = 4;
 
 const nameOf = ({ zoom, x, y }: Tile) => `${zoom}/${x}/${y}`;
 
-/** Draws the tiles that have arrived and asks for those that are missing. */
+/** Draws the tiles that have loaded, and requests the missing ones. */
 export class TileLayer {
-  /** The latest used last. Null while a tile is on its way, or waits for another try. */
+  /** The most recently used tiles come last. Null while a tile is loading, or waits for a retry. */
   private readonly pictures = new Map<string, HTMLCanvasElement | null>();
 
   constructor(
@@ -26,7 +26,7 @@ export class TileLayer {
       const picture = this.pictures.get(name);
       if (picture === undefined) this.load(tile);
       if (picture) {
-        // To the end: what is in view must not be forgotten.
+        // Moves the tile to the end, so that tiles in view aren't removed.
         this.pictures.delete(name);
         this.pictures.set(name, picture);
         this.place(context, camera, size, tile, picture);
@@ -37,7 +37,7 @@ export class TileLayer {
     this.forgetOldest();
   }
 
-  /** While a tile loads: a part of a coarser one, and the finer ones of the zoom before. */
+  /** Fills the place of a missing tile with a part of a coarser one, and with finer ones from the previous zoom. */
   private drawStandIn(context: CanvasRenderingContext2D, camera: Camera, size: Size, tile: Tile): void {
     for (let up = 1; up <= COARSEST; up += 1) {
       const coarser = { zoom: tile.zoom - up, x: tile.x >> up, y: tile.y >> up };
@@ -60,7 +60,7 @@ export class TileLayer {
     }
   }
 
-  /** Edges lie on whole pixels of the screen: between them the ground would shine through. */
+  /** Aligns the edges to whole pixels of the screen. Otherwise the background would be visible between the tiles. */
   private place(
     context: CanvasRenderingContext2D,
     camera: Camera,
@@ -83,7 +83,7 @@ export class TileLayer {
     this.pictures.set(name, null);
     const image = new Image();
     image.onload = () => {
-      // A tile is shown at up to 1.4 times its size. Drawn once, it costs no more than a photograph.
+      // Tiles are shown at up to 1.4 times their size. Drawing the SVG only once is faster than in every frame.
       const side = Math.ceil(TILE_SIZE * Math.min(3, devicePixelRatio) * 1.25);
       const picture = document.createElement('canvas');
       picture.width = side;

@@ -7,7 +7,7 @@ interface CTAStaticButtonProps {
   onClickHandler: () => unknown;
 }
 
-/** Takes the place of the slider on phones that run no animations. */
+/** Replaces the slider on phones without animations. */
 export const CTAStaticButton = ({ theme, transferOrPayment, onClickHandler }: CTAStaticButtonProps) => (
   <Button theme={theme} title={`Make ${transferOrPayment}`} onPress={onClickHandler} style={{ width: '100%' }} />
 );

@@ -56,7 +56,7 @@ const openAgain = async () => {
 };
 
 beforeEach(async () => {
-  // Such phones have a button in place of the slider, which needs a layout.
+  // Shows a button instead of the slider: the slider needs a layout, which tests don't have.
   DeviceInfoUtil.isBlacklistAnimatedPhone = true;
   biometricAuth.isBypassBioAuth = true;
   await signInAs('parent');
@@ -89,7 +89,7 @@ it.each<[string, typeof paid, string, boolean]>([
   await open();
   await press('Make payment');
   expect(currentPage()).toBe(page);
-  // Only a payment that nobody knows the end of keeps its key, also on another page.
+  // Only a payment whose result is unknown keeps its key, even on a new confirmation page.
   await openAgain();
   await press('Make payment');
   expect(new Set(keys).size).toBe(isKnown ? 2 : 1);
@@ -125,7 +125,10 @@ it('keeps the key of a lost payment until it has been made, though a repetition 
   expect(keys.map((key) => key === keys[0])).toEqual([true, true, true, false]);
 });
 
-/** What the wallet shows when the purchase begins, and what a background load has made of it before the money is sent. */
+/**
+ * `shown` is the balance when the purchase begins. `meanwhile` is the balance after a background load, right before the
+ * payment is sent.
+ */
 type Purchase = { shown: number | null; meanwhile?: number; isAnswered?: boolean };
 it.each<[string, Purchase[], string]>([
   ['still shows what it did', [{ shown: 20 }, { shown: 20 }], 'aa'],

@@ -30,8 +30,8 @@ const taxAlerts = new Map<string, string>([
 export const setAlertMessage = (benefitId: string): string => taxAlerts.get(benefitId) ?? '';
 
 /**
- * The payment as it stood when the page was opened. The store may lose it meanwhile, in a failed background load for
- * instance; what the user sees is what is sent, and always under the same key.
+ * Copies the payment when the page opens. The store may lose it later, for instance in a failed background load. The
+ * page sends exactly what it shows, always under the same key.
  */
 function open(benefitId: string) {
   const payment = preparePayment(store.getState(), benefitId);
@@ -85,7 +85,8 @@ export function PaymentConfirmationPage({ navigation, route }: RouteScreenProps<
       navigation={navigation}
       theme={theme}
       transferOrPayment={TransferOrPayment.PAYMENT}
-      // From the amount page a payment that may have been made would be made again, with another key.
+      // After a lost answer, the payment may have been made. Going back to the amount page would repeat it under a new
+      // key.
       askForConfirmationOnBack={isFixedAmount || mayBePaid}
       onCancelCallback={() => (mayBePaid ? refreshBefore(leave) : leave())}
       alertMessage={setAlertMessage(benefitId)}

@@ -17,11 +17,11 @@ interface PaymentConfirmationProps {
   theme: Theme;
   payeeInfo: ReactNode;
   transferOrPayment: TransferOrPayment;
-  /** Asks before the page is left, which then ends in `onCancelCallback`. */
+  /** Going back asks for a confirmation first, and then calls `onCancelCallback`. */
   askForConfirmationOnBack: boolean;
   onCancelCallback: () => unknown;
   alertMessage?: string;
-  /** Ends when the user may go on, and never fails. `reset` lets them confirm again. */
+  /** Resolves when the user may leave the page again, and never rejects. `reset` lets the user confirm again. */
   submitPayment: (reset: () => void) => Promise<void>;
 }
 
@@ -37,13 +37,14 @@ const sliderLook = {
 
 const stay = () => {};
 
-/** Whom the money goes to, and the control that sends it once the owner of the phone has proved presence. */
+/** Shows the payee, and a slider that sends the money. Before that, the phone's owner has to authenticate. */
 export function PaymentConfirmation(props: PaymentConfirmationProps) {
   const { navigation, theme, payeeInfo, transferOrPayment, askForConfirmationOnBack, alertMessage } = props;
   const hasNoAnimations = useSetBlackListedAnimatedPhone();
   const control = useRef<ConfirmControl>(null);
   const [isAsked, setAsked] = useState(false);
-  // The loading overlay makes way for a login, and is back only a moment after the page.
+  // Blocks the way back. The loading overlay alone doesn't: it closes for a login, and reopens shortly after the page
+  // is back.
   const [isBusy, setBusy] = useState(false);
   const isSending = useRef(false);
 
@@ -54,14 +55,14 @@ export function PaymentConfirmation(props: PaymentConfirmationProps) {
 
   async function submit() {
     if (isSending.current) return;
-    // The page was left while the phone asked for its owner.
+    // The user has left the page during the authentication.
     if (!navigation.isFocused()) {
       reset();
       return;
     }
     isSending.current = true;
     setBusy(true);
-    // Its "Yes" would leave the page while the money goes.
+    // Closes the cancel dialog: its "Yes" would leave the page while the payment is sent.
     setAsked(false);
     try {
       await props.submitPayment(reset);
@@ -74,11 +75,11 @@ export function PaymentConfirmation(props: PaymentConfirmationProps) {
   async function confirm() {
     if (isSending.current) return;
     await biometricAuth.authenticate({
-      // Not waited for: a failure of the payment is none of the prompt's.
+      // Not awaited: a failed payment would otherwise count as a failed authentication.
       successCallback: () => void submit(),
       errorPageOnBackCallback: navigateBack,
     });
-    // Also when another page's prompt was open, which ends this one without a word.
+    // Also needed if another page's prompt was open: `authenticate` then ends without a callback.
     if (!isSending.current) reset();
   }
 

@@ -11,7 +11,7 @@ interface PaymentPayeeInformationProps {
   amount?: number;
 }
 
-/** Who is paid, and how much once that is known. */
+/** Shows the payee, and the amount if it is known. */
 export function PaymentPayeeInformation({ theme, payee, reference, amount }: PaymentPayeeInformationProps) {
   const { TextColors, ViewColors } = ThemeSelector.getThemeStyle(theme);
   const name = removeStrIfNA(payee.name);

@@ -11,18 +11,18 @@ import { getBenefitsApiCampaign, merchantIdAsProxyType, NAMELESS } from '../../w
 
 type ProxyKind = TamvikPaymentProxyType | typeof merchantIdAsProxyType;
 
-/** Who gets the money, as pages name them. */
+/** The payee, as shown to the user. */
 export interface Payee {
   name?: string;
   proxyType?: ProxyKind;
   proxyValue?: string;
-  /** What the code says of the payment. */
+  /** The payment reference in the QR code. */
   reference?: string;
 }
 
 type Chosen = ReturnType<typeof zkPaymentInfoSelectors>;
 
-/** Nothing while no code has been validated. */
+/** Returns undefined until a QR code has been validated. */
 export function payeeOf(payment: Chosen): Payee | undefined {
   if (payment?.nets) {
     const { merchantName: name, merchantId: proxyValue, reference } = payment.nets;
@@ -33,17 +33,18 @@ export function payeeOf(payment: Chosen): Payee | undefined {
   return { name, proxyType, proxyValue, reference };
 }
 
-/** All that one payment consists of but its key. Nothing when any of it is missing: then nothing may be sent. */
+/** A complete payment, except for its idempotency key. */
 interface PreparedPayment {
   payee: Payee;
   amount: number;
-  /** Of the wallet, as the payer saw it. */
+  /** The wallet's balance that the payer saw. */
   balance?: number;
   qrString?: string;
   correlationId?: string;
   requestWith(key: string): MakePursavoPaymentRequestApiDomain;
 }
 
+/** Returns undefined if any part of the payment is missing. Nothing may be sent then. */
 export function preparePayment(state: AppState, benefitId: string): PreparedPayment | undefined {
   const payment = zkPaymentInfoSelectors(state, benefitId);
   const wallet = benefitsSelectors.getPursavoViewModal(state, benefitId);
@@ -52,7 +53,7 @@ export function preparePayment(state: AppState, benefitId: string): PreparedPaym
   if (!payment || !payee || !campaign || typeof payment.amount !== 'number') return undefined;
   const { nets, paynow, amount, balance = wallet?.balance, qrString, correlationId } = payment;
 
-  // The backend takes no payment without a name.
+  // The backend rejects payments without a name.
   const merchantName = payee.name || NAMELESS;
   const requestWith = (key: string) => {
     if (nets) {
@@ -67,7 +68,7 @@ export function preparePayment(state: AppState, benefitId: string): PreparedPaym
   return { payee, amount, balance, qrString, correlationId, requestWith };
 }
 
-/** The payer's own account: the backend knows its number. */
+/** A transfer to the payer's own bank account. The backend knows its number. */
 export const transferRequest = (campaign: string, amount: number, key: string) =>
   new MakePursavoPaymentRequestApiDomain({
     campaign,

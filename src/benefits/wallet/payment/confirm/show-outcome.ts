@@ -14,8 +14,8 @@ interface Confirmation extends Omit<FailedParams, 'errorCode' | 'swipeableReset'
 }
 
 /**
- * Opens the page that tells what became of a payment; the confirmation stays below it, with its key. Always a new page:
- * an earlier payment's may still be open further below, and would lead back to that payment.
+ * Opens the result page of a payment. The confirmation page stays below it, with its key. `push` always opens a new
+ * page: an earlier payment's result may still be open, and would lead back to that payment.
  */
 export function showOutcome(outcome: PaymentOutcome, { navigation, transactionOf, reset, ...params }: Confirmation) {
   const { benefitId, transferOrPayment, onCancelPage } = params;
@@ -42,7 +42,7 @@ export function showOutcome(outcome: PaymentOutcome, { navigation, transactionOf
         navigateToNoConnectionPage(false, true, true, reset);
         return;
       }
-      // Not the page of failed payments: nobody has said that this one has failed.
+      // Not the page for failed payments: this payment may have been made.
       rootNavigation().navigate('genericErrorPage', {
         refreshPage: reset,
         goBackBeforeRetry: true,

@@ -7,33 +7,36 @@ import { Draggable } from '@/platform/ui/draggable';
 import { VectorAnimation } from '@/platform/vector-animation';
 import { usePulses } from '@/shared/widgets/use-pulses';
 
-/** How far the knob's animation runs before the confirmation counts, and how long that takes. */
+/** `onVerify` is called after this fraction of the knob's animation, which takes this many milliseconds. */
 const [ANIMATION_END, ANIMATION_MS] = [0.7, 2000];
 
 export interface ConfirmControl {
-  /** Back to the start; only then can it confirm again. */
+  /** Moves the knob back to the start. Only then can the user confirm again. */
   reset(): void;
 }
 
 interface SwipeableCardProps {
   ref?: Ref<ConfirmControl>;
   theme?: Theme;
-  /** Of the track and of the knob. */
+  /** The height of the track and of the knob. */
   height: number;
   panWidth: number;
   paddingHorizontal: number;
   borderRadius: number;
-  /** Counted when the control is created. */
+  /** Only the initial value counts. */
   arrowNumber: number;
-  /** The knob has an animation in place of its arrow. */
+  /** The knob shows an animation instead of an arrow. */
   animatedIcon: boolean;
-  /** Offers a button that resets the control. */
+  /** Shows a button that resets the slider. */
   resetSwipe: boolean;
-  /** Once, after the knob was let go at the end of the track. */
+  /** Called once when the user has released the knob at the end of the track. */
   onVerify: () => unknown;
 }
 
-/** A knob to be dragged along a track. Screen readers and keyboards press it instead. */
+/**
+ * A slider: the user confirms by dragging a knob to the end of a track. For screen readers and keyboards, the knob is a
+ * button.
+ */
 export function SwipeableCard(props: SwipeableCardProps) {
   const { ref, theme, height, panWidth, paddingHorizontal, borderRadius, animatedIcon, resetSwipe, onVerify } = props;
   const [width, setWidth] = useState<number>();
@@ -148,7 +151,7 @@ export function SwipeableCard(props: SwipeableCardProps) {
 
 const styles = StyleSheet.create({
   track: { overflow: 'hidden', flexDirection: 'row', alignItems: 'center' },
-  // On a short track they overlap a little.
+  // On a short track, the arrows overlap a little.
   arrow: { flex: 1, alignItems: 'center' },
   arrowSign: { width: 24 },
   fill: { ...StyleSheet.absoluteFill, backgroundColor: 'rgb(28,118,213)' },

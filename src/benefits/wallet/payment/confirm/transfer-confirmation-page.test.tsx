@@ -14,7 +14,7 @@ injectReducer({ benefits: BenefitsReducer });
 const ID = 'labrovaIncomeSupplement';
 const WALLET_PAGE = 'pursavoRvzbBenefits';
 
-/** What the backend holds, which the app learns by asking only. */
+/** The balance at the backend. The app only knows it after a load. */
 let balance = 0;
 let answer: () => TestAnswer;
 const sent: { payload: { amount: number; key: string } }[] = [];
@@ -46,7 +46,7 @@ beforeEach(async () => {
 
 it.each([
   ['a transfer', { proxyType: 'N', proxyValue: 'S****567D' }, 'Transferred amount'],
-  // The money has moved all the same.
+  // The money has moved, even if the answer describes another kind of payment.
   ['something else', { proxyType: 'U', proxyValue: '2014K' }, 'Amount paid'],
 ])('tells of money that has moved when the answer speaks of %s', async (_, paynowDetails, label) => {
   const transactionDate = '2026-01-05T14:00+08:00';
@@ -77,7 +77,7 @@ it('is another transfer when the same amount has come in again', async () => {
   await press('Make transfer');
   await pressRetry();
   balance = 0;
-  // Asks for the wallet first, whose balance tells that the money went.
+  // Reloads the wallet first. Its new balance shows that the transfer was made.
   await press('back');
   await press('Yes');
   expect(currentPage()).toBe(WALLET_PAGE);

@@ -27,7 +27,7 @@ import { isUnanswered, sendPayment } from './send-payment';
 import { showOutcome } from './show-outcome';
 import { TransferPayeeInformation } from './transfer-payee-information';
 
-/** The money has moved: an answer that tells little of it is shown with what it tells. */
+/** The money has moved, so an incomplete answer must not look like a failure. It is shown like an ordinary payment. */
 function transactionOf(transfer: PursavoTransactionApiDomain, benefitId: string, theme: Theme): GenericTransaction {
   const pill = <StatusPill theme={theme} label="Processing" statusType={StatusType.WARNING} style={styles.pill} />;
   try {
@@ -41,7 +41,7 @@ function transactionOf(transfer: PursavoTransactionApiDomain, benefitId: string,
 const balanceOf = (benefitId: string) =>
   benefitsSelectors.getPursavoViewModal(store.getState(), benefitId)?.balance ?? undefined;
 
-/** An earlier transfer of the same balance, of which nobody knows whether it was made, is this one. */
+/** An unanswered transfer of the same balance counts as this one, and is repeated under the same key. */
 function open(benefitId: string) {
   const amount = balanceOf(benefitId);
   const earlier = amount === undefined ? undefined : getUnansweredPaymentKey(store.getState(), { benefitId, amount });
@@ -69,7 +69,8 @@ export function TransferConfirmationPage({ navigation, route }: RouteScreenProps
   if (!onCancelPage) return null;
 
   function leave() {
-    // A transfer moves all there is. So another balance tells what became of it, and the next one is a new transfer.
+    // A transfer moves the whole balance. So a different balance means that the transfer was made, and the next one is
+    // new.
     const now = balanceOf(benefitId);
     if (now !== undefined && now !== sentAmount.current) dispatch(zkPaymentActions.paymentAnswered(key));
     returnToWallet(navigation, onCancelPage, benefitId);
@@ -79,6 +80,7 @@ export function TransferConfirmationPage({ navigation, route }: RouteScreenProps
     const wallet = benefitsSelectors.getPursavoViewModal(store.getState(), benefitId);
     const campaign = getBenefitsApiCampaign(benefitId, wallet);
     const amount = wallet?.balance;
+    // The key belongs to the amount that was sent first, so it must not be sent with another one.
     const isAnother = sentAmount.current !== undefined && amount !== sentAmount.current;
     if (!amount || !campaign || !onCancelPage || isAnother) {
       reset();

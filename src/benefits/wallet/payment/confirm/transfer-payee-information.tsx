@@ -8,13 +8,13 @@ import { SecureStorageKey, secureStorage } from '@/shared/storage/secure-storage
 
 interface TransferPayeeInformationProps {
   theme: Theme;
-  /** None while the wallet isn't known. */
+  /** Undefined until the wallet is loaded. */
   amount?: number;
   /** The title of the benefit that the money comes from. */
   benefit: string;
 }
 
-/** From the wallet to the account that the user's identity number leads to. */
+/** Shows a transfer from the wallet to the bank account that is linked to the user's identity number. */
 export function TransferPayeeInformation({ theme, amount, benefit }: TransferPayeeInformationProps) {
   const ktwx = useLoaded('the identity number', () => secureStorage.get<string>(SecureStorageKey.KTWX)) ?? '';
   const { TextColors, ViewColors } = ThemeSelector.getThemeStyle(theme);

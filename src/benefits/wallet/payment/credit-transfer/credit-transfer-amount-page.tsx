@@ -11,7 +11,7 @@ import { AmountField } from '../amount-field';
 import { getErrorForCurrencyAmount } from '../currency-amount';
 import { LabeledAmount } from './labeled-amount';
 
-/** How much of a wallet's credits goes to somebody else. */
+/** Asks how many credits the user wants to transfer to another person. */
 export function CreditTransferAmountPage({ navigation, route }: RouteScreenProps<'pursavoCreditTransferAmountPage'>) {
   const { benefitId = '' } = route.params ?? {};
   const theme = useAppSelector(getTheme);

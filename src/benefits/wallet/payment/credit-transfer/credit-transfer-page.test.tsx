@@ -53,17 +53,17 @@ it('looks for an open link before it asks for another one, once an answer was lo
   goOn();
   await press('Generate link');
   await pressRetry();
-  // The user may have thought of another amount.
+  // The user goes back, perhaps to change the amount.
   act(navigateBack);
   goOn();
   await press('Generate link');
   await pressRetry();
-  // The button takes one press a second.
+  // The button ignores a second tap within a second.
   await pass(1000);
   await press('Generate link');
   expect(requests.map(({ method }) => method)).toEqual(['POST', 'GET', 'POST', 'GET']);
   expect(requests[0]?.body).toEqual({ campaign: 'qorval_rp', amount: 12.5 });
-  // The amount can't be changed any more.
+  // The amount page is closed: the amount can't be changed any more.
   expect(openRoutes()).toEqual(['MainBottomTab', PAGE]);
   expect(screen.getByText(url)).toBeTruthy();
 });

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { formatCurrency } from '@/base/format-currency';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 
-/** A box that holds one amount. */
 export function LabeledAmount({ theme, label, amount }: { theme: Theme; label: string; amount?: number }) {
   const { Border: borderColor, Background: backgroundColor } =
     ThemeSelector.getThemeStyle(theme).ViewColors.Section.Primary;

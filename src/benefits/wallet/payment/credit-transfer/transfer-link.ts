@@ -4,14 +4,14 @@ import { transferMessageDateTimeFormatter } from '@/base/dates/date-formats';
 import type { ZonedDateTime } from '@/base/dates/dates';
 import { isRecord } from '@/base/unknown-values';
 
-/** An open link, as the backend tells of it or as a page is handed it: links and messages may bring anything. */
+/** Reads an open transfer from a backend answer or from route parameters. A deep link can put anything into those. */
 export function toCreditTransfer(value: unknown): CreditTransfer | undefined {
   if (!isRecord(value) || typeof value.url !== 'string' || typeof value.amount !== 'number') return undefined;
   const { url, amount, expiredAt } = value;
   return new CreditTransfer({ url, amount, expiredAt: DateUtils.toZonedDateTime(expiredAt) ?? undefined });
 }
 
-/** Negative once the time has come; 0 without one. */
+/** Returns a negative number after the expiry, and 0 without an expiry date. */
 export const getRemainingTimeInSeconds = (expiredAt?: ZonedDateTime): number =>
   expiredAt ? Math.trunc((expiredAt.toInstant().toEpochMilli() - Date.now()) / 1000) : 0;
 
@@ -22,7 +22,7 @@ export function getExpiryCountdown(seconds: number): string {
   return `${counted(Math.floor(left / 60), 'min')} ${counted(left % 60, 'sec')}`;
 }
 
-/** What the user sends to the person whom the credits are for. */
+/** The message that the user sends with the link. */
 export const getTransferLinkMessage = ({ url, expiredAt }: CreditTransfer): string =>
   [
     'To accept my QJ55 credit transfer, use this link:',

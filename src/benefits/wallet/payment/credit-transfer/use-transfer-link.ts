@@ -9,7 +9,7 @@ import { BenefitsApiClient } from '../../../benefits-client';
 import { benefitsSelectors } from '../../../benefits-selectors';
 import { getRemainingTimeInSeconds, toCreditTransfer } from './transfer-link';
 
-/** The seconds until a link expires, counted down while the page is open. */
+/** Counts down the seconds until a link expires. */
 export function useRemainingSeconds(link: CreditTransfer | undefined): number {
   const [seconds, setSeconds] = useState(() => getRemainingTimeInSeconds(link?.expiredAt));
   useEffect(() => {
@@ -29,12 +29,12 @@ const withOverlay = <T>(action: (token: Token) => Promise<T>) =>
   AsyncAuth.create(action).options({ showLoadingModal: true, retry: RetryCondition.NONE });
 
 /**
- * The wallets for which a link was asked for since the app has started. A request whose answer was lost may have made it, and
- * a second one would give the credits away twice, also when the user has gone back for another amount meanwhile.
+ * The wallets for which the app has requested a link since its start. If the answer was lost, the link may exist all
+ * the same. A second one would give the credits away twice, even if the user has changed the amount meanwhile.
  */
 const askedFor = new Set<string>();
 
-/** The user's open link, or one that is generated for the amount. There is never a second one. */
+/** The user's open transfer link, or a new one for the amount. Never generates a second link while one is open. */
 export function useTransferLink(benefitId: string, opened: unknown, amount: unknown, onGenerated: () => void) {
   const [link, setLink] = useState(() => toCreditTransfer(opened));
   const isGenerating = useRef(false);
@@ -65,7 +65,7 @@ export function useTransferLink(benefitId: string, opened: unknown, amount: unkn
       setLink(fetched);
       onGenerated();
     } catch (error) {
-      // Its button only leads back: the next link is the user's decision.
+      // The error page's button only goes back. The user decides whether to request a link again.
       await redirectOnError(error, () => {}, true);
     } finally {
       isGenerating.current = false;

@@ -3,7 +3,7 @@ import type { ScreenNavigation } from '@/base/route-params';
 import { inboxListingRoute } from '@/navigation/helpers/inbox-pages';
 import { cutStack } from '@/navigation/helpers/navigation-helpers';
 
-/** Goes back to the listing that is open below, or opens one in place of everything above the first screen. */
+/** Goes back to the inbox if it is open below. Otherwise opens it in place of all pages above the first one. */
 export function openInbox(navigation: ScreenNavigation): void {
   const name = inboxListingRoute();
   const last = navigation.getState().routes.findLastIndex((route) => route.name === name);

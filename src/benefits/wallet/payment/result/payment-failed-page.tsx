@@ -13,13 +13,13 @@ import { useBackKey } from '../back-control';
 import { returnToWallet, useRefreshBefore } from '../return-to-wallet';
 
 export enum BackToPage {
-  /** The benefit's. */
+  /** The benefit's own page. */
   DETAILS,
-  /** The one that the payment was sent from. */
+  /** The confirmation page, to send the payment again. */
   CONFIRMATION,
 }
 
-/** The backend has refused a payment or a transfer. */
+/** Shown when the backend has refused a payment or transfer. */
 export function PaymentFailedPage({ navigation, route }: RouteScreenProps<'pursavoPaymentFailedPage'>) {
   const { benefitId = '', errorCode, isFixedAmount, swipeableReset } = route.params ?? {};
   const { onCancelPage = walletGroupOf(benefitId)?.page, transferOrPayment = TransferOrPayment.TRANSFER } =
@@ -29,13 +29,13 @@ export function PaymentFailedPage({ navigation, route }: RouteScreenProps<'pursa
   const [isAsked, setAsked] = useState(false);
   const ask = () => setAsked(true);
   useBackKey(navigation, ask);
-  // Opened by a link alone: nothing has been sent that could have failed.
+  // A deep link has opened the page: no payment has failed.
   const isKnown = Object.values(TransferOrPayment).some((it) => it === route.params?.transferOrPayment);
   useNotFoundInstead(navigation, !isKnown);
   if (!isKnown) return null;
 
   function cancelAndGoBackToPage(page: BackToPage) {
-    // Links may bring anything.
+    // A deep link can pass any value.
     if (typeof swipeableReset === 'function') swipeableReset();
     return refreshBefore(() => {
       if (page === BackToPage.DETAILS || !onCancelPage) {

@@ -98,7 +98,7 @@ it.each([
   ['the same transfer', message, 'R1', 'R1'],
 ])('opened for %s, a message changes it only for other credits', async (_, opened, arrived, shown) => {
   await renderScreen(walletPaymentScreens, PAGE, opened);
-  // The backend writes null for what there isn't.
+  // The backend sends null for missing values.
   const provider = { label: 'From', value: 'Ben', subValue: null };
   const payload = { ...message, transaction: { ...transactionOf(arrived), provider, reference: null } };
   await handleAction(new NavigationAction({ route: PAGE, payload }));

@@ -20,8 +20,8 @@ import { returnToWallet, useRefreshBefore } from '../return-to-wallet';
 import { openInbox } from './open-inbox';
 
 /**
- * Keeps the user on the page until they say that they are done. A new state of the whole app passes: another user may be
- * logging in.
+ * Keeps the user on the page until they press "Done". Only a reset of the whole app still works, since another user may
+ * be logging in.
  */
 function useLeaveBlocker(navigation: ScreenNavigation, isHeld: boolean): { release(): void } {
   const isReleased = useRef(false);
@@ -84,13 +84,15 @@ function Result({ theme, text, isPending, transaction }: ResultProps) {
 }
 
 const numberOf = ({ transaction }: ResultProps) => transaction?.refID?.value;
-/** What has been told of a transaction stays, whatever happens to the wallet below. */
+/** Ignores new props for the same transaction, so that its result doesn't change once it is shown. */
 const LastingResult = memo(
   Result,
   (before, after) => numberOf(before) !== undefined && numberOf(before) === numberOf(after),
 );
 
-/** The backend has made a payment or a transfer, or has taken it on. Messages open the page, too. */
+/**
+ * Shown when the backend has made or accepted a payment or transfer. Push messages about credit transfers open it, too.
+ */
 function Page({ navigation, route }: RouteScreenProps<'pursavoPaymentSuccessPage'>) {
   const { benefitId = '', transaction, isPending = false } = route.params ?? {};
   const { isTransferCampaign = false, isFromPN = false } = route.params ?? {};
@@ -101,7 +103,7 @@ function Page({ navigation, route }: RouteScreenProps<'pursavoPaymentSuccessPage
   const theme = useAppSelector(getTheme);
   const { top } = useSafeAreaInsets();
   const refreshBefore = useRefreshBefore(benefitId);
-  // A page that is opened by a link alone must not thank for a payment that nobody has made.
+  // A page opened by a deep link alone must not claim that a payment was made.
   const isKnown = isRecord(transaction) || isTransferCampaign;
   const blocker = useLeaveBlocker(navigation, isKnown);
   useNotFoundInstead(navigation, !isKnown);
@@ -115,7 +117,7 @@ function Page({ navigation, route }: RouteScreenProps<'pursavoPaymentSuccessPage
     });
 
   return (
-    // Only credits that have arrived come with a header.
+    // Only credit transfers have a header. Without one, the page has to keep clear of the status bar.
     <TrackedScrollview theme={theme} contentContainerStyle={!isTransferCampaign && { paddingTop: top + 24 }}>
       <LastingResult
         theme={theme}

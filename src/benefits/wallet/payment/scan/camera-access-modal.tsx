@@ -5,13 +5,13 @@ import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-cus
 interface CameraAccessModalProps {
   theme: Theme;
   isVisible: boolean;
-  /** Without it codes come from the camera alone. */
+  /** Without it, the user can't choose a photo. */
   onChoosePhoto?: () => unknown;
   onAllow: () => unknown;
   onCancel: () => void;
 }
 
-/** The camera isn't allowed: leads to where it can be, or to the photos. */
+/** Shown when the camera permission is missing. Leads to the settings, or to the photo gallery. */
 export function CameraAccessModal({ theme, isVisible, onChoosePhoto, onAllow, onCancel }: CameraAccessModalProps) {
   const [title, text, settings] = onChoosePhoto
     ? [

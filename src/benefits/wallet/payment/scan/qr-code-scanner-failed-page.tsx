@@ -7,11 +7,11 @@ import { ErrorPageDisplay } from '@/error-pages/error-page-display';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { walletGroupOf } from '../../../wallets';
 
-/** The wallet can't pay by the scanned code. */
+/** Shown when the wallet can't pay with the scanned QR code. */
 export function QrCodeScannerFailedPage({ navigation, route }: RouteScreenProps<'pursavoQrFailedPage'>) {
   const { errorCode, benefitId = '', onScanAgain, onCancel } = route.params ?? {};
   const theme = useAppSelector(getTheme);
-  // Links may bring anything.
+  // A deep link can pass any value.
   const orGoBack = (action: unknown) => (typeof action === 'function' ? () => action() : () => navigation.goBack());
   const group = walletGroupOf(benefitId);
   useNotFoundInstead(navigation, !group);

@@ -147,7 +147,7 @@ it('asks once at a time, and leaves a user alone who has gone on', async () => {
 });
 
 it.each([
-  // The target box lies from 240 to 560.
+  // The target box reaches from y = 240 to y = 560.
   [codeAt('level', 300, 40), codeAt('above', 0, 40), ['level', 'above']],
   [codeAt('above', 0, 40), codeAt('level', 300, 40), ['level', 'above']],
   [codeAt('half', 220, 40), codeAt('level', 500, 40), ['level', 'half']],

@@ -12,7 +12,7 @@ import { QrCodeScanner } from './qr-code-scanner';
 import { QrScannerAlertModal } from './qr-scanner-alert-modal';
 import { useQrScan } from './use-qr-scan';
 
-/** Where a payment from a wallet begins: the code of whoever is to be paid. */
+/** The first page of a payment from a wallet: the user scans the payee's QR code. */
 export function QrCodeScannerPage({ navigation, route }: RouteScreenProps<'pursavoQrCodeScannerPage'>) {
   const { benefitId = '' } = route.params ?? {};
   const theme = useAppSelector(getTheme);

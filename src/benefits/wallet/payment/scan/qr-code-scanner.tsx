@@ -15,13 +15,13 @@ interface QrCodeScannerProps {
   handleQrcode: HandleQrcode;
   isTargetBoxEnabled?: boolean;
   targetBoxTitle?: string;
-  /** Photos may be read, too. */
+  /** Also allows photos of QR codes. */
   showGallery?: boolean;
 }
 
 const stay = () => {};
 
-/** The camera's picture, in which QR codes are found. Knows nothing of what they say. */
+/** Scans QR codes with the camera or from a photo. `handleQrcode` interprets their texts. */
 export function QrCodeScanner(props: QrCodeScannerProps) {
   const { theme = Theme.THEME_1, handleQrcode, isTargetBoxEnabled = true, targetBoxTitle, showGallery = true } = props;
   const navigation = useNavigation<ScreenNavigation>();

@@ -24,7 +24,7 @@ interface QrScannerAlertModalProps {
   onDismissModal: () => void;
 }
 
-/** Why nothing can be paid by the scanned code just now. */
+/** Tells why the wallet can't pay with the scanned QR code right now. */
 export function QrScannerAlertModal({ theme, type, onDismissModal }: QrScannerAlertModalProps) {
   const { title, message } = type === 'NONE' ? { title: '', message: '' } : texts[type];
   return (

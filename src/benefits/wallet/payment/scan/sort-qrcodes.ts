@@ -1,13 +1,16 @@
 import type { DetectedCode } from '@/platform/camera-view';
 
-/** Of the window's width. */
+/** A fraction of the window's width. */
 export const TARGET_BOX_WIDTH = 0.8;
 
-/** How much of a code's height lies within a band. */
+/** Returns how much of a code's height lies within a horizontal band. */
 export const calculateVisibleLength = (top: number, bottom: number, bandTop: number, bandBottom: number): number =>
   bottom < bandTop || top > bandBottom ? 0 : Math.abs(Math.min(bottom, bandBottom) - Math.max(top, bandTop));
 
-/** The codes that the user has aimed at come first: those at the height of the target box, which lies in the middle. */
+/**
+ * Moves the codes at the height of the target box to the front, since the user is aiming at them. The box is in the
+ * middle of the camera view.
+ */
 export function sortQrcodes(
   codes: readonly DetectedCode[],
   cameraLayout: { height: number } | undefined,

@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text, type Theme } from '@/design-system';
 import { TARGET_BOX_WIDTH } from './sort-qrcodes';
 
-/** A clear square in a dark mask: where to hold a code. */
+/** A dark mask with a clear square, in which the user should hold the QR code. */
 export function TargetBox({ theme, title }: { theme: Theme; title?: string }) {
   const { width } = useWindowDimensions();
   const side = TARGET_BOX_WIDTH * width;

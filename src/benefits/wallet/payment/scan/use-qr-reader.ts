@@ -15,21 +15,24 @@ import { sortQrcodes } from './sort-qrcodes';
 export const QrCodeSource = { CAMERA: 'CAMERA', PHOTO: 'PHOTO' } as const;
 export type QrCodeSource = (typeof QrCodeSource)[keyof typeof QrCodeSource];
 
-/** Takes the texts of the codes that were seen together, the likeliest first. False: it had no use for them just now. */
+/**
+ * Receives the texts of all codes in one picture, the likeliest first. Resolves to false if it has ignored them, so
+ * that the scan goes on.
+ */
 export type HandleQrcode = (texts: readonly string[], source: QrCodeSource) => Promise<boolean>;
 
-/** The page has gone dark before the system's gallery covers it. */
+/** Gives the camera view time to disappear before the system's gallery opens. */
 const PAUSE_BEFORE_GALLERY_MS = 500;
 const [SHORTEST_SIDE, LONGEST_SIDE] = [800, 1920];
 
-/** Whether the camera may be used; asked for when the page opens, and looked up whenever it comes back into view. */
+/** The camera permission. Requested when the page opens, and checked again whenever the page regains the focus. */
 function useCameraAccess(isFocused: boolean, onGranted: () => void) {
   const [isAllowed, setAllowed] = useState(false);
   const [isMissing, setMissing] = useState(false);
   const progress = useRef<'waiting' | 'asking' | 'asked'>('waiting');
 
   const take = (isGranted: boolean) => {
-    // The answer to the question counts, not what is known while it is open.
+    // The system's permission dialog is open. Only its answer counts, not a check in the meantime.
     if (progress.current === 'asking') return;
     if (isGranted) {
       setAllowed(true);
@@ -60,7 +63,7 @@ function useCameraAccess(isFocused: boolean, onGranted: () => void) {
   return { isAllowed, isMissing, check, hideQuestion: () => setMissing(false) };
 }
 
-/** The texts of the codes in a photo; none when the photo can't be read. */
+/** Returns the texts of the QR codes in a photo, or none if the photo can't be read. */
 async function readPhoto(photo: { uri: string; width: number; height: number }): Promise<string[]> {
   const texts = await attempt('Reading a photo', async () =>
     QrScannerModule.scanImage(await imageCompressor.scaleImage(photo, SHORTEST_SIDE, LONGEST_SIDE)),
@@ -68,13 +71,14 @@ async function readPhoto(photo: { uri: string; width: number; height: number }):
   return texts ?? [];
 }
 
-/** Reads codes from the camera or from a photo, and hands them on one batch at a time. */
+/** Reads QR codes from the camera or a photo, and passes them on one batch at a time. */
 export function useQrReader(handleQrcode: HandleQrcode) {
   const isFocused = useIsFocused();
   const focus = useRef(isFocused);
   focus.current = isFocused;
   const { width: windowWidth } = useWindowDimensions();
   const cameraLayout = useRef<LayoutRectangle>(undefined);
+  /** False after a batch has been handled, until the page regains the focus. */
   const isScanEnabled = useRef(true);
   const [isImporting, setImporting] = useState(false);
   const [isReading, setReading] = useState(false);
@@ -91,7 +95,7 @@ export function useQrReader(handleQrcode: HandleQrcode) {
 
   async function onCodes(codes: readonly DetectedCode[]) {
     if (isBusy.current || !isScanEnabled.current || codes.length === 0) return;
-    // The camera goes on reporting while the batch is handled.
+    // The camera keeps reporting codes while this batch is handled.
     isBusy.current = true;
     isScanEnabled.current = false;
     setReading(true);
@@ -103,7 +107,7 @@ export function useQrReader(handleQrcode: HandleQrcode) {
   }
 
   async function allowCamera() {
-    // In a browser it may have been allowed beside the page, which hears nothing of that.
+    // In a browser, the user can allow the camera outside the page, which isn't notified. So check again first.
     if (!(await camera.check())) await OpenAppSetting();
   }
 
@@ -113,7 +117,7 @@ export function useQrReader(handleQrcode: HandleQrcode) {
     setImporting(true);
     camera.hideQuestion();
     await new Promise((resolve) => setTimeout(resolve, PAUSE_BEFORE_GALLERY_MS));
-    // Nobody wants the gallery over another page.
+    // The user may have left the page meanwhile. The gallery must not open over another one.
     const photos = focus.current ? await attempt('Picking a photo', () => imagePicker.pickFromGallery()) : null;
     const [photo] = photos ?? [];
     const isHandled = photo ? await handleQrcode(await readPhoto(photo), QrCodeSource.PHOTO) : false;

@@ -26,18 +26,21 @@ const validateZkQzqr = (campaign: string) => (text: string) =>
     .options({ showLoadingModal: false, retry: RetryCondition.NONE })
     .executeOrFail();
 
-/** Has scanned codes validated, and leads on to the page that follows from the answer. */
+/** Validates scanned QR codes, and opens the page that follows. */
 export function useQrScan(navigation: ScreenNavigation, benefitId: string, onCancelPage: WalletPage | undefined) {
   const dispatch = useAppDispatch();
   const [alertType, setAlertType] = useState<AlertType | 'NONE'>('NONE');
   const isHandlingScan = useRef(false);
 
-  /** `balance`: what the payer saw in the wallet. A login for the validation may have brought another one since. */
+  /**
+   * `balance` is the wallet's balance at the time of the scan. A login during the validation may have reloaded the
+   * wallet.
+   */
   function prepare(payee: Extract<ScanOutcome, { kind: 'payee' }>, balance: number | undefined) {
     if (!onCancelPage) return;
     const { data, selected, qrString, correlationId, fixedAmount } = payee;
     dispatch(zkPaymentActions.setRecipient(data, selected, benefitId, qrString, correlationId));
-    // Of a wallet without figures the backend decides.
+    // If the balance is unknown, the backend decides whether it is sufficient.
     const available = balance ?? Number.POSITIVE_INFINITY;
     if (fixedAmount === undefined) {
       navigation.replace('pursavoPaymentAmountPage', { benefitId, onCancelPage });
@@ -49,7 +52,7 @@ export function useQrScan(navigation: ScreenNavigation, benefitId: string, onCan
     }
   }
 
-  /** Error pages lead back to this scanner, which then looks for codes again. */
+  /** Shows the result of a scan. Error pages lead back to the scanner, which then scans again. */
   function lead(outcome: ScanOutcome, balance: number | undefined) {
     switch (outcome.kind) {
       case 'payee':
@@ -81,7 +84,7 @@ export function useQrScan(navigation: ScreenNavigation, benefitId: string, onCan
     if (!campaign || isHandlingScan.current || alertType !== 'NONE') return false;
     isHandlingScan.current = true;
     if (source === QrCodeSource.CAMERA) vibrate(VIBRATION_MS);
-    // Late answers must not open pages over whatever the user has gone on to.
+    // If the user has left the scanner, a late answer must not open a page.
     const isWanted = () => navigation.isFocused();
     const outcome = await validateCodes(texts, validateZkQzqr(campaign), isWanted);
     isHandlingScan.current = false;

@@ -50,7 +50,7 @@ function CtaLink({ theme, children, onPress, testID }: CtaLinkProps) {
   );
 }
 
-/** The rows' texts. Sessions that would read the same get their dates. */
+/** Creates the rows of the dropdown. Adds the dates if some sessions would otherwise look the same. */
 function toOptions(sessions: readonly EventSessionView[]) {
   const texts = new Set(sessions.map(({ language, formattedTime }) => `${language} ${formattedTime}`));
   const needDates = texts.size < sessions.length;
@@ -74,7 +74,7 @@ function CtaDropdown({ theme, sessions, onPressAddToCalendar }: CtaDropdownProps
       theme={theme}
       data={toOptions(sessions)}
       keyExtractor={({ session }) => session.sessionId}
-      // Only read aloud: the rows are drawn by `CustomDropdownItem`.
+      // For screen readers only: `CustomDropdownItem` renders the rows.
       valueExtractor={({ language, formattedTime }) => [language, formattedTime].filter(Boolean).join(', ')}
       optionCase="capitalize"
       updateValue={({ session }) => onPressAddToCalendar?.(session)}
@@ -85,13 +85,13 @@ function CtaDropdown({ theme, sessions, onPressAddToCalendar }: CtaDropdownProps
 }
 
 interface CtaFooterProps extends CtaDropdownProps {
-  /** There is a session to choose. */
+  /** The user has to choose one of several sessions. */
   isVariousTimings?: boolean;
   showFindOutMore?: boolean;
   onPressFindOutMore?: () => void;
 }
 
-/** What can be done with the event, below the page. */
+/** The buttons below an event's page. */
 export function CtaFooter(props: CtaFooterProps) {
   const { theme, sessions, isVariousTimings = false, showFindOutMore = false, onPressFindOutMore } = props;
   const { onPressAddToCalendar } = props;

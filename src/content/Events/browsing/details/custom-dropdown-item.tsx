@@ -14,7 +14,7 @@ interface CustomDropdownItemProps {
   theme?: Theme;
 }
 
-/** A session in a dropdown that adds it to the calendar. */
+/** A row of the dropdown that adds a session to the calendar. */
 export function CustomDropdownItem(props: CustomDropdownItemProps) {
   const { value, onPress, accessible, accessibilityLabel, testID, theme = Theme.THEME_1 } = props;
   const { Text: color, Border } = ThemeSelector.getThemeStyle(theme).ComponentColors.Dropdown.Options;

@@ -5,7 +5,7 @@ import { getAllDates } from '../../occurrence-dates';
 import { EvenDetailsService } from './even-details-service';
 
 beforeEach(() => {
-  // Thursday, three in the afternoon in the country.
+  // Thursday, 3pm in the country's time zone.
   vi.useFakeTimers({ now: new Date('2024-03-07T07:00:00Z') });
 });
 afterEach(() => {

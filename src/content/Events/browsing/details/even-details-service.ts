@@ -23,14 +23,16 @@ const DAY_MS = 24 * 60 * 60 * 1000;
 
 type Venue = EventVenueView['venue'];
 
-/** What leads from an event out of the app's own screens: to the maps, the calendar and the organiser's page. */
+/**
+ * Opens what belongs to an event outside the app's own pages: the map app, the calendar and the organiser's web page.
+ */
 export class EvenDetailsService {
   openInDefaultMapAppHandler =
     ({ latlng, venueName }: Pick<Venue, 'latlng' | 'venueName'>) =>
     () =>
       openInMaps({ latlng, name: venueName });
 
-  /** Never fails, and waits for nothing. */
+  /** Returns at once, and never throws. */
   handleAddToCalendar(eventDetail: EventDetailPage, session: EventSessionView, ageGroup: AgeGroup | null): void {
     const itemId = `${screenNameDetailOf(eventDetail)}@${ageGroup}`;
     try {
@@ -46,7 +48,7 @@ export class EvenDetailsService {
     }
   }
 
-  /** Of a recurring session, its first day from yesterday on. */
+  /** For a recurring session, returns the first occurrence since this time yesterday. */
   eventSessionToCalendarEventConfig(
     title: string,
     notes: string | undefined,
@@ -71,7 +73,7 @@ export class EvenDetailsService {
     };
   }
 
-  /** Opens the device's own dialog. What the user does there is their business. */
+  /** Opens the system's calendar dialog. The app doesn't learn whether the user saves the event. */
   async addToCalendar(entry: NewCalendarEvent): Promise<void> {
     try {
       Logger.info(`addToCalendar: ${os}`);

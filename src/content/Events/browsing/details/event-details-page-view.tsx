@@ -104,7 +104,7 @@ function ContactDetails({ theme, phones = [], emails = [], contactLabel }: Conta
   );
 }
 
-/** A section of the page; `isApart`: below a line. */
+/** A section of the page. With `isApart`, there is a line above it. */
 function Block({ theme, isApart = true, children }: { theme?: Theme; isApart?: boolean; children: ReactNode }) {
   const { Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Secondary;
   return (
@@ -127,7 +127,7 @@ interface EventDetailsPageViewProps {
   openEventExternalLinkHandler: () => void;
 }
 
-/** One venue of an event. */
+/** The details of an event at one venue. */
 export function EventDetailsPageView(props: EventDetailsPageViewProps) {
   const { theme, eventDetail, eventVenueCondition: condition, translation, availability } = props;
   const { venue, specialInstructions, sessionLabels, phoneLabels, emailLabels, eventSessions } = eventDetail.eventVenue;

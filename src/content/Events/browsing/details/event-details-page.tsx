@@ -26,7 +26,7 @@ import { EventDetailsPageView } from './event-details-page-view';
 /** Lets the list of sessions close before the device's dialog opens. */
 const CALENDAR_DELAY_MS = 500;
 
-/** Leads to the choice of sessions, after a login if need be. Fails as one of its requests fails. */
+/** Opens the choice of sessions, after a login if necessary. Rejects if one of the requests fails. */
 async function handleRegister(navigation: ScreenNavigation): Promise<void> {
   AnalyticsLogger.logEvent(EventAnalyticsEvent.EVENT_REG, {
     content_type: SelectContentType.EVENT_DETAIL_REGISTER_CLICK,
@@ -43,7 +43,7 @@ async function handleRegister(navigation: ScreenNavigation): Promise<void> {
 
 type Props = RouteScreenProps<'eventDetails'> & WithScreenNameProps;
 
-/** Shows the venue that the store holds: whoever opens the page has put it there. */
+/** Shows the event and venue in the store. Set them there before opening the page. */
 export const EventDetailsPage = withScreenName(({ navigation, setScreenNameFn }: Props) => {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -56,7 +56,7 @@ export const EventDetailsPage = withScreenName(({ navigation, setScreenNameFn }:
   const calendarTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useLayoutEffect(() => setScreenNameFn(() => eventScreenName('eventDetails')), [setScreenNameFn]);
-  // Each visit begins a registration of its own, also that of another event that comes to a page still open.
+  // Clears the selected sessions on each visit, and when another event replaces this one on the open page.
   const shown = eventDetail && `${eventDetail.id} ${eventDetail.eventVenueIndex}`;
   useLayoutEffect(() => {
     if (shown) dispatch(Events.eventRegistration.update([]));

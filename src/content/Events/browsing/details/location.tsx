@@ -23,7 +23,7 @@ const offerRetry = (retry: () => void) =>
     retry,
   );
 
-/** Where the event takes place, in words and on a map that leads to the device's own. */
+/** The event's venue with a map picture. A tap opens the device's map app. */
 export function Location({ theme, venue, onPress, locationLabel, viewOnMapLabel }: LocationProps) {
   const { venueName, desc, latlng } = venue;
   return (

@@ -27,13 +27,13 @@ import { languagesOf } from '../listing/filter-for-now';
 import { categoryOptions, dates, eventForOptions, eventTypes } from './filter-options';
 import { LocationSection } from './location-section';
 
-/** Until something is applied, the user's own language is among those asked for. */
+/** Adds the user's language to the default filter. A filter that the user has applied stays as it is. */
 const withOwnLanguage = (filter: EventFilter, language: QELLanguage): EventFilter => ({
   ...filter,
   sessionLanguages: languagesOf(...filter.sessionLanguages, filter.useDefaultFilter ? language : null),
 });
 
-/** Near the user, or everywhere when nobody knows where that is. */
+/** Chooses "Near Me", or "All Regions" if the user's position is unknown. */
 const aroundPosition = (filter: EventFilter, position: Coordinates | null): EventFilter => ({
   ...filter,
   location: {
@@ -50,9 +50,9 @@ const languages: readonly FilterOption<QELLanguage>[] = AvailableLanguages.map((
 }));
 
 interface EventFilterModalProps {
-  /** Comes from the modal route. */
+  /** Passed in by the modal route. */
   navigation?: ScreenNavigation;
-  /** The store has a new filter. */
+  /** Called when the new filter is in the store. */
   onFilterUpdated: () => void;
 }
 
@@ -73,7 +73,7 @@ export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterMod
     if (answer) setFilter((it) => aroundPosition(it, answer.value));
   }
   function chooseRegion(region: EventFilter['location']['region']) {
-    // The position may still be looked for.
+    // The app may still be looking for the user's position. Drop that search.
     newestPosition.drop();
     if (region === EventTemporalZone.NEAR_ME) void chooseNearMe();
     else setFilter((it) => ({ ...it, location: { ...it.location, region } }));
@@ -96,7 +96,7 @@ export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterMod
       if (!answer) return;
       applied = aroundPosition(filter, answer.value);
       setFilter(applied);
-      // The user sees first that it can't be near them.
+      // The filter has changed to "All Regions". Let the user see that before it is applied.
       if (!answer.value) return;
     }
     navigation?.goBack();

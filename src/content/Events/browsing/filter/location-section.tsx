@@ -22,7 +22,7 @@ interface LocationSectionProps {
   onDrag: (distance: number) => void;
 }
 
-/** How far from the user an event may be; can be changed while "Near Me" is chosen. */
+/** A slider for the distance from the user. It is enabled while "Near Me" is selected. */
 function Distance({ theme, currentState, distance = 0, onDrag }: Omit<LocationSectionProps, 'onPress'>) {
   const isNearMe = currentState === NEAR_ME;
   const { Secondary, Disabled } = ThemeSelector.getThemeStyle(theme).TextColors;

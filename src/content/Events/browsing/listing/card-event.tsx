@@ -14,11 +14,10 @@ import { openEvent } from '../../open-event';
 
 interface CardEventProps {
   event: EventSummaryCard;
-  /** Its place in the list. */
   index: number;
 }
 
-/** Seniors get a button besides, which is easier to recognise than a card that can be pressed. */
+/** Seniors also get a button, which is easier to recognise than a clickable card. */
 function CardEvent({ event, index }: CardEventProps) {
   const theme = useAppSelector(getTheme);
   const showButton = useAppSelector(isSeniorSelector);
@@ -31,7 +30,7 @@ function CardEvent({ event, index }: CardEventProps) {
     <Card.Base
       theme={theme}
       clickable
-      // A button within a button is out of reach for screen readers.
+      // Screen readers can't reach a button inside another button.
       accessibilityRole={showButton ? undefined : 'button'}
       testID={`card-event-${index}`}
       onPress={open}

@@ -46,7 +46,7 @@ const screenName = () =>
     ? 'eventList'
     : generateScreenName('List', userProfileSelectors.getAgeGroup(store.getState()));
 
-/** "12 results • Near Me • 2km" */
+/** Shows for instance "12 results • Near Me • 2km". */
 function Results() {
   const theme = useAppSelector(getTheme);
   const { region, distance } = useAppSelector(filterSelector).location;
@@ -70,7 +70,7 @@ function Results() {
 
 type Props = RouteScreenProps<'events'> & WithScreenNameProps;
 
-/** The events that pass the user's filter. */
+/** Lists the events that match the user's filter. */
 function EventSummaries({ navigation, setScreenNameFn }: Props) {
   const theme = useAppSelector(getTheme);
   const events = useAppSelector(eventSummaryPageSelector) ?? [];

@@ -2,14 +2,14 @@ import type { QELLanguage } from '@contracts/core';
 import type { Coordinates } from '@/shared/device/position';
 import { type EventFilter, EventTemporalZone } from '../../events-slice';
 
-/** Each language once, in the order of its first mention. */
+/** Removes duplicates and missing values. */
 export const languagesOf = (...languages: readonly (QELLanguage | null | undefined)[]): QELLanguage[] => [
   ...new Set(languages.filter((language) => !!language)),
 ];
 
 /**
- * The filter that a visit begins with. The user's language and position are only put into the default one: what has been
- * applied stays as it was. Nothing is near a user whose position nobody knows.
+ * Returns the filter for a new visit. The user's language and position are only added to the default filter, not to one
+ * that the user has applied. Without a position, "Near Me" becomes "All Regions".
  */
 export function filterForNow(
   filter: EventFilter,

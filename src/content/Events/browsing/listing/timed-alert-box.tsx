@@ -10,7 +10,7 @@ export const TimedAlertBoxConfig = {
   load: () => retrieveConfigInParallel(timedAlertBoxUrl),
 };
 
-/** What the document says at this moment: English only, whatever the user's language. */
+/** Returns the document's text, or "" outside the period for which it is meant. Always in English. */
 function bodyForNow(document: unknown): string {
   const textOf = (source: unknown, name: string) => {
     const value = ownMember(source, name);
@@ -20,7 +20,7 @@ function bodyForNow(document: unknown): string {
   return isDue ? textOf(ownMember(document, 'body'), DEFAULT_LANGUAGE_CODE) : '';
 }
 
-/** A warning that the configuration shows for a time. */
+/** A warning from a remote document, shown for a limited period. */
 export function TimedAlertBox({ theme }: { theme?: Theme }) {
   const body = useLoaded('the timed alert', async () => bodyForNow(await TimedAlertBoxConfig.load()));
   if (!body) return null;

@@ -25,7 +25,7 @@ import { injectUserRatingSection } from './rating-entry';
 
 const PAGE_SIZE = 20;
 
-/** What the list in the store has been asked for with. */
+/** The filter and the request that the stored list was loaded with. */
 interface Shown {
   readonly filter: EventFilter;
   readonly request: ReturnType<typeof toEventSummaryRequest>;
@@ -41,11 +41,11 @@ async function fetchFirstPage(filter: EventFilter) {
   return { filter, request, events, total };
 }
 
-/** What the listing loads and when: at first, for another filter, and at the end of the list. */
+/** Loads the events when the page opens and when the filter changes, and further pages at the end of the list. */
 export function useEventSummaries(navigation: ScreenNavigation) {
   const [loads] = useState(redirectedLoads);
   const [forSenior] = useState(() => isSeniorSelector(store.getState()));
-  /** Missing until the first page has arrived: until then the store holds what an earlier visit has left. */
+  /** Undefined until the first page has arrived. Until then, the store still contains the list of an earlier visit. */
   const [shown, setShown] = useState<Shown>();
   const [hideContents, setHideContents] = useState(false);
   const storeFilter = (filter: EventFilter) => store.dispatch(Filters.update(forSenior, filter));
@@ -69,7 +69,7 @@ export function useEventSummaries(navigation: ScreenNavigation) {
         return fetchFirstPage(filterSelector(store.getState()));
       },
       store: show,
-      // No error page, nothing to see here: the user would be left with an empty page.
+      // If no error page opens, go back: the user would be left with an empty page.
       onFailure: async (error) => {
         if (!(await errorPageFor(error))) navigation.goBack();
       },
@@ -81,7 +81,9 @@ export function useEventSummaries(navigation: ScreenNavigation) {
     return loads.drop;
   }, [loads]);
 
-  /** The list follows the filter in the store; if it can't, the filter goes back to that of the list. */
+  /**
+   * Reloads the list with the filter in the store. If that fails, restores the filter that the list was loaded with.
+   */
   async function applyFilter() {
     const filter = filterSelector(store.getState());
     await loads.first({
@@ -98,7 +100,7 @@ export function useEventSummaries(navigation: ScreenNavigation) {
     });
   }
 
-  // "Today" is another day then.
+  // On another day, filters such as "Today" mean other dates.
   useLoadedDay(useIsFocused(), () => shown && void applyFilter());
 
   async function loadMore() {
