@@ -11,13 +11,12 @@ import { ProfileDisplay } from './profile-display';
 interface Props {
   type: ListedType;
   list: readonly AppointmentApiDomain[];
-  /** Asks for the next page. */
   loadMore: (type: ListedType) => Promise<void>;
-  /** Cards are kept while it stays the same function. */
+  /** Should always be the same function: a new one renders all cards again. */
   onPressCard: (appointment: AppointmentApiDomain, type: ListedType) => void;
   areCardsClickable: boolean;
   isLoading: boolean;
-  /** Of the profile whose appointments these are. */
+  /** The name of the person whose appointments are shown. */
   name: string;
   onPressChangeProfile: () => void;
   theme?: Theme;
@@ -28,7 +27,7 @@ const emptyTexts: Record<ListedType, string> = {
   past: 'You do not have any past appointments.',
 };
 
-/** One tab of the listing. */
+/** A tab of the listing, with the upcoming or the past appointments. */
 export function AppointmentCardList(props: Props) {
   const { type, list, isLoading, name, onPressChangeProfile, theme } = props;
   return (

@@ -15,10 +15,10 @@ const setFlags = (flags: object) => store.dispatch(updateConfigCatKeys({ ...defa
 
 const OSKAR = 'T2300002';
 
-/** What becomes of requests whose address holds this text; all others are answered. */
+/** The status codes for requests whose address contains the text. A promise delays the answer instead. */
 let troubles: { [text: string]: number | Promise<unknown> } = {};
 
-/** One appointment a page, called "own upcoming 0" or after the child's number. */
+/** Each page contains one appointment. Its title is "own upcoming 0", or begins with the child's number. */
 const requests = answerRequests(async ({ address }) => {
   const trouble = Object.entries(troubles).find(([text]) => address.includes(text))?.[1];
   if (typeof trouble === 'number') return { status: trouble };
@@ -48,13 +48,13 @@ async function goBack() {
   await settled();
 }
 
-/** The upcoming ones, without their kind. */
+/** The titles of the upcoming appointments, without the word "upcoming". */
 const shown = () => screen.queryAllByText(/ upcoming /).map(({ textContent }) => textContent?.replace(' upcoming', ''));
 
 it('shows the appointments of the chosen person, and counts those of the user', async () => {
   await open();
   expect(shown()).toEqual(['own 0']);
-  // Nobody has said where it is.
+  // An appointment without a place isn't shown as an online one.
   expect(screen.queryByText(/online/)).toBeNull();
   await choose('OSKAR');
   expect(shown()).toEqual([`${OSKAR} 0`]);

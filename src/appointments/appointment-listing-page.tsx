@@ -17,7 +17,7 @@ import { useAppointmentListing } from './use-appointment-listing';
 
 declare module '@/base/route-params' {
   interface RouteParams {
-    /** `callAuthLevelChangeOnFirstAppear`: another page has seen the session end, and leaves it to this one to say so. */
+    /** Set by a page that has noticed the end of the session. The listing then tells the user. */
     appointmentListingPage: { callAuthLevelChangeOnFirstAppear?: boolean };
   }
 }
@@ -39,7 +39,7 @@ export const AppointmentListingPage = withScreenName((props: Props) => {
   const snackbar = useRef<Snackbar>(null);
   const listing = useAppointmentListing(props, () => snackbar.current?.show());
 
-  // The tabs have seen the wish by now.
+  // The tabs have already switched, so the request is reset.
   useEffect(() => {
     if (tabToFirstTab) dispatch(setTabToFirstTab(false));
   }, [tabToFirstTab, dispatch]);
@@ -47,7 +47,7 @@ export const AppointmentListingPage = withScreenName((props: Props) => {
   const isFirstTab = useRef(true);
   const showTab = (index: number) => {
     setScreenNameFn((it) => listingScreenName(it.name, tabTitles[index] ?? '', listing.getShownProfile()));
-    // The first one is logged with the page.
+    // The first tab is logged together with the page.
     if (!isFirstTab.current) NavigationManager.logScreenName(route);
     isFirstTab.current = false;
   };

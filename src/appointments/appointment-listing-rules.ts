@@ -2,26 +2,26 @@ import { AuthLevel } from '@/auth/auth-level';
 import { featureConfig } from '@/config/feature-config';
 import { type AppointmentProfile, type OwnProfile, ProfileType } from './appointment-profiles';
 
-/** A child's appointments are shown only to a parent who is fully signed in. */
+/** Whether a child is selected without a full login. Its appointments can't be shown then. */
 export const isChildAtL1 = (profile: AppointmentProfile, level: AuthLevel): boolean =>
   profile.type === ProfileType.CHILD && level === AuthLevel.L1;
 
-/** While the children's appointments are off, nothing on the page would tell whose they are, or lead to one's own. */
+/** While children's appointments are off, the page doesn't show whose they are, and has no way back to one's own. */
 const isOffered = ({ type }: AppointmentProfile) =>
   type === ProfileType.SELF || featureConfig.isAppointmentChildEnabled;
 
-/** The selected profile, unless there is none yet or it can't be shown. */
+/** The selected profile. If there is none yet, or if it can't be shown, the user's own. */
 export const profileToShow = (selected: AppointmentProfile, own: OwnProfile, level: AuthLevel): AppointmentProfile =>
   selected.name && !isChildAtL1(selected, level) && isOffered(selected) ? selected : own;
 
-/** "….upcoming" for the user's own, "….childUpcoming" for those of a child. */
+/** Ends with ".upcoming" for the user's own appointments, and with ".childUpcoming" for a child's. */
 export const listingScreenName = (route: string, tabTitle: string, { type }: AppointmentProfile): string =>
   `${route}.${type === ProfileType.CHILD ? `child${tabTitle}` : tabTitle.toLowerCase()}`;
 
-/** How a load failed: an error page opens, from which the user comes back; or none does, as after a refused login. */
+/** Either an error page has opened, from which the user will come back, or none has, as after a declined login. */
 export type Failure = 'error-page' | 'silent';
 
-/** The page falls back on the listing that it has shown before. Without one it has nothing to show. */
+/** The page's reaction to a failure. If it has shown a listing before, it goes back to that one. */
 export function afterFailure(failure: Failure, hasListing: boolean): 'show previous' | 'leave' | 'restart app' {
   if (hasListing) return 'show previous';
   return failure === 'silent' ? 'leave' : 'restart app';

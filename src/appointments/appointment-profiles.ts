@@ -1,6 +1,6 @@
 import { getFormattedString, toLocalDate } from '@/base/dates/date-helpers';
 
-/** The values are also what users read. */
+/** The values are also display texts. */
 export const ProfileType = { SELF: 'Myself', CHILD: 'Child' } as const;
 
 export interface OwnProfile {
@@ -14,11 +14,11 @@ interface ChildProfile {
   type: typeof ProfileType.CHILD;
   /** The number of the birth certificate. */
   jwdxqb: string;
-  /** "2019-12-30" */
+  /** Formatted as "2019-12-30". */
   dob: string;
 }
 
-/** Whose appointments are shown. */
+/** The person whose appointments are shown. */
 export type AppointmentProfile = OwnProfile | ChildProfile;
 
 export const ownProfile = (name: string | null | undefined): OwnProfile => ({
@@ -32,7 +32,7 @@ interface Child {
   dob: Date;
 }
 
-/** The user, then the children in the order given. */
+/** Returns the user's own profile, then the children in the given order. */
 export const getProfilesListForSelection = (own: OwnProfile, children: readonly Child[]): AppointmentProfile[] => [
   own,
   ...children.map(({ birthCertNo, name, dob }) => ({
@@ -43,7 +43,7 @@ export const getProfilesListForSelection = (own: OwnProfile, children: readonly 
   })),
 ];
 
-/** Profiles by the key of their option: the name, and the number too where a name comes again. */
+/** Maps the keys of the options to their profiles. The key is the name, with the child's number if the name repeats. */
 export function profilesByKey(profiles: readonly AppointmentProfile[]): ReadonlyMap<string, AppointmentProfile> {
   const byKey = new Map<string, AppointmentProfile>();
   for (const profile of profiles) {

@@ -6,7 +6,7 @@ import {
   transformAppointmentSummaryToAppointmentCardProps,
 } from './appointment-texts';
 
-/** As it arrives. */
+/** Reads an appointment as it arrives from the backend. */
 function received(row: object) {
   const { transformGetAppointmentListResponseApiDtoToDomain: read } = GetAppointmentList.Transformers;
   const [appointment] = read({ data: { appointmentList: [{ id: 1, title: 'Eye test', ...row }] } }).data
@@ -21,7 +21,7 @@ it.each([
     ['05', 'Sep', '12:05am', '12:00pm'],
     '5 Sep 2024 (Thu)',
   ],
-  // The last days of December belong to the next year's first week.
+  // The last days of December can belong to the first week of the next year.
   [{ date: '2024-12-31', startTime: '21:05:30' }, ['31', 'Dec', '9:05pm', ''], '31 Dec 2024 (Tue)'],
   [{ date: 'soon', startTime: null }, ['', '', '', ''], ''],
 ])('writes %o as %o', (row, card, day) => {

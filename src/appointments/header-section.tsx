@@ -21,12 +21,12 @@ interface Props {
   startTime: string;
   endTime: string;
   isVirtual?: boolean;
-  /** Where an online appointment takes place. */
+  /** The web address of an online appointment. */
   url?: string;
   handleAddToCalendar: () => void;
 }
 
-/** When the appointment is, and with which agency. */
+/** Shows the date and time of an appointment, and the logo of the agency. */
 export function HeaderSection(props: Props) {
   const { theme, logoUrl, date, startTime, endTime, isVirtual, url, handleAddToCalendar } = props;
   const { h5 } = ThemeSelector.getThemeStyle(theme).TextStyles;
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   icon: { marginTop: 4, marginRight: 16 },
   text: { flex: 1 },
   times: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
-  // In line with the texts beside the icons.
+  // Aligns the link with the texts beside the icons.
   calendar: { marginLeft: 32, alignSelf: 'flex-start' },
   logo: { width: 64, height: 64 },
 });

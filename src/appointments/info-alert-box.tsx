@@ -11,7 +11,7 @@ interface Props {
   contactUrl?: string;
 }
 
-/** "To reschedule or cancel, call … or email … or manage your booking online.", with the ways that there are. */
+/** "To reschedule or cancel, call … or email … or manage your booking online.", with the contacts that are known. */
 export function InfoAlertBox({ theme, email, contactNumber, contactUrl }: Props) {
   if (!email && !contactNumber && !contactUrl) return null;
   const link = (name: string, text: string, open: () => unknown) => (

@@ -11,18 +11,18 @@ interface Props {
   venue: { venueName?: string; desc?: string; latlng?: { lat: Degrees; lng: Degrees } };
   locationLabel: string;
   viewOnMapLabel: string;
-  /** After each attempt to open the maps app. */
+  /** Called after each attempt to open the maps app. */
   onPress?: () => void;
   theme?: Theme;
   testID?: string;
 }
 
-/** Where it takes place, in words and on a map that leads to the device's maps app. */
+/** Shows a place as a text and on a map. A tap opens the device's maps app. */
 export function LocationView(props: Props) {
   const { venue, locationLabel, viewOnMapLabel, onPress, theme, testID = 'location-view' } = props;
   const { venueName, desc, latlng } = venue;
   const picture = useMapPicture(latlng);
-  // Gone without coordinates; back with the next picture.
+  // The link disappears when there are no coordinates. It comes back with the next picture.
   const [hasLink, setHasLink] = useState(true);
   const hasCoordinates = Boolean(Number(latlng?.lat) && Number(latlng?.lng));
   if (hasLink && !hasCoordinates) setHasLink(false);

@@ -15,9 +15,9 @@ interface Props {
   name: string;
 }
 
-/** Tells whose appointments are shown, and offers those of somebody else. The level is read when it draws. */
+/** Shows whose appointments are listed. The parent has to render this again when the auth level changes. */
 export function ProfileDisplay({ isLoading, onPressChangeProfile, theme, name }: Props) {
-  // The answer is worked out when the flags change: at each change of the store it would fill the log.
+  // Subscribes to the flags, not to the answer below, which would be computed and logged with each change of the store.
   useAppSelector(configCatSelector.getConfigCatKeys);
   if (!featureConfig.isAppointmentChildEnabled) return null;
   const { ViewColors, ComponentColors, TextColors, TextStyles } = ThemeSelector.getThemeStyle(theme);

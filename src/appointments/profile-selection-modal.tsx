@@ -13,9 +13,9 @@ import { type AppointmentProfile, profilesByKey } from './appointment-profiles';
 import { appointmentsSelectors, setSelectedProfile } from './appointments-slice';
 
 interface Props {
-  /** The user's own comes first. */
+  /** The user's own profile comes first. */
   profiles: readonly AppointmentProfile[];
-  /** Of the modal that shows this. */
+  /** Passed by the modal that shows this component. */
   navigation?: { setOptions(options: StackNavigationOptions): void };
 }
 

@@ -9,18 +9,18 @@ import { getProfilesListForSelection, ownProfile } from './appointment-profiles'
 import { setPreviousSelectedProfile, setSelectedProfile } from './appointments-slice';
 import { ProfileSelectionModal } from './profile-selection-modal';
 
-/** Back to the user's own appointments. */
+/** Switches back to the user's own appointments. */
 export const selectOwnProfile = (): AppThunk => (dispatch, getState) => {
   const own = ownProfile(userProfileSelectors.getRecordiaName(getState()));
   dispatch(setSelectedProfile(own));
   dispatch(setPreviousSelectedProfile(own));
 };
 
-/** Offers the user and their children, after a login if need be. */
+/** Lets the user select their own appointments or those of a child. Opens a login first, if needed. */
 export const changeProfile = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const isInView = rememberPage();
   if (!(await checkL2AuthLevel())) {
-    // Who has gone elsewhere meanwhile has refused nothing, and finds the same profile again.
+    // Otherwise the user hasn't declined the login, but left the page. They find the same profile when they come back.
     if (isInView()) dispatch(selectOwnProfile());
     return;
   }

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { Snackbar, SnackbarContent, type Theme } from '@/design-system';
 
-/** Its owner shows it when the user has to log in again. */
+/** Tells the user that the session has ended. The parent shows it through its ref. */
 export function SessionTimeoutSnackbar({ ref, theme }: { ref: Ref<Snackbar>; theme?: Theme }) {
   return (
     <Snackbar ref={ref} theme={theme} testID="session-timeout-snackbar">

@@ -18,7 +18,7 @@ import { appointmentsSelectors, readAppointment } from './appointments-slice';
 
 const QUIETLY = { showLoadingModal: false, retry: RetryCondition.NONE };
 
-/** First on the server, then everywhere in the app. Only the user's own appointments can be read. */
+/** Marks an appointment as read, first on the server, then in the app. Does nothing for a child's appointment. */
 const markAsRead =
   (id: number, type?: AppointmentType): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -29,17 +29,17 @@ const markAsRead =
     const { getUpcomingList, getPastList } = appointmentsSelectors;
     const isListed = [getUpcomingList, getPastList].some((select) => select(getState()).some((it) => it.id === id));
     dispatch(readAppointment(id, type));
-    // Before the listing has been open, nothing in the app knows whether this one was counted.
+    // If the listing hasn't been open yet, the store can't tell whether this appointment was counted as unread.
     if (!isListed) void dispatch(countUnreadAppointments());
   };
 
 interface Reactions {
   onSessionTimeout(): void;
-  /** The session has ended while a child was selected, whose appointments can't be shown any more. */
+  /** Called if the session ends while a child is selected. The child's appointments can't be shown any more. */
   onChildHidden(): void;
 }
 
-/** What opening an appointment brings about. Gives the position of its venue once that has been found. */
+/** Marks an opened appointment as read, and looks up its venue. Returns the venue's coordinates once they are known. */
 export function useOpenedAppointment(
   { id, isUnread, postalCode = '' }: AppointmentApiDomain,
   type: AppointmentType | undefined,
@@ -64,7 +64,7 @@ export function useOpenedAppointment(
     else onSessionTimeout();
   });
   useEffect(() => {
-    // A failure has nothing to say here: the appointment stays unread, or the venue without a map.
+    // Failures are only logged: the appointment stays unread, or the venue has no map.
     void attempt('Marking an appointment as read', read);
     void attempt('Finding the venue', findVenue);
   }, []);

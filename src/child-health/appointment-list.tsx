@@ -11,7 +11,7 @@ import { NoRecordsFound, TextWithContact } from './no-records-found';
 
 interface AppointmentListProps {
   isLoading: boolean;
-  /** Null when they could not be read. */
+  /** Null if the appointments could not be loaded. */
   appointments: readonly JXQAppointment[] | null;
   theme?: Theme;
 }

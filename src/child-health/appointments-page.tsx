@@ -24,7 +24,7 @@ async function readAppointments(token: Token, { birthCertNo, dob }: UserChild): 
   return appointments.map(({ dateTime, venue }) => ({ date: DateUtils.toDate(dateTime) ?? undefined, address: venue }));
 }
 
-/** The upcoming appointments of one child at public healthcare institutions. */
+/** Shows the upcoming appointments of one child at public healthcare institutions. */
 export function AppointmentsPage(props: RouteScreenProps<'jxqAppointments'>) {
   const theme = useAppSelector(getTheme);
   const health = useChildHealth(props, {

@@ -5,14 +5,14 @@ import type { Token } from '@/shared/storage/token-storage';
 
 export type ImmunisationRecord = InstanceType<typeof getImmunisations.Domain.GetImmunisationResponseDataApiDomain>;
 
-/** What the page shows of an appointment. */
+/** A child's appointment, as the page shows it. */
 export interface JXQAppointment {
-  /** Missing when it can't be read. */
+  /** Undefined if the backend's date is invalid. */
   date?: Date;
   address: string;
 }
 
-/** In the order in which the health board gives them. */
+/** Returns the records in the health board's order. */
 export const getAllImmunisationRecords = (token: Token, birthCertNo: string): Promise<ImmunisationRecord[]> =>
   callOperation(getImmunisations, {
     token,
@@ -20,14 +20,14 @@ export const getAllImmunisationRecords = (token: Token, birthCertNo: string): Pr
     convertEach: getImmunisations.Transformer.transformGetImmunisationsResponseApiDtoToDomain,
   });
 
-/** From now on. How many and in which order is the health board's choice. */
+/** Loads the appointments from now on. The health board decides how many it returns, and in which order. */
 export const getUpcomingAppointments = (token: Token, childUid: string, dateOfBirth: LocalDate) =>
   callOperation(getChildMedicalAppointments, {
     token,
     query: new getChildMedicalAppointments.Domain.GetChildMedicalAppointmentsRequestQueryApiDomain({
       childUid,
       dateOfBirth,
-      // The device's zone has no name that the backend could read.
+      // The backend can't read the name of the device's time zone, so only its offset is sent.
       fromDate: ZonedDateTime.now().withFixedOffsetZone(),
     }),
     convert: getChildMedicalAppointments.Transformer.transformGetChildMedicalAppointmentsResponseApiDtoToDomain,

@@ -12,7 +12,7 @@ import { jxqPageScreens } from './jxq-page-screens';
 const IVA = 'T2100001';
 const OSKAR = 'T2300002';
 
-/** What becomes of requests about a child; all others are answered with one record that names the child. */
+/** The status codes for requests about a child, possibly delayed. Others return one record that names the child. */
 let troubles: { [birthCertNo: string]: Promise<number> | number } = {};
 
 const requests = answerRequests(async ({ address }) => {
@@ -35,7 +35,7 @@ beforeEach(async () => {
   requests.splice(0);
 });
 
-/** The next login stays open until the user refuses it. */
+/** Keeps the next login open. The returned function declines it. */
 function holdLogin() {
   let refuse = () => {};
   const login = new Promise<AuthResult>((resolve) => {
@@ -51,7 +51,7 @@ function holdLogin() {
 const pages = ['jxqAppointments', 'jxqImmunisation'] as const;
 const open = (page: (typeof pages)[number]) => renderScreen(jxqPageScreens, page, { title: 'Child health' });
 
-/** Whose records are in view. */
+/** The children whose records are visible. */
 const shown = () => screen.queryAllByText(/ for T/).map(({ textContent }) => /T\d+/.exec(textContent ?? '')?.[0]);
 
 async function choose(name: RegExp) {

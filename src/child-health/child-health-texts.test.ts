@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { appointmentDateText, daysFromNow, immunisationDateText } from './child-health-texts';
 
-// Far west of the country: there, midnight in the universal time still belongs to the day before.
+// A time zone far west of Estavia, where midnight in UTC still belongs to the previous day.
 vi.hoisted(() => {
   process.env.TZ = 'America/New_York';
 });

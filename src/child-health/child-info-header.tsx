@@ -14,15 +14,15 @@ import { SwitchChildModal } from './switch-child-modal';
 
 interface Props {
   childrenList: readonly UserChild[];
-  /** Not known while it loads. */
+  /** Undefined while the children are being loaded. */
   selectedChildBirthCert?: string;
   isLoading: boolean;
-  /** On iOS it gets the chosen child again whenever the choice closes. */
+  /** On iOS, this is called with the last selected child again whenever the modal closes. */
   updateSelectedChild: (child: UserChild) => void;
   theme?: Theme;
 }
 
-/** Tells whose health data the page shows, and lets a parent of several children choose another one. */
+/** Shows whose health data is on the page. A parent of several children can select another one. */
 export function ChildInfoHeader(props: Props) {
   const { childrenList, selectedChildBirthCert, isLoading, updateSelectedChild, theme } = props;
   const [isModalOpen, setModalOpen] = useState(false);
@@ -48,7 +48,7 @@ export function ChildInfoHeader(props: Props) {
   const onSwitch = (child: UserChild) => {
     chosen.current = child;
     closeModal();
-    // There an alert could not open before the window has gone, which then hands the child over.
+    // On iOS, an alert couldn't open while the modal is closing, so `onModalHide` does this.
     if (os !== 'ios') handOver();
   };
 

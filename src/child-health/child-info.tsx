@@ -6,12 +6,12 @@ import type { UserChild } from '@/profile/person-data/recordia-person';
 
 interface Props {
   child: UserChild;
-  /** Among several children. */
+  /** Only set in a list of children. */
   index?: number;
   theme?: Theme;
 }
 
-/** Name and age. */
+/** Shows a child's name and age. */
 export function ChildInfo({ child, index, theme }: Props) {
   const prefix = index ? `child-${index}` : 'child';
   return (

@@ -13,7 +13,7 @@ type Props = Pick<ChildHealth<unknown>, 'childrenList' | 'selectedChild' | 'isLo
   children: ReactNode;
 };
 
-/** What both child-health pages have in common. */
+/** The layout that both child-health pages share. */
 export function ChildPage(props: Props) {
   const { childrenList, selectedChild, isLoadingChildren, updateSelectedChild, theme, children } = props;
   if (!isLoadingChildren && !selectedChild) {
@@ -23,7 +23,7 @@ export function ChildPage(props: Props) {
   return (
     <View style={[styles.page, { backgroundColor }]}>
       <ChildInfoHeader
-        // A header that children are loaded into is a new one: it knows nothing of a choice that was open, or made, before.
+        // The key resets the header for reloaded children. Otherwise an open modal or an old selection would remain.
         key={String(isLoadingChildren)}
         isLoading={isLoadingChildren}
         selectedChildBirthCert={selectedChild?.birthCertNo}

@@ -4,15 +4,15 @@ import { Text, type Theme } from '@/design-system';
 
 interface Props {
   icon: ImageSourcePropType;
-  /** Without a text there is no line. */
+  /** Without a text, nothing is rendered. */
   text: string | null | undefined;
-  /** Of the line, and of its text. */
+  /** The test ids of the line and of its text. */
   testID?: string;
   textTestID: string;
   theme?: Theme;
 }
 
-/** A date or a place with its sign. */
+/** An icon with a text, such as a date or a place. */
 export function IconLine({ icon, text, testID, textTestID, theme }: Props) {
   if (!text) return null;
   return (

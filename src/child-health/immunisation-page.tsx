@@ -15,7 +15,6 @@ declare module '@/base/route-params' {
   }
 }
 
-/** What one child has been immunised against. */
 export function ImmunisationPage(props: RouteScreenProps<'jxqImmunisation'>) {
   const theme = useAppSelector(getTheme);
   const health = useChildHealth(props, {

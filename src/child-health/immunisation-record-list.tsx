@@ -11,7 +11,7 @@ import { NoRecordsFound, TextWithContact } from './no-records-found';
 
 interface ImmunisationRecordListProps {
   isLoading: boolean;
-  /** Null when they could not be read. */
+  /** Null if the records could not be loaded. */
   immunisationRecords: readonly ImmunisationRecord[] | null;
   theme?: Theme;
 }

@@ -16,7 +16,7 @@ async function writeToRecordsOffice() {
   }
 }
 
-/** The board doesn't know when the dose was given: says how a parent completes the record. */
+/** A dose for which the health board has no date. Explains how parents can complete the record. */
 export function IncompleteRecord({ record, theme }: { record: ImmunisationRecord; theme?: Theme }) {
   const id = `record-${record.sortId}-incomplete`;
   const { ComponentColors, ViewColors, TextStyles } = ThemeSelector.getThemeStyle(theme);

@@ -7,7 +7,7 @@ import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { AppointmentsPage } from './appointments-page';
 import { ImmunisationPage } from './immunisation-page';
 
-/** The page is called as the service that opens it. */
+/** The page has the name of the service that has opened it. */
 function displayEServiceNavbar({ route: { params } }: ScreenInNavigator) {
   const title = isRecord(params) && typeof params.title === 'string' ? params.title : '';
   return { headerTitle: () => <NavBarTitle title={title} />, ...SECONDARY_GROUND };

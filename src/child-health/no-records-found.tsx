@@ -24,7 +24,6 @@ interface Props {
   theme?: Theme;
 }
 
-/** Fills the place where records would be. */
 export function NoRecordsFound({ title, bodyText, image, children, style, testID, theme }: Props) {
   const { Background: backgroundColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Secondary;
   return (
@@ -62,14 +61,14 @@ const SmallText = ({ theme, children }: { theme?: Theme; children: ReactNode }) 
 );
 
 interface ContactProps {
-  /** What is missing. */
+  /** Says what is missing. */
   text: string;
-  /** After the address. */
+  /** A text after the email address. */
   end?: string;
   theme?: Theme;
 }
 
-/** Says what is missing, and who can help. */
+/** Tells the user what is missing, and whom they can contact. */
 export function TextWithContact({ text, end = '', theme }: ContactProps) {
   const { fontSize, lineHeight } = ThemeSelector.getThemeStyle(theme).TextStyles.h5Regular;
   return (

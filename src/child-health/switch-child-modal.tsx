@@ -14,7 +14,7 @@ interface SwitchChildModalProps {
   theme?: Theme;
 }
 
-/** Offers the user's children. */
+/** Lets the user select one of their children. */
 export function SwitchChildModal(props: SwitchChildModalProps) {
   const { childrenList, selectedChildBirthCert, onSwitch, closeModal, theme } = props;
   const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
@@ -98,7 +98,7 @@ export const SelectedIndicator = ({ text = 'Selected', theme }: { text?: string;
 
 const styles = StyleSheet.create({
   close: { position: 'absolute', top: 0, right: 0, zIndex: 1, padding: 10 },
-  // Many children scroll, so that the title and the way out stay in reach.
+  // Only the list scrolls, so that the title and the close button stay visible.
   list: { flexGrow: 0, flexShrink: 1, marginTop: 20 },
   boxes: { gap: 12 },
   box: { borderWidth: 1, borderRadius: 8, padding: 16 },

@@ -5,7 +5,7 @@ import {
   featureAnnouncementSelectors,
 } from '@/feature-announcement/feature-announcements-slice';
 
-/** The introduction of the tab bar comes first: until it is known to be over, nothing else speaks up on the home page. */
+/** Whether the introduction of the tab bar may still open. Other announcements on the home page wait for it. */
 export const isBottomNavAnnouncementPending = (state: AppState): boolean => {
   if (!configCatSelector.getConfigCatKeys(state).FEATURE_ANNOUNCEMENT) return false;
   if (!featureAnnouncementSelectors.hasFetchedAnnouncements(state)) return true;

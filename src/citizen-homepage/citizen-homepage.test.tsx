@@ -30,7 +30,7 @@ injectReducer(dynamicReducers);
 const toDo = { id: 'i1', refId: 'r1', agency: 'AG', entries: [{ title: { EN: 'Renew it' }, actionRequired: true }] };
 const appointment = { id: 7, agencyTransactionId: 't', title: 'Check-up', date: '2030-01-02', startTime: '09:05' };
 
-/** By a part of the address; the first that fits. */
+/** Maps a part of an address to its answer. The first match counts. */
 let answers: Record<string, TestAnswer | Promise<TestAnswer>> = {};
 const usual: typeof answers = {
   'order.json': { body: ['ACTION_ITEMS', 'APPOINTMENTS', 'BENEFIT_SUPPORT', 'SERVICES'] },
@@ -130,7 +130,7 @@ it('notices that the user is back also when the page has taken the place of an e
   const earlier = renderHook(useHomeContent, { wrapper: TestFrame });
   const { result } = renderHook(useHomeContent, { wrapper: TestFrame });
   await settled();
-  // A page that is replaced stays until the transition has ended.
+  // A replaced page stays mounted until the transition has ended.
   earlier.unmount();
   await act(async () => authenticator.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L2));
   await settled();

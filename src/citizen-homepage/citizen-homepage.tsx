@@ -17,7 +17,7 @@ import { useHomeAppearances } from './use-home-appearances';
 
 const promotionPause = { pauseId: ChpPauseIds.CAMPAIGN_PROMOTION_MODAL };
 
-/** Each visit may send the profile, which changes its mark for that, and no section. */
+/** Compares profiles without `isDirty`. Each visit may send the preferences, which changes the flag but no section. */
 const looksAlike = (one: UserProfile, other: UserProfile) =>
   one === other || deepEqual({ ...one, isDirty: false }, { ...other, isDirty: false });
 
@@ -48,5 +48,4 @@ function HomePage() {
   );
 }
 
-/** The first page that everybody sees. */
 export const CitizenHomepage = withPageTracker({ hasBottomNav: true })(withShowBottomTabOnFocus(HomePage));

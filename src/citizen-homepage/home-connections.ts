@@ -1,6 +1,6 @@
-/** What the home page needs of features that build on it. The app connects them at its start. */
+/** Functions from features that import the home page, so that it can't import them. The app sets them at start-up. */
 export const connections = {
-  /** The user may be asked to allow push messages. */
+  /** Asks for permission to show push messages, if the user may be asked. */
   askForNotifications: async (): Promise<unknown> => undefined,
 };
 

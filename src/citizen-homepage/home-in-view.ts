@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { NavigationEvent, NavigationManager } from '@/base/navigation-manager';
 import { navigationRef } from '@/base/navigation-ref';
 
-/** Whether the user is on the home page now: what speaks to them there may be ready only after they have moved on. */
+/** Whether the home page is in view. Check this before opening something there: the user may have moved on. */
 export const isHomeInView = (): boolean =>
   navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'citizenHomepage';
 

@@ -15,23 +15,23 @@ import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { RetryCondition } from '@/shared/requests/async-action';
 import { isHomeInView } from './home-in-view';
 
-// What several sections of the home page show is fetched here, once for all of them.
+// Loads data that several sections of the home page share.
 
 /**
- * Nearly all of the page is about the user, so who comes back after their session has ended logs in there. Only the benefits
- * lead to it, not every section, and not over a page that the user has moved on to.
+ * Offers a login to a user whose session has ended, because nearly all of the home page is about the user. Only the
+ * benefits call this, so there is one login and not one for each section. It never covers another page.
  */
 async function offerLogin(): Promise<void> {
   if (!isHomeInView()) return;
   if (authenticator.currentAuthLevel === AuthLevel.L2) await authenticator.sessionTimeout();
-  // Of a login that can't be completed the user has heard.
+  // The login has already shown its error to the user.
   await authenticator.authenticate().catch((error: unknown) => logger.warn(`Nobody has logged in: ${reasonOf(error)}`));
 }
 
-/** A newer load has taken this one's place, or another user: whatever is to be stored is not this load's to store. */
+/** A newer load or another user has cancelled this load. It must not store anything any more. */
 const isReplaced = (error: unknown) => isErrorOfType(error, AsyncActionErrorType.REQUEST_CANCELLED);
 
-/** Pages that load the benefits use the same identifier: the later load counts. */
+/** Other pages load the benefits with the same identifier, so that a later load cancels an earlier one. */
 const BENEFITS_REQUEST = 'getBenefits';
 
 export const loadBenefits =
@@ -50,7 +50,7 @@ export const loadBenefits =
     }
   };
 
-/** After a press on "Try again". What there was before a failure stays. */
+/** Loads the benefits again after a tap on "Try again". If that fails, the earlier benefits stay. */
 export const reloadBenefits =
   (languageCode: QELLanguage): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -82,7 +82,7 @@ const storeStatement =
     dispatch(setIsLoaded(true));
   };
 
-/** Of this year. Without a connection the user is offered to try again. */
+/** Loads this year's statement. Without a connection, an alert offers a retry. */
 const loadStatementOfBenefits = () =>
   storeStatement(() =>
     AsyncAuth.create((token) => BenefitsApiClient.getStatementOfBenefits(token, getLocalDateNow().year()))
@@ -92,7 +92,7 @@ const loadStatementOfBenefits = () =>
 
 export const reloadStatementOfBenefits = () => storeStatement(() => BenefitsServices.getStatementOfBenefits());
 
-/** What sections read from the store. None of these waits for another; the result for what the user sees first. */
+/** Loads data for several sections, in parallel. Only waits for the benefits, which the user sees first. */
 export const loadSharedContent = (): AppThunk<Promise<unknown>> => (dispatch, getState) => {
   const { getLanguage, getAgeGroup } = userProfileSelectors;
   const benefits = dispatch(loadBenefits(getLanguage(getState())));

@@ -2,7 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 import { hasUserChanged } from '@/base/global-actions';
 import type { AppState } from '@/base/store';
 
-/** What this user has done with the home page's cards and prompts since the app was started. */
+/** The state of the home page's cards and prompts. Not persisted, so each start of the app resets it. */
 export interface HomePageState {
   readonly isNoRelevantContentCardDismissed: boolean;
   readonly isCampaignPromotionDismissed: boolean;

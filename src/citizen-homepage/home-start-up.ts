@@ -12,7 +12,7 @@ const UpdateCrqStatus = {
   route: 'birth-registration-v2/api/applications/application-status/crq/update-status/v1',
 } as const;
 
-/** Has the birth registration look up how far the user's applications are. */
+/** Makes the birth registration service update the status of the user's applications. */
 const getLatestCrqStatus = (token: Token) => callOperation(UpdateCrqStatus, { token, body: {} });
 
 async function syncCivlaneCases(): Promise<void> {
@@ -24,7 +24,7 @@ async function syncCivlaneCases(): Promise<void> {
   }
 }
 
-/** What the backend and the announcements are to do once the user is on the home page. Nothing waits for it. */
+/** Starts background tasks when the home page opens. Nothing waits for them. */
 export function useHomePageWork(): void {
   const dispatch = useAppDispatch();
   const hasAnnouncements = useFlag('FEATURE_ANNOUNCEMENT');
@@ -35,7 +35,7 @@ export function useHomePageWork(): void {
       .catch(() => {});
   }, []);
   useEffect(() => {
-    // A guest has none.
+    // Fails for guests, who have no announcements.
     if (hasAnnouncements) dispatch(featureAnnouncementRequests.getFeatureAnnouncementsRequest()).catch(() => {});
   }, [dispatch, hasAnnouncements]);
   useEffect(() => {

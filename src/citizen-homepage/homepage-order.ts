@@ -24,7 +24,7 @@ const FALLBACK_ORDER: readonly HomepageComponents[] = [
   HomepageComponents.SENIOR_CAROUSEL,
 ];
 
-/** The page stays empty until the order is known, so a slow host is not waited for. */
+/** The page stays empty until the order is known. After this time it uses the fallback. */
 const PATIENCE_MS = 5000;
 
 const documentOf: Readonly<Record<string, string>> = {
@@ -32,13 +32,13 @@ const documentOf: Readonly<Record<string, string>> = {
   [VariantType.TEST]: 'test.json',
 };
 
-/** Of the document that holds the order. */
+/** The address of the document that contains the order. */
 export const addressFor = (experiment: SequenceExperiment): string =>
   featureConfig.getPersonaliseCHPSequence
     ? `${QELS3ConfigDomainUrl}/${documentOf[experiment?.variantType ?? ''] ?? 'default.json'}`
     : citizenHomepageSequenceUrl;
 
-/** During the start: until it is known, the page asks for nothing else. */
+/** Requests the order early, during start-up, because the page doesn't load anything else before it is known. */
 export const askForHomepageOrder = (): void =>
   askAhead(addressFor(userProfileSelectors.getUserExperiments(store.getState())[ExperimentType.CHP_SEQUENCE]));
 
@@ -59,7 +59,7 @@ function withinPatience<T>(answer: Promise<T>): Promise<T> {
   return Promise.race([answer, late]).finally(() => clearTimeout(timer));
 }
 
-/** The sections of the home page from top to bottom, for a user in this experiment. Never fails. */
+/** Returns the sections of the home page from top to bottom, for a user in this experiment. Never throws. */
 export async function getHomepageOrder(experiment: SequenceExperiment): Promise<readonly string[]> {
   try {
     return await withinPatience(readOrder(experiment));

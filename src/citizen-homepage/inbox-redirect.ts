@@ -8,12 +8,12 @@ import { reasonOf } from '@/base/unknown-values';
 import { getInboxItems } from '@/inbox/inbox-client';
 import { isHomeInView } from './home-in-view';
 
-/** As many unread messages are searched for those that the flag names. */
+/** The number of unread messages that are searched for the ones in the flag. */
 const SEARCHED_MESSAGES = 20;
 
 /**
- * Opens the inbox for unread messages that a flag names, once for each. Gives false when the user has left the page
- * meanwhile: then nothing has happened, and it is to be tried again when they are back.
+ * Opens the inbox if there are unread messages that a flag names, once for each message. Returns false if the user has
+ * left the home page meanwhile. The caller then has to try again when the user is back.
  */
 export async function checkInboxRedirect(): Promise<boolean> {
   const wanted = readFlag('INBOX_REF_ID_TO_REDIRECT').trim();

@@ -4,7 +4,7 @@ type Listener = (notice: MaintenanceNotice) => void;
 
 const HIDDEN: MaintenanceNotice = { shouldShow: false };
 
-/** The notice that was pushed last, for when no flag service decides. A message that the user has dismissed stays away. */
+/** Holds a notice of maintenance, for when no flag service controls the banner. A dismissed message stays hidden. */
 export class MaintenanceBannerController {
   private notice: MaintenanceNotice = HIDDEN;
   private dismissedMessage?: string;
@@ -18,7 +18,7 @@ export class MaintenanceBannerController {
     this.callback = callback;
   }
 
-  /** Another banner may have set its own since. */
+  /** Only removes this callback, because another banner may have set its own meanwhile. */
   removeCallback(callback: Listener): void {
     if (this.callback === callback) this.callback = undefined;
   }

@@ -33,7 +33,7 @@ function usePushedNotice() {
   return notice;
 }
 
-/** Warns of planned maintenance, until the user closes it. */
+/** Warns of planned maintenance, until the user dismisses the banner. */
 export function MaintenanceBanner({ theme = Theme.THEME_1, configCatKeys, style }: MaintenanceBannerProps) {
   const notice = usePushedNotice();
   const [isDismissed, setDismissed] = useState(false);
@@ -80,7 +80,7 @@ export function MaintenanceBanner({ theme = Theme.THEME_1, configCatKeys, style 
 
 const styles = StyleSheet.create({
   spacer: { height: 8 },
-  // Make up for the room that the missing shadows would take.
+  // Replaces the space that the missing shadows would take up.
   place: { marginTop: 8, marginHorizontal: 3 },
   banner: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12, paddingLeft: 20, paddingRight: 8 },
   message: { flex: 1, color: '#FFFFFF' },

@@ -33,7 +33,7 @@ interface ScrollableContentProps {
 export function ScrollableContent({ theme, languageCode, userProfile }: ScrollableContentProps) {
   const { bottom } = useSafeAreaInsets();
   const configCatKeys = useAppSelector(configCatSelector.getConfigCatKeys);
-  // The testers' floating button is off: this one takes its place.
+  // Testers can turn off their floating button. This button then opens the developer menu instead.
   const hasDevMenuButton = useAppSelector(getDevMenuStateSelector) && showDevMenu();
   const { homepageOrder, key, isRefreshing, handleRefreshing } = useHomeContent();
   const { drawn, handlers } = useGrowingPage(homepageOrder?.length ?? 0);

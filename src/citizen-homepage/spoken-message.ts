@@ -1,6 +1,6 @@
 const GROUP = /\{\{.*?\|\|.*?\}\}/g;
 
-/** In a message "{{10pm||10 p m}}" is shown as "10pm" and read out as "10 p m". Without a spoken form both are the same. */
+/** "{{10pm||10 p m}}" is shown as "10pm" and read out as "10 p m". Without a spoken form, both are the same. */
 export function spokenMessage(message: string): { shown: string; spoken: string } {
   const formsOf = (group: string): readonly string[] =>
     group

@@ -9,7 +9,7 @@ import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { connections } from './home-connections';
 import { checkInboxRedirect } from './inbox-redirect';
 
-/** What the content of several sections follows from. */
+/** The preferences on which the contents of several sections depend. */
 function userChoices(): string {
   const { interests, parentingMoments, language } = userProfileSelectors.getUserProfile(store.getState());
   return JSON.stringify([[...interests].sort(), [...parentingMoments].sort(), language]);
@@ -17,7 +17,7 @@ function userChoices(): string {
 
 export const useIsSplashOver = (): boolean => useAppSelector(getAnimationFinishState);
 
-/** Runs it now, or once the splash has gone. */
+/** Runs the callback when the splash animation has finished, or at once if it already has. */
 function waitForAnimationFinish(callback: () => void): void {
   if (getAnimationFinishState()) {
     callback();
@@ -30,7 +30,7 @@ function waitForAnimationFinish(callback: () => void): void {
   });
 }
 
-/** What happens each time that the page comes into view. */
+/** Handles each appearance of the page. `resetContent` changes if the user's preferences have changed meanwhile. */
 export function useHomeAppearances() {
   const [hasAppeared, setAppeared] = useState(false);
   const [resetContent, setResetContent] = useState(0);

@@ -1,8 +1,8 @@
 import type { InboxState } from './inbox-slice';
 
 /**
- * The home page, the pages of the inbox and push messages load the same lists and counts side by side. Each of their
- * answers is taken when it comes, unless one that was asked for later has come before it:
+ * The home page, the pages of the inbox and push messages load the same lists and counts in parallel. Each answer is
+ * stored when it arrives, unless the answer to a later request has arrived before it:
  *
  *     const { order, value } = await inOrder(() => fetchMessages(token));
  *     if (takes('messages', order)) dispatch(setMessages(value));
@@ -17,7 +17,7 @@ export interface Answer<T> {
 let lastOrder = 0;
 const taken = new Map<Place, number>();
 
-/** Stands around the requests themselves, so that a retry is a new question. */
+/** Wraps a request. To be called inside a retry, not around it: then each attempt counts as a new request. */
 export async function inOrder<T>(ask: () => Promise<T>): Promise<Answer<T>> {
   lastOrder += 1;
   const order = lastOrder;
@@ -26,14 +26,14 @@ export async function inOrder<T>(ask: () => Promise<T>): Promise<Answer<T>> {
 
 export const isOvertaken = (place: Place, order: number): boolean => order < (taken.get(place) ?? 0);
 
-/** Whether the answer may fill the place. If so, no older one will. */
+/** Whether an answer may be stored. If so, answers to earlier requests are refused from now on. */
 export function takes(place: Place, order: number): boolean {
   if (isOvertaken(place, order)) return false;
   taken.set(place, order);
   return true;
 }
 
-/** The user has changed what stands there: no answer to an earlier question knows of it. */
+/** Call this when the user changes the data. Answers to earlier requests don't contain the change, and are refused. */
 export const overtake = (place: Place): void => {
   taken.set(place, lastOrder + 1);
 };

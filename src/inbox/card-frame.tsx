@@ -4,7 +4,7 @@ import { debounce } from '@/base/debounce';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 
-/** One for all cards: of several that are pressed in a hurry the first one opens. */
+/** Shared by all cards: after a tap on one of them, none opens for a second. */
 const pressOnce = debounce((open: () => void) => open(), 1000, { leading: true, trailing: false });
 
 interface FrameProps {
@@ -15,7 +15,7 @@ interface FrameProps {
   children: ReactNode;
 }
 
-/** What the cards of both generations have in common: one touchable, with a dot beside what is unread. */
+/** The frame that the cards of both inbox generations share. Unread items have a dot. */
 export function CardFrame({ unread, onPress, testID, theme, children }: FrameProps) {
   const { ViewColors, ComponentColors } = ThemeSelector.getThemeStyle(theme);
   const { Background, Border } = ViewColors.Page.Primary;
@@ -46,7 +46,7 @@ interface HeadProps {
   title: string;
   timestamp: string | null;
   targetName?: string;
-  /** Without them both are semi-bold. */
+  /** Title and date are semi-bold by default. */
   titleWeight?: 'bold';
   dateWeight?: 'regular';
   testID: string;

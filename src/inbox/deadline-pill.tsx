@@ -3,10 +3,10 @@ import { useTranslation } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
 
 interface Props {
-  /** As it is shown; nothing is drawn without one. */
+  /** The formatted date. Without one, the pill isn't rendered. */
   dueDate?: string | null;
   theme: Theme;
-  /** That of the card. */
+  /** The test id of the card. */
   testID: string;
 }
 

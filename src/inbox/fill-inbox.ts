@@ -20,26 +20,26 @@ import {
 
 export interface LoadOptions {
   showLoadingModal?: boolean;
-  /** False: failures go to the caller, and no error page opens. */
+  /** If false, failures go to the caller and don't open an error page. */
   useCommonErrorHandler?: boolean;
-  /** Where "back" on the error page leads, if not to the page before; and so does a refused login. */
+  /** Replaces the way back from the error page to the previous page. Also called after a declined login. */
   onBackCallback?(): unknown;
-  /** For what the page can do without: it stays when the service fails. */
+  /** For data that the page doesn't need: if the service fails, no error page opens. */
   silentGenericErrors?: boolean;
-  /** For what the user hasn't asked for: neither an error page nor a login comes of it. */
+  /** For loads that the user hasn't asked for: they open neither an error page nor a login. */
   inBackground?: boolean;
 }
 
-/** For pages that load whenever they come into view: going back to them would only bring the next error page. */
+/** For pages that load whenever they come into view. Going back to such a page would only open the next error page. */
 export const backToHome = (): void => navigateToRoute('HomeStack');
 
-/** The user has refused to log in, or nobody is known at all. */
+/** Whether the user has declined the login, or is a guest. */
 const isWithoutSession = (error: unknown) =>
   AsyncAuth.isUserCancelledError(error) || reasonOf(error).includes('AuthLevel L0');
 
 /**
- * Runs the requests with the session's token. With error pages, and in the background, it never fails: there is no
- * answer then, and the user has seen what went wrong if it concerns them.
+ * Runs requests with the session's token. With the common error handler this never throws: it returns null after a
+ * failure. An error page has told the user then, unless the load ran in the background.
  */
 export async function askInbox<T>(
   ask: (token: Token) => Promise<T>,
@@ -51,7 +51,7 @@ export async function askInbox<T>(
   if (!useCommonErrorHandler) return inBackground ? load.executeInBackground() : load.execute();
   try {
     if (inBackground) return await load.executeInBackground();
-    // biome-ignore lint/correctness/useHookAtTopLevel: it only has the name of one
+    // biome-ignore lint/correctness/useHookAtTopLevel: not a hook, despite its name
     return await load.useCommonErrorHandler(errorPage).execute();
   } catch (error) {
     Logger.debug(`The inbox was not loaded: ${reasonOf(error)}`);
@@ -60,7 +60,7 @@ export async function askInbox<T>(
   }
 }
 
-/** What a load brings for each of these members of the slice. */
+/** The answers of a load, by the member of the slice that they fill. */
 interface InboxParts {
   actionItemsRequiringAction?: InboxActionItem[];
   actionItemsWithUpdates?: InboxActionItem[];
@@ -90,7 +90,7 @@ export const storeParts =
     if (unreadInboxCounts && takes('unreadInboxCounts', order)) dispatch(setUnreadInboxCounts(unreadInboxCounts));
   };
 
-/** Asks for all parts side by side and stores them together, or none of them. Gives whether they have come. */
+/** Requests all parts in parallel. Stores all of them, or none if one fails. Resolves to whether they were stored. */
 export const fillInbox =
   (ask: (token: Token) => Requests, options?: LoadOptions): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -99,7 +99,7 @@ export const fillInbox =
     return answer !== null;
   };
 
-/** Shows a read mark before the server knows of it. Counts that are on their way would bring the old total back. */
+/** Applies a read mark before the server knows. Refuses counts in flight, because they contain the old total. */
 export const showReadMark =
   (mark: UnknownAction): AppThunk =>
   (dispatch, getState) => {

@@ -14,7 +14,7 @@ interface RenovationInfo {
   demolitionDates?: string[];
 }
 
-/** What a card of the inbox shows. Texts that come with items are shown in English. */
+/** The contents of a card in the inbox. Texts that belong to an item are always in English. */
 export interface CardInfo extends RenovationInfo {
   title: string;
   message: string;
@@ -26,11 +26,11 @@ export interface CardInfo extends RenovationInfo {
   status?: string;
   location?: string;
   receivedAt?: string;
-  /** Of action items only. */
+  /** Only set for action items. */
   type?: InboxTypeFilter;
 }
 
-/** In English; "" for what is no date. */
+/** Formats a date in English. Empty if it is missing or invalid. */
 export function getFormattedDate(date: LocalDate | ZonedDateTime | null | undefined, pattern?: string): string {
   try {
     return date ? formatDate(date, pattern || 'dd MMM') : '';
@@ -40,7 +40,7 @@ export function getFormattedDate(date: LocalDate | ZonedDateTime | null | undefi
   }
 }
 
-/** "5 Mar 2024, 9:30am", and "9am" on the hour. */
+/** For example "5 Mar 2024, 9:30am". Full hours are written as "9am". */
 const formatReceivedAt = (receivedAt: ZonedDateTime | undefined): string =>
   getFormattedDate(receivedAt, 'd MMM yyyy, h:mma').replace('AM', 'am').replace('PM', 'pm').replace(':00', '');
 
@@ -77,7 +77,7 @@ const ACTION_ITEMS: readonly InboxTypeFilter[] = [
   InboxTypeFilter.ESTATE_NOTICES,
 ];
 
-/** An item's first entry is its present state. */
+/** Returns the contents of an item's card. The first entry is the item's current state. */
 export function getCardInfo(item: Pick<InboxItem, 'entries' | 'lastReadAt'>, category: InboxTypeFilter): CardInfo {
   const {
     entries: [entry],

@@ -32,7 +32,7 @@ const { getInboxItems, getFilteredInboxItems, getTotalUnreadInboxCounts, getNext
 const now = <T>(select: (state: ReturnType<typeof store.getState>) => T) => select(store.getState());
 const idsOf = (select: typeof getInboxItems) => now(select)?.map(({ id }) => id);
 
-/** The items on these places of the server's list. */
+/** The items at these positions of the server's list. */
 const items = (from: number, length = 8, type = 'MESSAGE') =>
   Array.from({ length }, (_, index) => ({
     id: `${type} ${from + index}`,
@@ -40,7 +40,7 @@ const items = (from: number, length = 8, type = 'MESSAGE') =>
     entries: [{ timestamp: '2024-03-05' }],
   }));
 
-/** Every request waits until the test answers it. The earliest one that begins so is meant. */
+/** Holds back all requests. `answer` answers the earliest one whose address begins with the text. */
 function heldRequests() {
   const held: { address: string; resolve(answer: TestAnswer): void }[] = [];
   const requests = answerRequests(
@@ -96,7 +96,7 @@ it('passes over pages that show nothing, as the list could not report its end ag
   await answer('v1', { data: items(0) });
   void store.dispatch(continueInboxRequest());
   await settled();
-  // Estate notices are switched off.
+  // Estate notices are switched off, so this page shows nothing.
   await answer('v1?limit=8&offset=8', { data: items(8, 8, 'ESTATE_NOTICE') });
   await answer('count', { data: { total: 3 } });
   await answer('v1?limit=8&offset=16', { data: items(16) });
@@ -126,7 +126,7 @@ it.each([
   await answer('v1?limit=8&offset=8', { status: 400 });
   expect(currentPage()).toBe(page);
   if (!inBackground) act(() => void errorPageParams().onBackCallback?.());
-  // Never to an inbox that looks empty.
+  // The way back never leads to an inbox that looks empty.
   expect(currentPage()).toBe(inBackground ? page : 'citizenHomepage');
 });
 
@@ -153,7 +153,7 @@ it('shows the category that was opened last', async () => {
   await answer('v1?typeFilter=MESSAGE', { data: items(0, 1) });
   await answer('v1?typeFilter=BIRTH_REGISTRATION', { data: items(0, 1, 'BIRTH_REGISTRATION') });
   expect(idsOf(getFilteredInboxItems)).toEqual(['MESSAGE 0']);
-  // The reload that follows a read mark on the page before.
+  // A read mark on the previous category's page causes this reload.
   expect(await store.dispatch(getFilteredInboxItemRequest('Applications'))).toBe(false);
 });
 
@@ -199,7 +199,7 @@ it('keeps a read mark when a list comes that was asked for before the service kn
   await settled();
   await answer('v1', { data: items(0, 2) });
   await answer('count', { data: { total: 1 } });
-  // Meanwhile it has become unread on another device.
+  // The item has become unread on another device meanwhile.
   await answer('v1', { data: items(0, 2) });
   expect(areRead()).toEqual([false, false]);
 });

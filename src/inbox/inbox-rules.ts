@@ -2,7 +2,7 @@ import { DateUtils } from '@contracts/core/date-utils';
 import type { EnumValue } from '@contracts/core/enumerations';
 import type { InboxItemType } from '@contracts/notification/inbox-items';
 
-/** The categories of the inbox. Each text is shown, and names the category in links, routes and remote documents, too. */
+/** The categories. The values are display texts, and also identify them in links, routes and remote documents. */
 export const InboxTypeFilter = {
   APPLICATIONS: 'Applications',
   ESTATE_NOTICES: 'WKZ estate notices',
@@ -11,11 +11,11 @@ export const InboxTypeFilter = {
 } as const;
 export type InboxTypeFilter = EnumValue<typeof InboxTypeFilter>;
 
-/** For names that come from outside. */
+/** Checks names from links and remote documents. */
 export const isInboxTypeFilter = (name: unknown): name is InboxTypeFilter =>
   Object.values<unknown>(InboxTypeFilter).includes(name);
 
-/** In the order of their buttons. */
+/** The categories in the order of their buttons. */
 export const InboxTypeFilters = [
   'APPLICATIONS',
   'ESTATE_NOTICES',
@@ -37,11 +37,11 @@ export const filterToInboxItemType = {
   [InboxTypeFilter.ESTATE_NOTICES]: 'ESTATE_NOTICE',
 } as const satisfies Record<InboxTypeFilter, InboxItemType>;
 
-/** What a push message or a navigation action is about; the first generation's tabs, too. */
+/** The subject of a push message or a navigation action. Also names the tabs of the first inbox generation. */
 export const InboxType = { ALL: 'all', ACTION_ITEM: 'actionItem', MESSAGE: 'message' } as const;
 export type InboxType = EnumValue<typeof InboxType>;
 
-/** Whether something has come since the user looked. A time that can't be read counts as none. */
+/** Whether an item is newer than the user's last look at it. Invalid times count as missing. */
 export function cardIsUnread(timestamp: unknown, lastReadAt: unknown): boolean {
   const readAt = DateUtils.toZonedDateTime(lastReadAt);
   const sentAt = DateUtils.toZonedDateTime(timestamp);

@@ -21,7 +21,7 @@ import {
 
 const onDay = (day: number) => DateUtils.toZonedDateTime(`2024-03-${String(day).padStart(2, '0')}T10:00`) ?? undefined;
 
-/** Sent on that day of March. */
+/** An item that was sent on the given day of March. */
 const item = (day: number, more: Partial<InboxItem> = {}) =>
   new InboxItem({
     id: `of ${day}`,
@@ -37,7 +37,7 @@ const idsIn = (list: InboxState['inboxItems']) => list?.map(({ id }) => Number(i
 it('lets pages continue a list, and a refresh replace it', () => {
   const state = after(setInboxItems(items(9, 8)), setInboxItems(items(8, 7), 2));
   expect([idsIn(state.inboxItems), state.nextPage.inboxItems]).toEqual([[9, 8, 7], 2]);
-  // Nothing new: nobody draws again.
+  // Without new items the state stays the same object, so that no component renders again.
   expect(InboxReducer(state, setInboxItems(items(7), 2))).toBe(state);
   const refreshed = InboxReducer(state, refreshInboxListAction(items(10)));
   expect([idsIn(refreshed.inboxItems), refreshed.nextPage.inboxItems]).toEqual([[10], 1]);
@@ -54,7 +54,7 @@ it('keeps one category at a time', () => {
   const application = item(5, { type: 'BIRTH_REGISTRATION' });
   const applications = InboxReducer(others, setFilteredInboxItems('Applications', [application]));
   expect(applications.filteredInboxItems).toEqual([application]);
-  // Deleted on the page before this one.
+  // The item was deleted on the page of another category.
   const undone = InboxReducer(applications, locallyArchiveFilteredInboxItemAction(undefined, item(8)));
   expect(undone.filteredInboxItems).toEqual([application]);
 });
@@ -71,7 +71,7 @@ it('keeps a deleted item out of late answers until the deletion is undone', () =
 
   const undone = InboxReducer(deleted, locallyArchiveInboxItemAction(undefined, message));
   expect(idsIn(undone.inboxItems)).toEqual([9, 8, 7, 6]);
-  // A reload has been faster.
+  // A reload has already restored the item.
   expect(idsIn(InboxReducer(undone, locallyArchiveInboxItemAction(undefined, message)).inboxItems)).toEqual([
     9, 8, 7, 6,
   ]);
@@ -91,9 +91,9 @@ it('brings a message back to its category, and to the whole inbox if that had co
     return [idsIn(state.inboxItems), idsIn(state.filteredInboxItems)];
   };
   expect(undone()).toEqual([[9, 8, 7, 3], [3]]);
-  // The reload that follows the deletion.
+  // The reload after the deletion comes before the undo.
   expect(undone(setFilteredInboxItems('Others', []))).toEqual([[9, 8, 7, 3], [3]]);
-  // Asked for before the service knew of the deletion.
+  // This answer belongs to a request from before the deletion.
   expect(undone(refreshInboxListAction(items(9, 3)))).toEqual([[9, 3, 7], [3]]);
 });
 
@@ -108,7 +108,7 @@ it.each([
   expect(marked.unreadInboxCounts).toEqual({ total });
   expect([marked.inboxItems?.[0]?.lastReadAt, marked.filteredInboxItems?.[0]?.lastReadAt]).toEqual([readAt, readAt]);
   expect(both[0]?.lastReadAt).toBe(lastReadAt);
-  // Nobody knows how many there are.
+  // Unknown counts stay unknown.
   const uncounted = InboxReducer(lists, setUnreadInboxCounts(undefined));
   expect(InboxReducer(uncounted, locallySetInboxItemReadAtAction('of 8', readAt)).unreadInboxCounts).toBe(undefined);
 });

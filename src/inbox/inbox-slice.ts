@@ -16,33 +16,33 @@ import { cardIsUnread, type InboxTypeFilter, inboxItemTypeToFilter } from './inb
 type ActionItems = readonly InboxActionItem[];
 type Messages = readonly InboxMessage[];
 type Items = readonly InboxItem[];
-/** The lists that grow by pages. */
+/** The lists that are loaded page by page. */
 export type InboxList = 'inboxItems' | 'filteredInboxItems';
 
 interface Deletion {
   readonly id: string;
-  /** Those that have lost the item, and not been loaded anew without it since. */
+  /** The lists from which the item was removed, and which haven't been reloaded without it since. */
   readonly lists: readonly InboxList[];
 }
 
 export interface InboxState {
-  /** Everything that the first generation lists. */
+  /** These two lists are for the first inbox generation. */
   readonly allActionItems: ActionItems;
   readonly messages: Messages;
-  /** The few that the home page shows. */
+  /** These two lists are for the home page. */
   readonly actionItemsRequiringAction: ActionItems;
   readonly actionItemsWithUpdates: ActionItems;
-  /** Absent after a count that has failed. */
+  /** Undefined if the last request for the counts has failed. */
   readonly unreadInboxCounts?: Readonly<InboxCount>;
-  /** Action items and messages, page by page. Absent until the first page has come. */
+  /** Action items and messages. Undefined until the first page has been loaded. */
   readonly inboxItems?: Items;
-  /** The same of one category, which is that of its first item. */
+  /** The items of a single category. Their type tells which one it is. */
   readonly filteredInboxItems?: Items;
-  /** The page that continues each list; null: there is none. */
+  /** The next page of each list, or null at its end. */
   readonly nextPage: Readonly<Record<InboxList, number | null>>;
-  /** What the user has deleted and not brought back: an answer asked for before may still hold it. */
+  /** Items that the user has deleted and not restored. Answers to earlier requests may still contain them. */
   readonly deletions: readonly Deletion[];
-  /** A load of one of the two lists is under way. */
+  /** Whether one of the two lists is being loaded. */
   readonly isLoading: boolean;
 }
 
@@ -110,7 +110,7 @@ export const locallySetActionItemReadAtAction = createAction(
   InboxActionTypes.LOCALLY_SET_ACTION_ITEM_READ_AT,
   (id: string) => ({ payload: { id } }),
 );
-/** `nextPage` comes with a page that continues the list. Without it the items only complete what is there. */
+/** Adds a page to the list. Without `nextPage` it is a reload of the first page, which only adds new items. */
 export const setInboxItems = createAction(
   InboxActionTypes.SET_INBOX_ITEMS,
   (inboxItems: Items, nextPage?: number | null) => ({ payload: { inboxItems, nextPage } }),
@@ -121,17 +121,17 @@ export const setFilteredInboxItems = createAction(
     payload: { type, filteredItems, nextPage },
   }),
 );
-/** Without a time the item is unread again. */
+/** Without `readAt`, the item becomes unread. */
 export const locallySetInboxItemReadAtAction = createAction(
   InboxActionTypes.LOCALLY_SET_INBOX_ITEM_READ_AT,
   (id: string, readAt: ZonedDateTime | undefined) => ({ payload: { id, readAt } }),
 );
-/** Without a time the item comes back: the deletion was undone, or refused. */
+/** Removes an item from the lists. Without `archivedAt` it is restored, because the deletion was undone or refused. */
 export const locallyArchiveInboxItemAction = createAction(
   InboxActionTypes.LOCALLY_SET_ARCHIVE_INBOX_ITEM,
   (archivedAt: ZonedDateTime | undefined, inboxItem: InboxItem) => ({ payload: { archivedAt, inboxItem } }),
 );
-/** The same on the page of a category, to which the item then comes back. */
+/** Like `locallyArchiveInboxItemAction`, but on the page of a category. The item is restored there. */
 export const locallyArchiveFilteredInboxItemAction = createAction(
   InboxActionTypes.LOCALLY_SET_ARCHIVE_FILTERED_INBOX_ITEM,
   (archivedAt: ZonedDateTime | undefined, inboxItem: InboxItem) => ({ payload: { archivedAt, inboxItem } }),
@@ -140,7 +140,7 @@ export const resetInboxAction = createAction(InboxActionTypes.RESET_INBOX);
 export const setInboxIsLoading = createAction(InboxActionTypes.SET_LOADING, (isLoading: boolean) => ({
   payload: { isLoading },
 }));
-/** Starts the list over; without items it is absent until its first page comes. */
+/** Starts the list over. Without items, it is undefined until its first page has been loaded. */
 export const refreshInboxListAction = createAction(InboxActionTypes.REFRESH_INBOX_LIST, (inboxItems?: Items) => ({
   payload: { inboxItems },
 }));
@@ -154,6 +154,7 @@ const isDeleted = ({ deletions }: InboxState, id: string) => deletions.some((del
 const sortingTimeOf = ({ entries }: InboxItem) => DateUtils.toEpochMilli(entries[0]?.timestamp) ?? 0;
 const newestFirst = (items: Items): Items => [...items].sort((a, b) => sortingTimeOf(b) - sortingTimeOf(a));
 
+/** Replaces a list. Deleted items that the answer still contains are removed again. */
 function startOver(state: InboxState, list: InboxList, items: Items | undefined): InboxState {
   return {
     ...state,
@@ -176,7 +177,7 @@ function addPage(state: InboxState, list: InboxList, page: Items, nextPage: numb
   if (all === items && next === state.nextPage[list]) return state;
   return {
     ...state,
-    // What has come since the first page was asked for belongs on top.
+    // A reload of the first page adds new items, which belong at the top.
     [list]: continues ? all : newestFirst(all),
     nextPage: { ...state.nextPage, [list]: next },
   };
@@ -200,13 +201,13 @@ function deleteItem(state: InboxState, { id }: InboxItem): InboxState {
   };
 }
 
-/** To the page on which the user wants it back, and to the other list if it was there: else it comes with its page. */
+/** Restores an item in the current page's list. The other list gets it if it was there, or else with a later page. */
 function bringBack(state: InboxState, page: InboxList, item: InboxItem): InboxState {
   const { lists = [] } = state.deletions.find(({ id }) => id === item.id) ?? {};
   const category = inboxItemTypeToFilter[item.type];
   const withItem = (list: InboxList) => {
     const items = state[list];
-    // By now another category may be shown.
+    // The list may contain another category by now.
     const isOfList = list === 'inboxItems' || (categoryOf(items) ?? category) === category;
     if (!items || !isOfList || !(list === page || lists.includes(list))) return items;
     return newestFirst([...items.filter(({ id }) => id !== item.id), item]);
@@ -232,7 +233,7 @@ function withReadAt<T extends Readable, L extends readonly T[] | undefined>(
   return list?.some((it) => it.id === id) ? list.map((it) => (it.id === id ? { ...it, lastReadAt } : it)) : list;
 }
 
-/** The counts after one item was read, or has become unread again. */
+/** Returns the counts after an item has been marked as read or unread. */
 function recounted(
   counts: InboxState['unreadInboxCounts'],
   [before, after]: readonly [wasUnread: boolean, isUnread: boolean],
@@ -324,7 +325,7 @@ export function InboxReducer(state = INITIAL_STATE, action: UnknownAction): Inbo
 const inboxState = (state: AppState): InboxState => state.inbox ?? INITIAL_STATE;
 const unreadCounts = (state: AppState) => inboxState(state).unreadInboxCounts;
 
-/** For both generations of pages. */
+/** Selectors for both inbox generations. */
 export const inboxSelectors = {
   getAllActionItems: (state: AppState) => inboxState(state).allActionItems,
   getActionItemsRequiringAction: (state: AppState) => inboxState(state).actionItemsRequiringAction,
@@ -337,10 +338,10 @@ export const inboxSelectors = {
   getInboxItems: (state: AppState) => inboxState(state).inboxItems,
   getFilteredInboxItems: (state: AppState) => inboxState(state).filteredInboxItems,
   isLoading: (state: AppState) => inboxState(state).isLoading,
-  /** What the end of the list asks for; null: nothing follows. */
+  /** The next page to load at the end of the list. Null if there is none. */
   getNextPage: (state: AppState) => inboxState(state).nextPage.inboxItems,
   getNextFilteredPage: (state: AppState) => inboxState(state).nextPage.filteredInboxItems,
-  /** By how many items the server's list has moved up since the first page of this one came. */
+  /** The number of deletions that have moved up the server's list since the first page was loaded. */
   getDeletedCount: (state: AppState, list: InboxList) =>
     inboxState(state).deletions.filter(({ lists }) => lists.includes(list)).length,
 };

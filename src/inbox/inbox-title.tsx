@@ -4,7 +4,7 @@ import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
 
-/** Above the lists of both generations. */
+/** The title above the lists of both inbox generations. */
 export function InboxTitle({ theme }: { theme: Theme }) {
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (

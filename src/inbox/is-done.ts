@@ -1,7 +1,7 @@
 import { Logger } from '@/base/logger';
 import { reasonOf } from '@/base/unknown-values';
 
-/** Whether the change went through. If not, the user has seen an error page and left it, or refused a login. */
+/** Resolves to whether a change succeeded. If not, the user has already left the error page or declined a login. */
 export async function isDone(change: () => Promise<unknown>): Promise<boolean> {
   try {
     await change();

@@ -6,7 +6,7 @@ import { SwipeRowButton, type SwipeRowButtonProps } from '@/shared/widgets/swipe
 
 export const DEFAULT_BUTTON_WIDTH = 80;
 
-/** What the button makes of the item. */
+/** The status that the item gets when the button is pressed. */
 export enum MarkAsReadButtonStatus {
   READ = 'read',
   UNREAD = 'unread',

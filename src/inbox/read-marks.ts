@@ -2,19 +2,19 @@ import type { InboxItem } from '@contracts/notification/inbox-items';
 import type { ZonedDateTime } from '@/base/dates/dates';
 
 /**
- * What the user marks while lists are on their way. A list that was asked for before the service knew of a mark shows the
- * item as it was, and no later page would correct that.
+ * Remembers the marks that the user sets while lists are in flight. A list that was requested before the service knew
+ * of a mark contains the old state, and no later page would correct it.
  */
 interface Mark {
   readonly readAt: ZonedDateTime | undefined;
-  /** Lists asked for later are right by themselves. */
+  /** When the service has answered. Lists that are requested after that already contain the mark. */
   settledAt: number;
 }
 
 let moment = 0;
 const marks = new Map<string, Mark>();
 
-/** Stands around the request that tells the service of the mark. */
+/** Wraps the request that sends a mark to the service. */
 export async function whileMarking<T>(
   { id }: InboxItem,
   readAt: ZonedDateTime | undefined,
@@ -30,7 +30,7 @@ export async function whileMarking<T>(
   }
 }
 
-/** Stands around the request for a list. */
+/** Wraps the request for a list, and applies the marks that its answer doesn't contain yet. */
 export async function withMarks(ask: () => Promise<InboxItem[]>): Promise<InboxItem[]> {
   const askedAt = moment;
   const items = await ask();

@@ -1,5 +1,5 @@
 import { type InboxItem, InboxItemType } from '@contracts/notification/inbox-items';
 
-/** Estate notices come with the other items, also while they are switched off. */
+/** The service returns estate notices even while they are switched off, so they are filtered here. */
 export const shownItems = (items: readonly InboxItem[], areNoticesEnabled: boolean): readonly InboxItem[] =>
   areNoticesEnabled ? items : items.filter(({ type }) => type !== InboxItemType.EstateNotice);

@@ -24,7 +24,7 @@ export const renovationPillsTextColor: Readonly<Record<RenovationStatus, string>
   [RenovationStatus.CANCELLATION]: GREEN,
 };
 
-/** The agencies' newer words have no translations. */
+/** The agencies' newer statuses have no translations. */
 function labelOf(status: string | undefined): string | undefined {
   switch (status) {
     case 'DRAFT':
@@ -60,7 +60,7 @@ function renovationLabelOf(status: string | undefined): string | undefined {
 const colorIn = (colors: Readonly<Record<string, string>>, status = ''): string | undefined =>
   Object.hasOwn(colors, status) ? colors[status] : undefined;
 
-/** Nothing for a status without a word: an empty pill would say less. */
+/** Renders nothing for an unknown status, instead of an empty pill. */
 const pill = (label: string | undefined, color: string | undefined, theme: Theme, idPrefix: string) =>
   label ? (
     <StatusPill

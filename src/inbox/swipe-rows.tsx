@@ -7,7 +7,7 @@ import { createSwipeRowGroup, SwipeRow, type SwipeRowGroup } from '@/platform/ui
 import { DeleteButton } from '@/shared/widgets/delete-button';
 import { DEFAULT_BUTTON_WIDTH, MarkAsReadButton, MarkAsReadButtonStatus } from './mark-as-read-button';
 
-/** The rows of one list: at most one is open, and the list stands still while one is swiped. */
+/** Connects the rows of a list. At most one row is open, and the list doesn't scroll while a row is being swiped. */
 export interface SwipeRows {
   group: SwipeRowGroup;
   open: Set<string>;
@@ -24,19 +24,19 @@ interface Props {
   rows: SwipeRows;
   item: Pick<InboxItem | InboxMessage, 'lastReadAt'>;
   index: number;
-  /** That of the card. */
+  /** The test id of the card. */
   testID: string;
   onToggleRead: () => void;
-  /** Without it the item can't be deleted. */
+  /** If missing, the item can't be deleted. */
   onDelete?: () => void;
   theme?: Theme;
   children: ReactNode;
 }
 
-/** A card over the buttons for its item. */
+/** A card that reveals the buttons for its item when it is swiped. */
 export function ItemRow({ rows, item, index, testID, onToggleRead, onDelete, theme, children }: Props) {
   const id = useId();
-  // A row may go while it is open, or even under the finger.
+  // A row may be unmounted while it is open, or even while it is being swiped.
   useEffect(
     () => () => {
       rows.open.delete(id);

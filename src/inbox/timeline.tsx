@@ -12,14 +12,14 @@ import { handleAction } from '@/navigation-action/handle-action';
 
 const isText = (value: unknown) => isRecord(value) && typeof value.EN === 'string' && value.EN !== '';
 
-/** Links may bring anything in its place, or half of one, which would be an empty page. */
+/** Whether a parameter is an action item. A deep link can pass anything, and without a text the page would be empty. */
 export function isActionItem(value: unknown): value is InboxActionItem {
   if (!isRecord(value) || !Array.isArray(value.entries) || !value.entries.every(isRecord)) return false;
   const [newest] = value.entries;
   return isText(newest?.title) || isText(newest?.message);
 }
 
-/** What the generations write differently. */
+/** The formats that differ between the two inbox generations. */
 export interface TimelineWords {
   statusPill: (status: string | undefined, theme: Theme, idPrefix: string) => ReactNode;
   dateOf: (entry: InboxActionItemEntry) => string | null;
@@ -30,7 +30,7 @@ interface Props {
   words: TimelineWords;
 }
 
-/** An action item: what it is about, how it stands, and all that has happened to it. */
+/** Shows an action item with its current status and all its entries. */
 export function Timeline({ actionItem: { entries, pubId }, words }: Props) {
   const theme = useAppSelector(getTheme);
   const { ViewColors, TextColors } = ThemeSelector.getThemeStyle(theme);
@@ -77,7 +77,7 @@ interface ItemProps {
   words: TimelineWords;
 }
 
-/** Only the newest entry leads anywhere. */
+/** A single entry. Only the newest one has a link. */
 function InboxTimelineItem({ entry, index, theme, words }: ItemProps) {
   const { message, actionText, action } = entry;
   const [open] = useState(() =>

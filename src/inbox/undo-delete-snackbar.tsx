@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
 
 interface UndoDeleteSnackbarProps {
-  /** Shows and dismisses the bar. */
+  /** Lets the parent show and dismiss the snackbar. */
   ref?: Ref<Snackbar>;
   theme?: Theme;
   testID?: string;

@@ -12,7 +12,7 @@ const FINDINGS = [
   'how to apply for the benefits, grants, or subsidies',
 ];
 
-/** Where every calculation starts, with nothing answered. */
+/** The first page of the calculator. Its button resets all answers. */
 export function ChildBenefitsCalculatorPage({ navigation }: RouteScreenProps<'rqwChildBenefitsCalculatorPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);

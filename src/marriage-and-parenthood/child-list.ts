@@ -2,14 +2,14 @@ import { ChildBirthOrder } from '@contracts/rqw/rqw-enumerations';
 import { LocalDate } from '@/base/dates/dates';
 
 export interface ChildParticular {
-  /** Missing only in the first entry, until the user has picked one. */
+  /** Only undefined in the first entry, until the user has selected an order. */
   readonly order?: ChildBirthOrder;
-  /** Missing while the child is still expected. */
+  /** Undefined while the child isn't born yet. */
   readonly dob?: LocalDate | null;
   readonly inconsistentDobError?: boolean;
 }
 
-/** In birth order, and never empty. Each child follows the one before it, and only the last order repeats. */
+/** The children in birth order, never empty. The orders are consecutive, and only "fifth child or above" can repeat. */
 export type ChildParticulars = readonly ChildParticular[];
 
 export const isFifthOrAbove = ({ order }: ChildParticular) => order === ChildBirthOrder.FIFTH_CHILD_OR_ABOVE;
@@ -26,7 +26,7 @@ export function addChildToStore(children: ChildParticulars): ChildParticulars {
   return [...children, { order: next }];
 }
 
-/** With another order of the first child the others have lost theirs, and go. */
+/** Updates a child. A new birth order for the first child removes all others, because theirs depend on it. */
 export function updateChildToStore(
   children: ChildParticulars,
   childIndex: number,
@@ -40,8 +40,8 @@ export function updateChildToStore(
 }
 
 /**
- * Marks the children without a date that have a younger one with a date: an expected child is the youngest. The fifth
- * child and those above have no order among themselves.
+ * Marks children without a date of birth that have a younger sibling with one: a child that isn't born yet has to be
+ * the youngest. The fifth child and those above have no order among themselves.
  */
 export function detectInconsistentDob(children: ChildParticulars): ChildParticulars {
   const end = firstFifthChildIndexOf(children) ?? children.length;
@@ -54,7 +54,7 @@ export function detectInconsistentDob(children: ChildParticulars): ChildParticul
 export const resetInconsistentDobError = (children: ChildParticulars): ChildParticulars =>
   children.map((child) => ({ ...child, inconsistentDobError: false }));
 
-/** The earliest date of birth of the fifth child and those above, or of all without a fifth; today at the latest. */
+/** The earliest date of birth from the fifth child on, or of all if there are fewer. Never later than today. */
 export function minDobOfAllFifthChildren(children: ChildParticulars, today = LocalDate.now()): LocalDate {
   return children
     .slice(firstFifthChildIndexOf(children) ?? 0)

@@ -17,7 +17,7 @@ const mapWorkingStatusToLogging: Readonly<Record<WorkingStatus, RqwWorkingStatus
   [WorkingStatus.SINGLE_PERSON_WORK_LESS_56_HRS]: RqwWorkingStatusLogging.I_WORK_LESS_THAN_56_HOURS,
   [WorkingStatus.SINGLE_PERSON_WORK_MORE_56_HRS]: RqwWorkingStatusLogging.I_WORK_AT_LEAST_56_HOURS,
   [WorkingStatus.WIFE_NO_WORK]: RqwWorkingStatusLogging.WIFE_NOT_WORKING,
-  // Its value says "less".
+  // The value of this constant says "less", despite its name.
   [WorkingStatus.WIFE_WORK_LESS_56_HRS]: RqwWorkingStatusLogging.WIFE_WORKS_MORE_THAN_56_HOURS,
   [WorkingStatus.WIFE_WORK_MORE_56_HRS]: RqwWorkingStatusLogging.WIFE_WORKS_AT_LEAST_56_HOURS,
 };
@@ -36,7 +36,7 @@ interface RqwParticulars {
   rqwUserHouseholdIncome: RqwCalculatorState['householdIncome'];
 }
 
-/** A page that a link has opened may have no particulars: those that are missing are left out. */
+/** Logs the answers behind a calculation. Some may be missing, because a deep link can open the result directly. */
 export function logRqwCalculate(particulars: RqwParticulars): void {
   const { rqwUserGender: gender, rqwUserMaritalStatus: marital, rqwUserWorkingStatus: work } = particulars;
   AnalyticsLogger.logEvent(RqwAnalyticsEvent.RQW_CALCULATE, {

@@ -19,7 +19,7 @@ const dated = (index: number, text: string | null) => updateChild(index, { dob: 
 
 const after = (actions: readonly UnknownAction[]) => actions.reduce(RqwCalculatorReducer, INITIAL_STATE);
 
-/** "2 2021-03-03!": the third child, with its date and the mark of a mistake. */
+/** Writes children as short texts: "2 2021-03-03!" is the third child, with its date of birth and an error mark. */
 const written = ({ childParticulars, firstFifthChildIndex, nextChildBirthOrder }: RqwCalculatorState) => ({
   children: childParticulars.map(
     ({ order, dob, inconsistentDobError }) => `${order}${dob ? ` ${dob}` : ''}${inconsistentDobError ? '!' : ''}`,

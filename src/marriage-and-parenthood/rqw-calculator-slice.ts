@@ -13,18 +13,18 @@ import {
 } from './child-list';
 import { logEditBirthOrder } from './rqw-analytics';
 
-/** What the user has answered since the calculator was started. */
+/** The user's answers since the calculator was started. */
 export interface RqwCalculatorState {
   readonly gender: Gender | null;
   readonly maritalStatus: MaritalStatus | null;
-  /** Of the wife where the user is a married man. */
+  /** For a married man, this is his wife's status. */
   readonly workingStatus: WorkingStatus | null;
   readonly childParticulars: ChildParticulars;
   readonly firstFifthChildIndex?: number;
-  /** Another order for the first child, which the user has yet to confirm: it costs the other children. */
+  /** A new birth order for the first child. The user still has to confirm it, because it removes the other children. */
   readonly nextChildBirthOrder?: ChildBirthOrder;
   readonly householdSize?: number;
-  /** Of a month, before deductions, in whole dollars. */
+  /** The monthly income before deductions, in whole dollars. */
   readonly householdIncome?: number;
 }
 
@@ -118,6 +118,6 @@ export const getRQWUserHouseholdIncome = (state: AppState) => getRqwParticulars(
 export const getRQWMinDobOfAllFifthChildren = (state: AppState) =>
   minDobOfAllFifthChildren(getRQWChildParticulars(state));
 
-/** The last answer of the first step. */
+/** Whether the first step is complete. The working status is its last question. */
 export const hasUserParticulars = (state: AppState): boolean => getRQWUserWorkingStatus(state) !== null;
 export const hasChildParticulars = (state: AppState): boolean => getRQWChildParticulars(state)[0]?.order !== undefined;

@@ -7,7 +7,7 @@ import type { Token } from '@/shared/storage/token-storage';
 const client = _apiClientWithTimeout();
 
 export const RqwApiClient = {
-  /** A second calculation cancels the one under way. */
+  /** A new calculation cancels one that is still in flight. */
   getResults: (body: GetRqwBenefitsRequestApiDomain, token: Token): Promise<GetRqwBenefitsResponseDataApiDomain> =>
     callOperation(GetRqwBenefits, {
       token,

@@ -7,7 +7,7 @@ import { HouseholdParticularsPage } from './questions/household-particulars-page
 import { UserParticularsPage } from './questions/user-particulars-page';
 import { FamilySupportCalculatorResultPage } from './result/family-support-calculator-result-page';
 
-/** The pages have a masthead of their own. */
+/** Hides the navigation header, because the pages have their own masthead. */
 const options = { headerShown: false };
 
 export const rqwScreens = {

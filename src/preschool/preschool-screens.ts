@@ -17,7 +17,7 @@ import { ResultsPage } from './preschool-search/results/results-page';
 import { SearchPage } from './preschool-search/search/search-page';
 import { interestRegistrationScreens } from './registration/registration-screens';
 
-/** The page puts its own button into the place of this one. */
+/** A placeholder. Each page replaces it with a working button: see `useBookmarksInHeader`. */
 const headerRight = () => bookmarkButton();
 
 const mastheadWithBookmarks = {

@@ -1,7 +1,7 @@
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { AccountPage } from './account/account-page';
 
-/** The tab of the user's own things. */
+/** The account tab. The pages that open from it are in `profileScreens`. */
 export const accountScreens = {
   accountPage: {
     get component() {

@@ -6,20 +6,20 @@ import { ShowOrHideButton } from './show-or-hide-button';
 
 export interface ToggleShowStatus {
   isShow: boolean;
-  /** Flips it. */
+  /** Toggles `isShow`. */
   onPress: () => unknown;
 }
 
-/** One column: a label over its value. */
+/** A column: a label with a value below it. */
 export interface ContentsColumn {
   subject?: string;
   /** The English label, for the analytics. */
   subjectEN?: string;
   value?: string | null;
-  /** Shown in place of the value until the user reveals that. Needs `toggleShowStatus`. */
+  /** Shown instead of the value until the user reveals it. Requires `toggleShowStatus`. */
   maskedValue?: string | null;
   toggleShowStatus?: ToggleShowStatus;
-  /** Stands after the label. */
+  /** Shown after the label. */
   customItem?: ReactNode;
   isValueBold?: boolean;
   textValueStyles?: StyleProp<TextStyle>;
@@ -31,7 +31,7 @@ export interface ContentsColumn {
 
 interface ContentsRowProps {
   theme?: Theme;
-  /** From left to right, each as wide as the others. */
+  /** The columns from left to right. They all have the same width. */
   contents: readonly ContentsColumn[];
   styles?: StyleProp<ViewStyle>;
   testID?: string;
@@ -60,7 +60,7 @@ function Value({ theme, column }: { theme?: Theme; column: ContentsColumn }) {
   );
 }
 
-/** Labelled values side by side. Each kind of line goes through all columns, so that values stand at one height. */
+/** Labelled values side by side. All labels form one row, and all values the next, so that the values are aligned. */
 export default function ContentsRow({ theme, contents, styles: style, testID = 'contents-row' }: ContentsRowProps) {
   const { TextStyles, TextColors } = ThemeSelector.getThemeStyle(theme);
   const line = (cell: (column: ContentsColumn) => ReactNode, lineStyle?: ViewStyle) => (
@@ -109,7 +109,7 @@ export default function ContentsRow({ theme, contents, styles: style, testID = '
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
   cell: { flex: 1 },
-  // A short label stands by its value, also beside one of several lines.
+  // Aligns the labels at the bottom. A short label stays next to its value, even beside one that takes several lines.
   labels: { alignItems: 'flex-end' },
   values: { alignItems: 'flex-start' },
   label: { flexShrink: 1 },

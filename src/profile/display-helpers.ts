@@ -4,7 +4,7 @@ import { LocalTime, type ZonedDateTime } from '@/base/dates/dates';
 import { translateContext } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
 
-// What the profile pages make of the person record: texts, and whether something is shown at all.
+// Helpers for the profile pages: they format the person record, and decide which parts of it are shown.
 
 type Maybe<T> = T | null | undefined;
 
@@ -15,11 +15,11 @@ export const formatJsDateToDisplay = (value: Maybe<Date>, pattern = 'd MMM yyyy'
 
 const withSmallHalfDay = (text: string) => text.replace('AM', 'am').replace('PM', 'pm');
 
-/** "05 Mar 2024, 2:30pm" */
+/** For example "05 Mar 2024, 2:30pm". */
 export const getDateTimeDisplay = (value: Maybe<ZonedDateTime>): string =>
   withSmallHalfDay(getFormattedString(value, 'dd MMM yyyy, h:mma'));
 
-/** For texts that name a moment: each language puts it together in its own way. */
+/** Parameters for translated texts with a date and a time. Each language arranges them in its own way. */
 export const momentParameters = (value: Maybe<ZonedDateTime>) => ({
   'DD MMM YYYY, HH:MMpm': getDateTimeDisplay(value),
   YYYY: getFormattedString(value, 'yyyy'),
@@ -28,7 +28,7 @@ export const momentParameters = (value: Maybe<ZonedDateTime>) => ({
   'HH:MMpm': withSmallHalfDay(getFormattedString(value, 'h:mma')),
 });
 
-/** The same for a day. */
+/** Parameters for translated texts with a date. */
 export const dayParameters = (value: Maybe<Date>) => ({
   'DD MMM YYYY': formatJsDateToDisplay(value),
   YYYY: formatJsDateToDisplay(value, 'yyyy'),
@@ -42,7 +42,7 @@ export function addChar(text: Maybe<string>, char: string, index: number): strin
   return text.slice(0, place) + char + text.slice(place);
 }
 
-/** "1430" gives "2:30pm"; nothing comes of what is no time of day. */
+/** "1430" becomes "2:30pm". Empty if the text isn't a valid time. */
 export function formatChildTobToDisplay(timeOfBirth: Maybe<string>): string {
   const time = addChar(timeOfBirth, ':', 2);
   if (!time) return '';
@@ -62,7 +62,7 @@ export const joinStringsWithOperator = (separator: string, ...parts: Maybe<strin
 export const isEstavianOrPR = (status: unknown): boolean =>
   status === RecordiaResidentialCode.CITIZEN || status === RecordiaResidentialCode.PR;
 
-/** `isCitizenOrPR`: the answer of `isEstavianOrPR`. */
+/** `isCitizenOrPR` is the result of `isEstavianOrPR`. */
 export const toShowMarriageRecord = (record: Maybe<{ status?: string | null }>, isCitizenOrPR: boolean): boolean =>
   isCitizenOrPR && Boolean(record?.status) && record?.status !== RecordiaMaritalStatusCode.SINGLE;
 
@@ -73,14 +73,14 @@ export function isPassportAvailForRenewal(expiry: Maybe<Date>): boolean {
   return lastDay.isBefore(today) || getMonthsDifference(lastDay, today, true) <= PASSPORT_RENEWAL_MONTHS;
 }
 
-/** The amounts that there are; an account with zeros alone has none. */
+/** The amounts that aren't zero or missing. */
 export const filterRvzBalances = (balances: Maybe<readonly { amount?: number | null }[]>): number[] =>
   (balances ?? []).flatMap(({ amount }) => amount || []);
 
 export const isObjectEmpty = (record: Maybe<object>): boolean =>
   Object.values(record ?? {}).every((value) => value === null || value === undefined || value === '');
 
-/** Raises the letter after each symbol; with `mendsExamples` "(eg tutor)" becomes "(E.g. tutor)". */
+/** Capitalizes the letter after each symbol. With `mendsExamples`, "(eg tutor)" becomes "(E.g. tutor)". */
 export function capitalizeLetterFollowingSymbols(
   text: Maybe<string>,
   mendsExamples = false,
@@ -91,7 +91,7 @@ export function capitalizeLetterFollowingSymbols(
     const next = letters[index + 1] ?? '';
     if (!symbols.includes(letters[index] ?? '') || !next.trim()) continue;
     letters[index + 1] = next.toUpperCase();
-    // A symbol after a symbol has had its turn.
+    // If the next character is a symbol, too, the letter after it stays as it is.
     index += 1;
   }
   const raised = letters.join('');

@@ -13,10 +13,10 @@ interface DonutChartWithDataProps {
   theme?: Theme;
   innerRadius?: number;
   outerRadius?: number;
-  /** Of the chart's box. */
+  /** Styles the box around the chart. */
   styles?: StyleProp<ViewStyle>;
   donutStyle?: StyleProp<ViewStyle>;
-  /** Of the total. */
+  /** Styles the total. */
   textStyle?: StyleProp<TextStyle>;
   testID?: string;
 }
@@ -25,11 +25,11 @@ const MASK = '•'.repeat(10);
 
 function totalOf({ rvzBalances }: RvzBalanceDetails): string {
   const sum = filterRvzBalances(rvzBalances).reduce((total, amount) => total + Number(amount), 0);
-  // Cents that binary fractions have added up to.
+  // Rounds to cents, because sums of floating-point numbers are inexact.
   return CurrencyUtils.convertNumberToCurrencyFormat(Math.round(sum * 100) / 100, { currencySymbolFormat: '' });
 }
 
-/** The retirement fund's balances as a ring, beside their total and its date. */
+/** Shows the balances of the retirement fund as a donut chart, with their total and date. */
 export default function DonutChartWithData(props: DonutChartWithDataProps) {
   const {
     rvzBalanceDetails,

@@ -2,11 +2,11 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Circle, Svg } from 'react-native-svg';
 
 interface DonutChartProps {
-  /** One segment each, in this order. */
+  /** The value of each segment. */
   data: readonly number[];
-  /** The segments' colours in order; a single one paints them all. */
+  /** The colour of each segment. A single colour is used for all of them. */
   colorScale?: readonly string[];
-  /** Both radii together only say how wide the ring is: the chart fills its place. */
+  /** Only the ratio of the two radii matters. It sets the width of the ring, which always fills the view. */
   innerRadius?: number;
   outerRadius?: number;
   style?: StyleProp<ViewStyle>;
@@ -17,7 +17,7 @@ interface DonutChartProps {
 
 const USUAL_COLORS = ['#1C76D5', '#FEAB10', '#4FC029', '#4B539F', '#81BFFF', '#DD6666'];
 
-/** A ring whose segments show the shares of the values, clockwise from the top. */
+/** A ring with a segment for the share of each value, clockwise from the top. */
 export function DonutChart(props: DonutChartProps) {
   const { data, colorScale = USUAL_COLORS, innerRadius = 1, outerRadius = 2, ...view } = props;
   const width = 2 * outerRadius;
@@ -25,6 +25,7 @@ export function DonutChart(props: DonutChartProps) {
   const circumference = 2 * Math.PI * radius;
   const values = data.map((value) => Math.max(0, value || 0));
   const total = values.reduce((sum, value) => sum + value, 0);
+  // Each segment is a dashed circle with a single dash. The offset moves the dash behind the segments before it.
   let start = 0;
   const segments = values.map((value, index) => {
     const length = total && (value / total) * circumference;

@@ -2,7 +2,7 @@ import { Common, type Experiments } from '@contracts/personalise/experiment';
 
 const { ExperimentType, VariantType } = Common;
 
-/** One property for each type of experiment, also for those that the user takes no part in. */
+/** Returns a property for each type of experiment, even if the user doesn't take part in one. */
 export function getExperimentAnalyticsUserProperties(experiments: Experiments): Record<string, string> {
   const properties = Object.values(ExperimentType).map((type) => {
     const experiment = experiments[type];

@@ -8,16 +8,16 @@ import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
 
 interface ExplanationProps {
   theme?: Theme;
-  /** Of the dialog: what stands before the icon. */
+  /** The title of the dialog. On the page, the same title is shown before the icon. */
   title: string;
   description: string;
-  /** The icon in the analytics, and the part of the page that it belongs to. */
+  /** The names of the icon and of its section, for the analytics. */
   itemId: string;
   section: string;
   iconStyle?: StyleProp<TextStyle>;
 }
 
-/** An icon after a title, which opens a dialog with what there is to know about it. */
+/** An icon after a title. It opens a dialog with an explanation. */
 export function Explanation({ theme, title, description, itemId, section, iconStyle }: ExplanationProps) {
   const [isOpen, setOpen] = useState(false);
   const ok = useTranslation(AlertsAndPermissionsKeys.buttonOk);

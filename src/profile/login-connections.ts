@@ -6,7 +6,7 @@ import { getUserPreference, syncParenting, syncUserInterest } from './preference
 import { maskKtwx } from './profile-helpers';
 import { updateProfileWithServiceData } from './user-profile-slice';
 
-/** What the authenticator needs of the user's profile; `connectAuthenticator` takes it at start-up. */
+/** Gives the authenticator access to the user's profile. `connectAuthenticator` gets these functions at start-up. */
 export const loginConnections: Omit<AuthenticatorConnections<BasicPerson>, 'openLoginModal' | 'resetUnreadCounts'> = {
   sameUserLogin: (token) => userAuthManager.sameUserLogin(token),
   sameUserLoginFull: (personData) => userAuthManager.sameUserLoginFull(personData),

@@ -1,16 +1,16 @@
 import type { AppState } from '@/base/store';
 
 /**
- * What the profile's pages show of other features. Nearly every feature needs the profile, so that the profile can't need
- * them: the app connects them at its start.
+ * Data from other features that the profile's pages show. Nearly every feature imports the profile, so the profile
+ * can't import them. The app sets these functions at start-up.
  */
 export const connections = {
   hasBenefits: (_state: AppState): boolean => false,
   getTotalUnreadInboxCounts: (_state: AppState): number => 0,
-  /** The profile has yet to be introduced to the user. */
+  /** Whether the user still has to see the modal that introduces the profile. */
   isAnnouncementDue: (_state: AppState): boolean => false,
   setAnnouncementShown: async (): Promise<unknown> => undefined,
-  /** The user belongs to those who may open the developer menu. */
+  /** Whether the user may open the developer menu. */
   isDeveloper: (): boolean => false,
 };
 

@@ -47,14 +47,14 @@ function Section({ theme, icons, title, lines }: SectionProps) {
   );
 }
 
-/** It counts as shown at once, whatever becomes of the report. */
+/** The modal counts as shown at once, even if the backend can't be told. */
 function markAsShown() {
   connections
     .setAnnouncementShown()
     .catch((error: unknown) => Logger.warn(`The announcement could not be reported as shown: ${reasonOf(error)}`));
 }
 
-/** Introduces the profile, once. */
+/** Introduces the profile to the user. Shown only once. */
 export function ProfileAnnouncementModal() {
   const theme = useAppSelector(getTheme);
   const isFocused = useIsFocused();
@@ -123,7 +123,7 @@ export const navigateToProfileAnnouncementModal = (): void =>
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // Has the picture's own shape.
+  // The aspect ratio of the picture.
   hero: { width: '100%', aspectRatio: 375 / 220 },
   picture: { width: '100%', height: '100%' },
   titleArea: { ...StyleSheet.absoluteFill, justifyContent: 'center', paddingHorizontal: 20 },
@@ -132,6 +132,6 @@ const styles = StyleSheet.create({
   section: { gap: 8 },
   icons: { flexDirection: 'row', gap: 16 },
   icon: { width: 40, height: 40 },
-  // The column's own inset is the footer's too.
+  // Stops the footer from filling the rest of the page.
   footer: { flexGrow: 0 },
 });

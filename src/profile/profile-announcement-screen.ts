@@ -7,7 +7,7 @@ declare module '@/base/route-params' {
   }
 }
 
-/** Over the whole app; only its contents close it. */
+/** A modal above the whole app. It can't be swiped away, so its contents have to close it. */
 export const profileAnnouncementScreen = {
   profileAnnouncementModal: {
     component: BasicModal,

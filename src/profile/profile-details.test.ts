@@ -10,7 +10,7 @@ afterEach(() => void vi.useRealTimers());
 
 const value = <V>(it: V) => ({ value: it });
 
-/** Somebody who reaches the age in that many days. */
+/** A person who reaches the age in the given number of days. */
 function personOf(age: number, inDays: number, balances?: object) {
   const dob = TODAY.minus(age, ChronoUnit.YEARS).plusDays(inDays).toString();
   return transformV3ToDomain({ dob: value(dob), ...(balances && { rvzbalances: balances }) });

@@ -11,7 +11,7 @@ import {
   type RvzBalances,
 } from './person-data/recordia-person';
 
-// The person record as the profile's pages take it apart: the summary hands each of them its share.
+// The person record, split up for the profile's pages. The summary page passes each of them its part.
 
 export interface PersonalDetails {
   icName: RecordiaPersonV2['name'];
@@ -38,7 +38,7 @@ export interface MarriageRecord {
 export type EmploymentDetails = Pick<RecordiaPersonV2, 'employment' | 'occupation'>;
 
 interface RvzBalance {
-  /** Of its segment in the chart, and of its dot in the legend. */
+  /** The colour of the segment in the chart, and of the dot in the legend. */
   color: string;
   title: string;
   amount: number;
@@ -81,7 +81,7 @@ export interface ProfileDetails {
   children: readonly RecordedChild[];
   employmentDetails: EmploymentDetails | null;
   residentialStatus: RecordiaPersonV2['residentialStatus'];
-  /** Null until the sensitive part is known. */
+  /** Null until the sensitive data has been loaded. */
   hasRvzBalance: boolean | null;
   rvzBalanceDetails: RvzBalanceDetails | null;
   rvzContributions: RvzContributions;
@@ -110,7 +110,7 @@ const hasReached = (age: number, dob: Date | null) => {
   return birthday !== null && !birthday.plusYears(age).isAfter(LocalDate.now());
 };
 
-/** In the order of the chart, with titles in the user's language. The retirement account counts from its age on. */
+/** Returns the balances in chart order, with translated titles. The retirement account is included from age 55 on. */
 export function getAndTransformRvzBalances(dob: Date | null, balances: Partial<RvzBalances> = {}): RvzBalance[] {
   const { ra, oa = 0, sa = 0, ma = 0 } = balances;
   const accounts = [
@@ -153,7 +153,7 @@ export function getBasicProfileSummaryDataStateFromAPI(
   };
 }
 
-/** With the part that takes the person's full consent. */
+/** Includes the sensitive data, which requires the person's full consent. */
 export function getFullProfileDataStateFromAPI(
   person: RecordiaPersonV2 | null,
   updatedAt?: Date,
@@ -165,7 +165,7 @@ export function getFullProfileDataStateFromAPI(
   return {
     ...basic,
     rvzBalanceDetails: { rvzBalances: getAndTransformRvzBalances(dob, rvzBalances), lastUpdated },
-    // The retirement account counts here at any age.
+    // Here the retirement account counts at any age.
     hasRvzBalance: [oa, ra, sa, ma].some(Boolean),
     rvzContributions: getSortedRvzContributions(rvzContributions),
     assessableIncome,

@@ -8,11 +8,11 @@ interface ProfileHeaderProps {
   theme?: Theme;
   title: string;
   withShadow?: boolean;
-  /** Says that the person's data come from the registers. */
+  /** Shows that the government has verified the data on the page. */
   showVerified?: boolean;
 }
 
-/** The title of a profile page, from edge to edge of the screen. */
+/** The title of a profile page. It is as wide as the screen. */
 export function ProfileHeader({ theme, title, withShadow = false, showVerified = false }: ProfileHeaderProps) {
   const verified = useTranslation(ProfileKeys.labelVerifiedStatus);
   const { ViewColors, TextColors } = ThemeSelector.getThemeStyle(theme);

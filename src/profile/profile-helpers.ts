@@ -11,13 +11,13 @@ export const isSenior = (profile: Partial<Pick<UserProfile, 'ageGroup'>>): boole
 export const isEnglish = (profile: Partial<Pick<UserProfile, 'language'>>): boolean =>
   profile.language === QELLanguage.ENGLISH;
 
-/** The expected date of delivery lies more than a month back. */
+/** Whether the expected date of delivery was more than a month ago. */
 export function isExpiredEdd(date: UserProfile['expectedDeliveryDate']): boolean {
   const day = toLocalDate(parseDate(date));
   return day?.isBefore(LocalDate.now().minusMonths(1)) ?? false;
 }
 
-/** Hides the middle of an identity number. */
+/** Masks the middle of an identity number: "S1234567A" becomes "Sxxxx567A". */
 export function maskKtwx(text: string, mask?: string, start?: number, end?: number): string;
 export function maskKtwx<T extends string | null | undefined>(text: T, mask?: string, start?: number, end?: number): T;
 export function maskKtwx(text: string | null | undefined, mask = 'x', start = 1, end = 5) {

@@ -11,11 +11,11 @@ import {
 
 const CHECK_EVERY_MS = 600_000;
 const SOON_MINUTES = 10;
-/** A boundary is looked at just after it has passed. */
+/** Checks run shortly after an outage begins or ends, never just before. */
 const DELAY_MS = 50;
 const PERSON_DATA_SERVICE = 'recordia';
 
-/** The announced window of a service; anything but the person-data service means the identity service. */
+/** The announced outage of a service. Any `system` but the person-data service means the identity service. */
 const rangeOf = (system?: string): string =>
   readFlag(
     system === PERSON_DATA_SERVICE
@@ -32,7 +32,7 @@ function dispatchBasedOnSystem(system: string | undefined, range: string, now: Z
 const millisecondsBetween = (from: ZonedDateTime, to: ZonedDateTime) =>
   to.toInstant().toEpochMilli() - from.toInstant().toEpochMilli();
 
-/** The flag may have changed by then, so it is read again. */
+/** Updates the notice when an outage begins or ends. The flag is read again then, because it may have changed. */
 export function setTimeoutToDispatch(now: ZonedDateTime, boundary: ZonedDateTime, system?: string): void {
   setTimeout(
     () => afterInteractions(() => dispatchBasedOnSystem(system, rangeOf(system), ZonedDateTime.now())),
@@ -45,7 +45,7 @@ function checkShouldShowMaintenanceAtProfile(range: string, now: ZonedDateTime, 
     const soon = now.plusMinutes(SOON_MINUTES);
     const [start, end] = range ? getStartEndDateTimeFromRange(range) : [];
     if (!start || !end) {
-      // A window that was called off takes its notice with it.
+      // The outage has been called off: remove its notice.
       if (!range) dispatchBasedOnSystem(system, range, now);
       return;
     }

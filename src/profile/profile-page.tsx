@@ -8,7 +8,7 @@ import { ProfileHeader } from './profile-header';
 interface ProfilePageProps {
   theme?: Theme;
   title: string;
-  /** In place of the usual one. */
+  /** Replaces the default header. */
   header?: ReactNode;
   children?: ReactNode;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -16,7 +16,7 @@ interface ProfilePageProps {
 
 const TrackedPage = withPageMasthead(TrackedScrollview);
 
-/** The frame of the profile's pages: a header, then cards, whose impressions are counted inside a tracked page. */
+/** The layout of the profile's pages: a header, then cards. On a tracked page, the cards' impressions are counted. */
 export function ProfilePage({ theme, title, header, children, contentContainerStyle }: ProfilePageProps) {
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Secondary;
   return (

@@ -8,7 +8,7 @@ import { IdentityPage } from './details/identity-page';
 import { RvzContributionHistoryPage } from './details/rvz-contribution-history-page';
 import { ProfileSummaryPage } from './summary/profile-summary-page';
 
-/** The pages that the account tab leads to. */
+/** The pages that open from the account tab. */
 export const profileScreens = {
   profileSummaryPage: {
     get component() {

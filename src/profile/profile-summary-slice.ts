@@ -4,12 +4,12 @@ import { logout } from '@/base/global-actions';
 import type { AppState } from '@/base/store';
 import { getStartEndDateTimeFromRange } from '@/config/maintenance';
 
-/** Which cards show their values. On the detail pages they start shown: the biometric gate guards the whole page. */
+/** Which cards show their values. Detail pages show them from the start: the biometric gate protects the whole page. */
 export const INITIAL_STATE = {
   isShowAtSummaryPage: { identityCard: false, financeCard: false },
   isShowAtIdentityDetailPage: { personalDetailsCard: true, passportCard: true },
   isShowAtFinancesPage: { rvzBalancesCard: true, incomeCard: true, rvzContributionHistory: true },
-  /** The end of the maintenance window that is running now. */
+  /** The end of the current outage. Null if there is none. */
   auventMaintenanceEndDateTimeDisplay: null as ZonedDateTime | null,
   recordiaMaintenanceEndDateTimeDisplay: null as ZonedDateTime | null,
 };
@@ -73,7 +73,7 @@ function endOfRunningWindow(range: Range, now: ZonedDateTime): ZonedDateTime | n
   return !start.toInstant().isAfter(instant) && instant.isBefore(end.toInstant()) ? end : null;
 }
 
-/** The state with one card of one page the other way round. */
+/** Toggles the visibility of a card's values. */
 function flip<P extends 'isShowAtSummaryPage' | 'isShowAtIdentityDetailPage' | 'isShowAtFinancesPage'>(
   state: ProfileSummaryState,
   page: P,

@@ -4,12 +4,12 @@ import { LabeledText } from '@/shared/widgets/labeled-text';
 import { openRecordiaFaq } from './recordia-faq';
 
 export interface RecordiaField {
-  /** What the value is called. */
+  /** The label of the value. */
   field: string;
   message?: string | null;
 }
 
-/** Without texts of its own the page is in English. */
+/** Texts that are missing default to English ones. */
 export interface RecordiaDetailsProps {
   theme?: Theme;
   title?: string;
@@ -18,7 +18,7 @@ export interface RecordiaDetailsProps {
   arrFieldMessage: readonly RecordiaField[];
 }
 
-/** The body of a page that lists person data for reading only. */
+/** The body of a page with read-only person data. */
 export function RecordiaDetails(props: RecordiaDetailsProps) {
   const { theme, title, instructionMessage, linkText, arrFieldMessage } = props;
   const { Background, Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Section.Secondary;

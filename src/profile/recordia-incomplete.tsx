@@ -8,15 +8,15 @@ import { openRecordiaFaq } from './recordia-faq';
 interface RecordiaIncompleteProps {
   title: string;
   description: string;
-  /** What is missing, a line each. */
+  /** The missing data, one line for each item. */
   children: ReactNode;
-  /** When a change takes effect. */
+  /** Tells the user when a correction takes effect. */
   information: string;
   linkLabel: string;
   onPressLink?: () => void;
 }
 
-/** The contents of a modal for somebody whose person data lack what a registration needs. */
+/** The contents of a modal that asks the user to complete their person data before they can register. */
 export function RecordiaIncomplete(props: RecordiaIncompleteProps) {
   const { title, description, children, information, linkLabel, onPressLink = () => openRecordiaFaq() } = props;
   const theme = useAppSelector(getTheme);

@@ -12,16 +12,16 @@ import { ProfileKeys } from '@/i18n/translation-keys';
 
 interface ShowOrHideButtonProps {
   theme?: Theme;
-  /** The card shows its values now. */
+  /** Whether the card shows its values at the moment. */
   isShow: boolean;
   onClick: () => unknown;
   styles?: StyleProp<ViewStyle>;
   testID?: string;
-  /** The card's name in the analytics: "RVZ_BALANCES". */
+  /** The card's name for the analytics, such as "RVZ_BALANCES". */
   calledIn?: string;
 }
 
-/** Reveals a masked card, for which the user must have passed the biometric gate, or masks it again. */
+/** Reveals or masks the values of a card. To reveal them, the user must have passed the biometric gate. */
 export function ShowOrHideButton({
   theme,
   isShow,

@@ -15,18 +15,17 @@ import {
   UserInterestToContentApiDomainCategoryMapper,
 } from './preferences/interest-mappings';
 
-/** Who uses the app, and how they want it to behave. */
 export interface UserProfile {
-  /** The name that the user chose; the person-data service's until the preferences are known. */
+  /** The display name that the user has chosen. Until it is loaded, the name from the person data. */
   name: string | null;
   recordiaName: string | null;
   maskedJwdxqb: string | null;
   interests: UserInterest[];
   parentingMoments: ParentingMoment[];
   expecting: boolean;
-  /** A text where it comes from the stored preferences or from an earlier run. */
+  /** A string if it comes from the stored preferences or from an earlier run. */
   expectedDeliveryDate: Date | string | null;
-  /** The profile has changed since the preferences were last sent. */
+  /** Whether the profile has changed since the preferences were last sent. */
   isDirty: boolean;
   /** Null when the date of birth is unknown. */
   ageGroup: AgeGroup | null;
@@ -67,7 +66,7 @@ const update = createAction(ActionTypes.UPDATE, (userProfile: Partial<UserProfil
 const makeNotDirty = createAction(ActionTypes.MAKE_NOT_DIRTY);
 const setLoginFinished = createAction(ActionTypes.SET_LOGIN_FINISHED);
 
-/** The only way to change the profile: the analytics learn of the change first. */
+/** Changes the profile, and reports the change to the analytics. Use this instead of the plain `update` action. */
 export const updateProfileWithSideEffects =
   (partial: Partial<UserProfile>): AppThunk =>
   (dispatch) => {
@@ -80,7 +79,7 @@ export const updateProfileWithSideEffects =
     dispatch(update(partial));
   };
 
-/** For what services tell about the user: no choice of theirs, and no reason to send the preferences. */
+/** Stores data from a service. The user hasn't chosen it, so it doesn't cause an upload of the preferences. */
 export const updateProfileWithServiceData =
   (partial: Partial<UserProfile>): AppThunk =>
   (dispatch, getState) => {
@@ -98,7 +97,7 @@ function reduceUserProfile(state: UserProfile = INITIAL_STATE, action: UnknownAc
   return state;
 }
 
-/** What the secure store or the next refresh brings back stays out of the plain storage. */
+/** Personal members aren't persisted here. The secure storage or the next refresh restores them. */
 export const UserProfileReducer = persistSlice<UserProfile>(
   { key: PersistKey.USER_PROFILE, except: ['gender', 'recordiaName', 'maskedJwdxqb'] },
   reduceUserProfile,
@@ -124,7 +123,7 @@ export const userProfileSelectors = {
   getUserExperiments: (state: AppState) => getUserProfile(state).experiments,
   getIsStaff: (state: AppState) => getUserProfile(state).isStaff,
   isLoginFinished: (state: AppState) => getUserProfile(state).isLoginFinished,
-  /** As the content service names them. */
+  /** These two selectors return the names that the content service uses. */
   getTransformedParentingMoments: createSelector([getParentingMoments], (moments) =>
     enumUtil.toValueList(moments, ParentingMomentToContentApiDomainTargetAudienceMapper),
   ),

@@ -2,7 +2,7 @@ import { QELDomain } from '@/base/environment';
 import { settings } from '@/platform/settings';
 
 export const QEL_FAQ_URL = settings.appFaqUrl;
-/** How people correct their person data. */
+/** Explains how to correct one's person data. */
 export const RECORDIA_FAQ_URL = settings.recordiaFaqUrl;
 export const PRIVACY_POLICY_URL = `${QELDomain}/privacy-statement`;
 export const TERMS_OF_USE_URL = `${QELDomain}/terms-of-use`;

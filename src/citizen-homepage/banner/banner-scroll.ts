@@ -1,16 +1,16 @@
-/** Of the banner, and of the room that the content leaves for it. */
+/** The height of the banner, and of the space that the content leaves free for it. */
 export const NAV_BAR_HEIGHT = 77;
 
 export interface BannerState {
-  /** Where the content was last. */
+  /** The last scroll offset of the content. */
   readonly offset: number;
-  /** How much of the banner is in view. */
+  /** The visible height of the banner. */
   readonly height: number;
 }
 
 export const SHOWN_BANNER: BannerState = { offset: 0, height: NAV_BAR_HEIGHT };
 
-/** The banner leaves with the content, wherever that is, and comes back with its top. */
+/** Scrolling down always moves the banner out. It only comes back when the user reaches the top of the content. */
 export function afterScroll({ offset, height }: BannerState, y: number): BannerState {
   if (y <= 0) return SHOWN_BANNER;
   const moved = height + offset - y;

@@ -22,12 +22,12 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 interface StickyNavProps {
   theme: Theme;
-  /** Lies behind the status bar of iOS as long as the banner is in view. */
+  /** Shown behind the status bar on iOS while the banner is in view. */
   statusBarBackground: ImageSourcePropType;
   onScroll?: (event: ScrollEvent) => void;
 }
 
-/** Where the banner stands follows the content without React: it changes with every scroll event. */
+/** Moves the banner with the content. An animated value avoids rendering the page with every scroll event. */
 function useFoldingBanner() {
   const [animateY] = useState(() => new Animated.Value(0));
   const [isInView, setInView] = useState(true);
@@ -73,7 +73,7 @@ interface StatusBarAreaProps {
   theme: Theme;
 }
 
-/** Lays the home page's banner over a scrolling component. The content leaves `NAV_BAR_HEIGHT` free at its beginning. */
+/** Adds the home page's banner to a scrolling component, whose content leaves `NAV_BAR_HEIGHT` free at its top. */
 export const withStickyNavKindora = <P extends object>(Scroller: ComponentType<P>) =>
   function WithStickyNavKindora(props: P & StickyNavProps) {
     const { theme, statusBarBackground, onScroll } = props;
@@ -101,9 +101,9 @@ export const withStickyNavKindora = <P extends object>(Scroller: ComponentType<P
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // What has left the page at its top must not show above it.
+  // Clips the banner when it moves out at the top.
   content: { flex: 1, overflow: 'hidden' },
-  // Read before the content, and drawn above it.
+  // Comes before the content for screen readers, but is drawn on top of it.
   banner: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, height: NAV_BAR_HEIGHT },
   filling: { width: '100%', height: '100%' },
 });

@@ -15,18 +15,18 @@ function dayOf(dateTime: LocalDateTime | string | undefined): LocalDate | undefi
   }
 }
 
-/** Which of the two campaigns runs, and how the user knows it. */
+/** Returns the campaign that is running, and how often and how recently the user has seen it. */
 export function campaignView(tracked: readonly AnnouncementView[], isNovember: boolean) {
   const title = isNovember ? ZVCampaignScreenNames.NOV_CAMPAIGN : ZVCampaignScreenNames.OCT_CAMPAIGN;
   const view = tracked.find((entry) => entry.title === title);
   const viewCount = view?.viewCount ?? 0;
   const lastDay = dayOf(view?.lastViewedDate);
-  // A clock that was set back counts as the same day.
+  // If the clock has been set back, the last view counts as today's.
   const wasSeenToday = lastDay !== undefined && !lastDay.isBefore(LocalDate.now());
   return { title, viewCount, isRecentlyViewed: viewCount >= MOST_VIEWS || wasSeenToday };
 }
 
-/** Whether a signed-in user still is to see the announcement today. */
+/** Whether a signed-in user still has to see the announcement today. */
 export function isAnnouncementDue(state: AppState): boolean {
   const flags = configCatSelector.getConfigCatKeys(state);
   const tracked = announcementViewTrackerSelectors.getAnnouncementViewTracker(state);

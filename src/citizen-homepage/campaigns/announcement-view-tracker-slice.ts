@@ -4,13 +4,13 @@ import { hasUserChanged } from '@/base/global-actions';
 import { PersistKey, persistSlice } from '@/base/persist';
 import type { AppState } from '@/base/store';
 
-/** How often a user has seen a campaign, and when last. */
+/** How often the user has seen a campaign, and when they last did. */
 export interface AnnouncementView {
-  /** The campaign's name. */
+  /** The name of an announcement, or the id of a promoted campaign. */
   title: string;
-  /** How often it was closed. */
+  /** How often the user has closed the campaign. */
   viewCount: number;
-  /** On this device's clock. After a restart it is the date-time's text. */
+  /** In the device's time. A string after a restart. */
   lastViewedDate: LocalDateTime | string;
 }
 
@@ -53,7 +53,7 @@ const getAnnouncementViewTracker = (state: AppState) => (state.announcementViewT
 
 export const announcementViewTrackerSelectors = { getAnnouncementViewTracker };
 
-/** What is to be stored when the user closes a campaign. */
+/** Creates the record to store when the user closes a campaign. */
 export const viewedOnceMore = (title: string, viewCount = 0): AnnouncementView => ({
   title,
   viewCount: viewCount + 1,

@@ -10,7 +10,7 @@ interface BaseProps {
     ComponentProps<typeof GradientBackground>,
     'colors' | 'startX' | 'startY' | 'endX' | 'endY'
   >;
-  /** Of the content. */
+  /** Styles the content. */
   style?: StyleProp<ViewStyle>;
   theme?: Theme;
   children: ReactNode;
@@ -19,7 +19,7 @@ interface BaseProps {
 /** From the bottom left to the top right. */
 export const ANNOUNCEMENT_GRADIENT = { colors: ['#D5E4FC', '#FFFFFF'], startX: 0, startY: 1, endX: 1, endY: 0 };
 
-/** The frame of the announcements: only the cross, the back key and the content's own button close it. */
+/** The layout of the announcements. Only the close icon, the back key and the content's own button close the modal. */
 export function BaseCampaignAnnouncementModal(props: BaseProps) {
   const { visible, onDismissModal, gradientBackgroundProps, style, theme, children } = props;
   return (

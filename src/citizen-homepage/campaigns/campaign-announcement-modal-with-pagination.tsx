@@ -71,7 +71,7 @@ function StepsPage({ theme, onPress }: { theme: Theme; onPress: () => unknown })
   );
 }
 
-/** November's campaign for reports about the neighbourhood, on two pages to swipe. */
+/** The November campaign for reporting issues in the neighbourhood. It has two pages to swipe. */
 export const CampaignAnnouncementModalWithPagination = withModalTracker({
   itemId: CivlaneLogging.ZV_CAMPAIGN_NOV,
   contentType: GeneralContentType.FEATURE_ANNOUNCEMENT,

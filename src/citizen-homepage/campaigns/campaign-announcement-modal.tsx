@@ -12,7 +12,7 @@ import {
 } from './base-campaign-announcement-modal';
 import { type AnnouncementProps, useAnnouncement, zvPageTitle } from './use-announcement';
 
-/** October's campaign for reports about the neighbourhood, on a single page. */
+/** The October campaign for reporting issues in the neighbourhood. It has a single page. */
 export const CampaignAnnouncementModal = withModalTracker({
   itemId: CivlaneLogging.ZV_CAMPAIGN_OCT,
   contentType: GeneralContentType.FEATURE_ANNOUNCEMENT,
@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
   column: { width: '90%' },
   scrolling: { flexGrow: 0, flexShrink: 1 },
   content: { alignItems: 'flex-start', paddingTop: 24 },
-  // Clear of the cross.
+  // Leaves room for the close icon.
   kicker: { marginRight: 48 },
   title: { marginTop: 4, marginBottom: 12, marginRight: 48 },
   picture: { aspectRatio: 320 / 180, marginVertical: 16 },

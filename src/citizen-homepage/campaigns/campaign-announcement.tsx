@@ -13,15 +13,15 @@ import { CampaignAnnouncementModal } from './campaign-announcement-modal';
 import { CampaignAnnouncementModalWithPagination } from './campaign-announcement-modal-with-pagination';
 
 /**
- * Tells signed-in users of the reports about their neighbourhood: twice at most, on different days. The home page draws
- * it once its first appearance is over.
+ * Tells signed-in users that they can report issues in their neighbourhood. It is shown twice at most, on different
+ * days. The home page renders this component when its first appearance has been handled.
  */
 export function CampaignAnnouncement() {
   const dispatch = useAppDispatch();
   const isOn = useFlag('CIVLANE_CAMPAIGN_ANNOUNCEMENT_TOGGLE');
   const isNovember = useFlag('CIVLANE_CAMPAIGN_ANNOUNCEMENT_NOV');
   const tracked = useAppSelector(announcementViewTrackerSelectors.getAnnouncementViewTracker);
-  // As they were when the page opened: what is closed now counts from the next time on.
+  // The views from before the page opened. If the user closes the modal now, that counts from the next time on.
   const [earlierViews] = useState(tracked);
   const [isDismissed, setDismissed] = useState(false);
   const { title, viewCount, isRecentlyViewed } = campaignView(earlierViews, isNovember);

@@ -6,7 +6,7 @@ import type { Token } from '@/shared/storage/token-storage';
 const { transformGetSummaryResponseDataApiDtoToDomain } = GetSummary.Transformers;
 const { transformGetEligibilityResponseDataApiDtoToDomain } = GetEligibility.Transformers;
 
-/** Nobody misses a campaign, so a failure is nothing but none. */
+/** A failure counts as no campaign, because users don't expect one. */
 export const CampaignApiClient = {
   getCampaignSummary: (campaignId: string, language: string) =>
     callOperation(GetSummary, {

@@ -7,26 +7,26 @@ export interface ActiveCampaign {
   campaignId: string;
   /** "ALL", or age groups of the user's profile. */
   userSegment: readonly unknown[];
-  /** Where its page lies on the product's domain. */
+  /** The path of the campaign's page on the product's domain. */
   campaignWebLink: string;
 }
 
-/** The page gets the user's sign-on. Behind a domain without the slash, a link could name another host. */
+/** A path without a leading slash could name another host, which would then receive the user's sign-on. */
 const ownPath: Reader<string> = (value) => (text(value)?.startsWith('/') ? text(value) : undefined);
 
 const readCampaigns = listOf(recordOf({ campaignId: text, userSegment: listOf(text), campaignWebLink: ownPath }));
 
-/** The campaigns that are running, as the configuration host lists them. The first one counts. */
+/** The running campaigns, from the configuration host. Only the first one is used. */
 export class CampaignConfig {
   private loading?: Promise<void>;
 
-  /** Never fails. A list that can't be had takes the last one with it: that campaign may be over. */
+  /** Never throws. If the list can't be loaded, the stored one is deleted, because its campaign may be over. */
   load(): Promise<void> {
     this.loading = this.fetchAndStore();
     return this.loading;
   }
 
-  /** The start of the app doesn't wait for the list, so it may still be on its way. */
+  /** Waits for the list if it is still loading, because start-up doesn't wait for it. */
   async get(): Promise<ActiveCampaign | null> {
     await this.loading;
     return readCampaigns(await campaignConfigItem.load())[0] ?? null;

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/base/hooks';
 import { AccessibilityOnly, Button, IconButton, Text, type Theme } from '@/design-system';
 import { RemoteImage } from '@/platform/ui/remote-image';
 
-/** Comes back a moment after the loading overlay has gone. */
+/** Becomes true a moment after the loading overlay has closed. */
 function useIsUncovered(): boolean {
   const isLoading = useAppSelector(commonSelectors.loadingOverlay);
   const [isUncovered, setUncovered] = useState(false);
@@ -50,7 +50,7 @@ export function CampaignContent(props: CampaignContentProps) {
     <>
       <AccessibilityOnly accessibilityLabel="modal" accessibilityRole="alert" />
       <CloseButton testID="campaign-promotion-close-icon" onPress={handleClose} />
-      {/* On small phones the text scrolls, and the button stays in reach. */}
+      {/* On small phones the text scrolls, while the button stays visible. */}
       <ScrollView style={styles.scrolling} contentContainerStyle={styles.column} bounces={false}>
         {imageUrl && !isPictureMissing && (
           <RemoteImage

@@ -26,7 +26,7 @@ interface CampaignPromotionModalProps {
   trackerConfig?: TrackerPause;
 }
 
-/** Opens over the home page when a campaign is promoted to this user, who sees each campaign once. */
+/** Promotes a campaign in a modal above the home page. Users see each campaign only once. */
 export function CampaignPromotionModal({ userProfile, ...props }: CampaignPromotionModalProps) {
   const dispatch = useAppDispatch();
   return (
@@ -42,13 +42,13 @@ export function CampaignPromotionModal({ userProfile, ...props }: CampaignPromot
 
 interface CampaignPromotionProps extends Omit<CampaignPromotionModalProps, 'userProfile'> {
   ageGroup: UserProfile['ageGroup'];
-  /** A promotion has been shown since the app was started. */
+  /** Whether a promotion has already been shown since the start of the app. */
   isModalDismissed: boolean;
   dismissModal: () => void;
   onSeen: (campaignId: string) => void;
 }
 
-/** The promotion to show; asked for once, when the page opens. */
+/** The promotion to show. It is loaded once, when the page opens. */
 function usePromotion(props: CampaignPromotionProps): PromotedCampaign | null {
   const [promotion, setPromotion] = useState<PromotedCampaign | null>(null);
   const atFirst = useRef(props).current;
@@ -71,10 +71,10 @@ function usePromotion(props: CampaignPromotionProps): PromotedCampaign | null {
   return promotion;
 }
 
-/** Until then the window of the announcement may still be closing, and iOS opens no other meanwhile. */
+/** Gives the announcement's modal time to close. iOS can't open another modal before that. */
 const PAUSE_MS = 500;
 
-/** Introduction and announcement come first. Guests get neither. */
+/** Whether the promotion may open. The tab bar's introduction and the announcement come first, except for guests. */
 function useIsTurn(): boolean {
   const isGuest = !useAuthLevel().isHigherOrEqualTo(AuthLevel.L1);
   const isOtherDue = useAppSelector((state) => isBottomNavAnnouncementPending(state) || isAnnouncementDue(state));
@@ -115,7 +115,7 @@ function CampaignPromotion(props: CampaignPromotionProps) {
     isSubmitted.current = submitted;
     setClosed(true);
     onSeen(campaign.campaignId);
-    // iOS can't open a page before the window of the modal has gone, and tells when it has.
+    // iOS can't open a page while the modal is closing, so `onModalHide` opens it there.
     if (os === 'android') handleSubmit();
   };
   return (

@@ -37,7 +37,7 @@ const trees = { campaignId: 'trees & more', userSegment: ['ALL'], campaignWebLin
 const summary = { summaryTitle: 'Trees', summaryDescription: '<b>Plant</b> one', callToActionText: 'Join' };
 let answers: { list?: unknown; summary?: unknown; eligibility?: unknown } = {};
 const requests = answerRequests(({ path }) => {
-  // Tests know no configuration host.
+  // The address of the configuration host is empty in tests.
   if (path === '') return answers.list ? { body: answers.list } : { status: 500 };
   if (path.includes('/summary')) return { data: answers.summary };
   return { data: answers.eligibility };
@@ -71,7 +71,7 @@ it('promotes a campaign once, also to somebody who starts the app again', async 
   expect([isPromoted(), asked()]).toEqual([true, ['eligibility', 'summary']]);
   await press('Close modal');
   await openHomeAnew();
-  // As after a restart, which knows only what is stored.
+  // Simulates a restart: only persisted state is left.
   injectReducer({ homePage: () => INITIAL_STATE });
   injectReducer({ homePage: HomePageReducer });
   await openHomeAnew();
@@ -233,7 +233,7 @@ it.each([
 it.each([
   ['2024-11-20T09:00', 1, '2024-11-20T23:59', true],
   ['2024-11-20T09:00', 1, '2024-11-21T00:00', false],
-  // The year counts.
+  // The year has to be compared, too.
   ['2024-12-31T09:00', 1, '2025-01-05T09:00', false],
   ['2024-11-20T09:00', 2, '2025-11-21T09:00', true],
   ['soon', 1, '2024-11-20T09:00', false],

@@ -5,13 +5,13 @@ import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-cus
 export const ChpPauseIds = { CAMPAIGN_PROMOTION_MODAL: 'chp-campaign-promotion-modal' } as const;
 
 export interface TrackerPause {
-  /** Tells who pauses the page's impressions. */
+  /** Identifies the modal that pauses the tracking. */
   pauseId: string;
 }
 
 type Props = ComponentProps<typeof LoadingAwareCustomAlertModal> & { trackerConfig?: TrackerPause };
 
-/** While it is open, nobody sees the page behind it: no impressions are counted there. */
+/** Pauses the tracking of impressions while the modal is open, because it covers the page. */
 export function TrackedAlertModal({ trackerConfig, ...props }: Props) {
   const { viewabilityHelper } = useContext(TrackerContext);
   const { isVisible } = props;

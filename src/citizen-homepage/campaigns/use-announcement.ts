@@ -8,19 +8,19 @@ import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { ZV_LANDING_PAGE_URL } from '@/profile/web-addresses';
 
 export interface AnnouncementProps {
-  /** Told once, when the user closes it or leaves through its button. */
+  /** Called once, when the user closes the modal or has opened the page behind its button. */
   onDismiss?: () => void;
 }
 
 export const zvPageTitle = 'Report an issue in your neighbourhood';
 
-/** What both announcements do. `buttonItemId` names their button in the analytics. */
+/** The state and the actions of both announcements. `buttonItemId` is the name of the button in the analytics. */
 export function useAnnouncement(buttonItemId: CivlaneLogging, { onDismiss }: AnnouncementProps) {
   const [isOpen, setOpen] = useState(true);
   const isClosed = useRef(false);
 
   const close = () => {
-    // The user may press the cross while the page behind the button is still opening.
+    // Ignores the second call if the user taps the close icon while the page behind the button is still opening.
     if (isClosed.current) return;
     isClosed.current = true;
     setOpen(false);

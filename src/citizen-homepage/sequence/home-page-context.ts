@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** When the sections that depend on what the user has chosen began anew, in milliseconds. */
+/** `resetContent`: when the sections that depend on the user's preferences were last reset, in milliseconds. */
 export const HomePageContext = createContext({ resetContent: Date.now() });

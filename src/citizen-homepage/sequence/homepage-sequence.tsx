@@ -24,7 +24,7 @@ interface SectionProps extends Reader {
   isDisplayedAtTop: boolean;
 }
 
-/** Stays as it is while others are added below it. */
+/** Memoized, so that a section doesn't render again when others are added below it. */
 const Section = memo(function Section({ name, ...given }: SectionProps) {
   const isForSenior = isSenior(given.userProfile);
   return homeWidgets[name]?.({ ...given, isSenior: isForSenior, trackerConfig: trackerConfigOf(name) });
@@ -32,11 +32,10 @@ const Section = memo(function Section({ name, ...given }: SectionProps) {
 
 interface HomepageSequenceProps extends Reader {
   homepageOrder: readonly string[];
-  /** Sections that the user is not near yet are left out: see `useGrowingPage`. */
+  /** The number of sections to render. Sections that are still far away are left out: see `useGrowingPage`. */
   drawnSections?: number;
 }
 
-/** The sections of the home page, one below the other. */
 export function HomepageSequence(props: HomepageSequenceProps) {
   const { homepageOrder, drawnSections, ...reader } = props;
   const { resetContent } = useContext(HomePageContext);
@@ -46,7 +45,7 @@ export function HomepageSequence(props: HomepageSequenceProps) {
   return (
     <View testID="sequence">
       {sections.map((name, index) => {
-        // A section stays as it is when one above it comes or goes. Only one that is listed twice needs its place.
+        // Only a repeated section has its index in the key: others keep their state when one above them disappears.
         const repetition = sections.indexOf(name) === index ? '' : index;
         return (
           <ErrorBoundary

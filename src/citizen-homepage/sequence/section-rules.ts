@@ -10,7 +10,7 @@ type Audience = Pick<UserProfile, 'ageGroup' | 'language'>;
 const hasSeniorBanners = (user: Audience) =>
   isSenior(user) && !(isEnglish(user) && featureConfig.isEnglishSeniorFeatureEnabled);
 
-/** What has no condition is for everyone. */
+/** Sections without a condition are for everyone. */
 const conditions: { readonly [key in HomepageComponents]?: (user: Audience) => boolean } = {
   ACTION_ITEMS: () => featureConfig.isActionItemsEnabled,
   APPOINTMENTS: () => featureConfig.isAppointmentEnabled,
@@ -25,11 +25,11 @@ const conditions: { readonly [key in HomepageComponents]?: (user: Audience) => b
 
 const isSectionKey = (key: string): key is HomepageComponents => Object.hasOwn(HomepageComponents, key);
 
-/** The sections that this user sees, in the order of the document, which may name anything, also twice. */
+/** Returns the sections that this user sees, in the given order. It may contain unknown names and duplicates. */
 export const sectionsFor = (order: readonly string[], user: Audience): readonly HomepageComponents[] =>
   order.filter(isSectionKey).filter((key) => conditions[key]?.(user) ?? true);
 
-/** They show what follows from the user's interests, parenting moments and language, and begin anew with these. */
+/** Whether a section depends on the user's interests, parenting moments or language. It is reset when they change. */
 export const followsUserChoices = (key: HomepageComponents): boolean =>
   [
     HomepageComponents.CIVLANE_BANNER,
@@ -44,7 +44,7 @@ const contentTypes: { readonly [key in HomepageComponents]?: HomepageContentType
   JG_CARD: HomepageContentType.JG_CARD,
 };
 
-/** For the impression of a section as a whole. Both carousels count as one. */
+/** Tracks the impressions of a whole section. Both carousels use the same name. */
 export function trackerConfigOf(key: HomepageComponents): TrackerConfig {
   const section = key === HomepageComponents.SENIOR_CAROUSEL ? HomepageComponents.CAROUSEL : key;
   const contentType = contentTypes[key] ?? HomepageContentType.SECTION;

@@ -4,8 +4,8 @@ import { windowSize } from '@/platform/device';
 import { afterInteractions } from '@/platform/host';
 
 /**
- * Sections load their own data when they are first drawn. Those far below come when the user is a screen's height away, so
- * that the ones in view have the phone and the network to themselves.
+ * Renders sections one by one, up to a screen's height below the visible part. Sections load their own data when they
+ * are first rendered. So the visible ones don't have to share the processor and the network with those far below.
  */
 export function useGrowingPage(sections: number) {
   const [drawn, setDrawn] = useState(1);
@@ -16,10 +16,10 @@ export function useGrowingPage(sections: number) {
     if (drawn < sections && content < offset + 2 * height) setDrawn(drawn + 1);
   }
   const growLater = useEffectEvent(grow);
-  // A section without anything to show doesn't change the page's length, and so tells nobody that it was drawn.
+  // A section without contents doesn't change the height of the page, so `onContentSizeChange` isn't called for it.
   useEffect(() => (drawn < sections ? afterInteractions(() => growLater()) : undefined), [drawn, sections]);
 
-  // In a browser the page loses its size while another one covers it. Nobody comes nearer to its sections then.
+  // In browsers, the page's size becomes 0 while another page covers it. That must not add sections.
   const handlers = {
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
       if (nativeEvent.layout.height === 0) return;

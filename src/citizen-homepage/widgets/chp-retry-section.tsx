@@ -7,13 +7,13 @@ interface CHPRetrySectionProps {
   onRefresh: () => unknown;
   theme: Theme;
   title?: string;
-  /** Its text is the title, whatever `title` says. */
+  /** The key of a translated title. It takes precedence over `title`. */
   translationKey?: string;
   titleAccessibility?: string;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A section of the home page whose content could not be loaded. */
+/** Replaces a section of the home page if its data could not be loaded. */
 export function CHPRetrySection(props: CHPRetrySectionProps) {
   const { onRefresh, theme, title, translationKey, titleAccessibility, containerStyle } = props;
   const translated = useTranslation(translationKey);

@@ -16,21 +16,21 @@ import { CivlaneBanner } from './services/civlane-banner';
 import { RecentPopularServices } from './services/recent-popular-services';
 import { ServiceBundles } from './services/service-bundles';
 
-/** What a section of the home page can be drawn with. */
+/** The props that each section of the home page can use. */
 interface HomeWidgetProps {
   theme: Theme;
   languageCode: QELLanguage;
   userProfile: UserProfile;
   isSenior: boolean;
-  /** It is the first section, right below the banner. */
+  /** Whether the action items are the first section, right below the banner. */
   isDisplayedAtTop: boolean;
-  /** Of the section as a whole. */
+  /** Tracks the impressions of the whole section. */
   trackerConfig: TrackerConfig;
 }
 
 /**
- * How each section is drawn; `HomepageSequence` decides whether and where. Components are named inside the functions only,
- * so that their modules run when they are first drawn.
+ * Renders each section. `HomepageSequence` decides which ones are shown, and where. Only refer to components inside
+ * these functions, so that their modules run when they are first rendered.
  */
 export const homeWidgets: { readonly [key in HomepageComponents]?: (props: HomeWidgetProps) => ReactNode } = {
   ACTION_ITEMS: ({ theme, isDisplayedAtTop, trackerConfig }) => (

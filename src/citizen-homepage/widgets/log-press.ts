@@ -5,7 +5,7 @@ import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 interface PressedItem {
   content_type: string;
   item_id: string;
-  /** Its position in the section, from 0. */
+  /** The position in the section, starting at 0. */
   item_index?: string;
 }
 

@@ -5,11 +5,11 @@ import { newestOnly } from '@/shared/loads/newest-only';
 interface WidgetLoad<T> {
   load: () => Promise<T>;
   logFailure: (error: unknown) => void;
-  /** What the answer depends on: another text loads anew. */
+  /** Cache key: a new value triggers a new request. */
   subject?: string;
 }
 
-/** What a widget loads by itself. While it loads anew, and after a failure, the last answer is still there. */
+/** Loads the data of a widget. The last answer stays available during a reload and after a failure. */
 export function useWidgetLoad<T>({ load, logFailure, subject }: WidgetLoad<T>) {
   const [progress, setProgress] = useState<{ loadState: LoadState; answer?: T }>({ loadState: LoadState.LOADING });
   const [newest] = useState(newestOnly);

@@ -2,7 +2,7 @@ import type { InboxActionItem, InboxMessage } from '@contracts/notification/inbo
 import { getFormattedDate } from '@/base/dates/date-formats';
 import { cardIsUnread } from '../inbox-rules';
 
-/** What a card of the first generation shows, in English. */
+/** The contents of a card in the first inbox generation. The texts are in English. */
 export interface CardInfo {
   title: string;
   message: string;
@@ -28,7 +28,7 @@ function actionItemInfo({ entries: [entry], lastReadAt }: InboxActionItem): Card
   };
 }
 
-/** An action item is what its first entry says; a message has texts of its own. */
+/** Returns the contents of a card. An action item has its texts in its first entry, a message has its own. */
 export function getCardInfo(item: InboxActionItem | InboxMessage): CardInfo {
   if ('entries' in item) return actionItemInfo(item);
   const { title, message, timestamp, lastReadAt } = item;

@@ -35,7 +35,7 @@ const fetchUnreadInboxCount = (token: Token): Promise<InboxCount> =>
     convert: toDomain(GetInboxCountResponseBodyApiDomain),
   });
 
-/** Without a time the message becomes unread. `silentGenericErrors`: the user is elsewhere, and nothing opens there. */
+/** Marks a message as read, or as unread without `readAt`. With `silentGenericErrors`, it runs in the background. */
 const markMessageAsReadOrUnreadWithAsyncAuth = (
   readAt: ZonedDateTime | null | undefined,
   refId: string,
@@ -47,13 +47,16 @@ const markMessageAsReadOrUnreadWithAsyncAuth = (
     inBackground: silentGenericErrors,
   });
 
-/** For a page that loads it whenever it comes into view. Fails once the user has left the error page. */
+/** Loads an action item again for its page. If that fails, the promise rejects when the user leaves the error page. */
 export const getActionItemAgain = (refId: string, agency: string): Promise<InboxActionItem | null> =>
   AsyncAuth.create((token) => getActionItem(refId, agency, token))
     .useCommonErrorHandler({ onBackCallback: backToHome })
     .execute();
 
-/** The service takes the time itself. Without the overlay it goes on behind whatever page is open, and opens nothing. */
+/**
+ * Marks an action item as read. The service sets the time itself. Without the loading overlay this runs in the
+ * background, and opens no error page.
+ */
 const markActionItemAsReadWithAsyncAuth = (refId: string, agency: string, showLoadingModal = false): Promise<void> =>
   changeItem(markReadActionItemServiceApi, {
     body: new MarkReadActionItemRequestBodyApiDomain({ refId, agency }),
@@ -73,7 +76,7 @@ export const InboxApiClient = {
   setMessageArchivedAtWithAsyncAuth,
 };
 
-// These lists have no pages: each load brings all that is shown.
+// These lists have no pages: each request loads a whole list.
 const WHOLE_LIST = 50;
 
 const shortLists = (token: Token) => ({
@@ -84,13 +87,13 @@ const actionItems = (token: Token) => ({ allActionItems: getActionItems({ limit:
 const messages = (token: Token) => ({ messages: getMessages({ limit: WHOLE_LIST }, token) });
 const counts = (token: Token) => ({ unreadInboxCounts: orNothing(fetchUnreadInboxCount(token)) });
 
-/** After a push message. */
+/** Reloads everything after a push message. */
 export const getAllInboxItemsAndUnreadCountRequest = () =>
   fillInbox((token) => ({ ...shortLists(token), ...actionItems(token), ...messages(token), ...counts(token) }), {
     inBackground: true,
   });
 
-/** Fails only without the common error handler, as do the next ones. */
+/** This and the following functions only throw without the common error handler. */
 export const getActionAndUpdateItemsAndUnreadCountRequest = (useCommonErrorHandler = true, showLoadingModal = true) =>
   fillInbox((token) => ({ ...shortLists(token), ...counts(token) }), { useCommonErrorHandler, showLoadingModal });
 
@@ -100,14 +103,14 @@ export const getActionItemsMessagesInboxCountRequest = () =>
     onBackCallback: backToHome,
   });
 
-/** For the lists below an open action item. */
+/** Updates the lists below an open action item. */
 export const getActionItemsAndUnreadCountRequest = (useCommonErrorHandler = true) =>
   fillInbox((token) => ({ ...shortLists(token), ...actionItems(token), ...counts(token) }), {
     useCommonErrorHandler,
     inBackground: true,
   });
 
-/** `inBackground`: the user has gone on from the list. */
+/** `inBackground` is set if the user has left the list. */
 export const getMessagesAndUnreadCountRequest = (inBackground = false) =>
   fillInbox((token) => ({ ...messages(token), ...counts(token) }), {
     useCommonErrorHandler: false,

@@ -22,15 +22,15 @@ import { MessagesList } from './messages-list';
 
 declare module '@/base/route-params' {
   interface RouteParams {
-    /** The tab to begin with: 0 action items, 1 messages. */
+    /** The tab to open first: 0 for action items, 1 for messages. */
     inboxListingPage: { overrideInitialTab?: number };
   }
 }
 
-/** For the analytics. */
+/** The names of the tabs in the analytics. */
 const tabNames = ['actionItems', 'messages'];
 
-/** The tab that holds something, the one of the action items first. */
+/** Returns the first tab that isn't empty. The action items come first. */
 function tabToShow(overrideInitialTab: unknown): number {
   if (overrideInitialTab === 1) return 1;
   const state = store.getState();
@@ -41,7 +41,7 @@ function tabToShow(overrideInitialTab: unknown): number {
 
 type Props = RouteScreenProps<'inboxListingPage'> & WithScreenNameProps;
 
-/** All action items, and all messages beside them. */
+/** The inbox of the first generation, with a tab for action items and one for messages. */
 export const InboxListingPage = withScreenName(({ route, setScreenNameFn }: Props) => {
   const overrideInitialTab = route.params?.overrideInitialTab;
   const dispatch = useAppDispatch();
@@ -81,7 +81,7 @@ export const InboxListingPage = withScreenName(({ route, setScreenNameFn }: Prop
   const isFirstTab = useRef(true);
   function showTab(index: number) {
     setScreenNameFn(({ name }) => `${name}.${tabNames[index]}`);
-    // The first one is logged with the page.
+    // The first tab is logged together with the page.
     if (!isFirstTab.current) NavigationManager.logScreenName(route);
     isFirstTab.current = false;
   }

@@ -29,7 +29,7 @@ const requests = answerRequests(({ path, method }) => {
 });
 const asked = () => requests.splice(0).map(({ path }) => path.replace(/.*\/inbox\//, ''));
 
-// A press on a card keeps all cards from opening for a second.
+// After a tap on a card, no card opens for a second.
 vi.useFakeTimers();
 beforeEach(async () => {
   [actionItems, troubles] = [[birth], {}];
@@ -108,7 +108,7 @@ it('loads an open action item again whenever the user comes back to it', async (
     ['action-item/single/v1', 'action-item/read/v1'],
   ]);
 
-  // A message about the same item.
+  // A push message about the same item arrives.
   const [entry] = birth.entries;
   const approved = { ...birth, entries: [{ ...entry, message: { EN: 'Approved' } }] };
   act(() => navigateFromOutside('inboxTimelinePage', { actionItem: approved }));

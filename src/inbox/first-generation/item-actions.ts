@@ -47,7 +47,7 @@ export const openMessage = (message: InboxMessage) =>
 export const toggleRead = (message: InboxMessage) =>
   markMessage(message, cardIsUnread(message.timestamp, message.lastReadAt) ? ZonedDateTime.now() : undefined);
 
-/** Deletes the message, or without a time brings it back. Gives whether that was done, also when the reload fails. */
+/** Deletes a message, or restores it without `archivedAt`. Resolves to true on success, even if the reload fails. */
 export const archiveMessage =
   (message: InboxMessage, archivedAt?: ZonedDateTime): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

@@ -14,7 +14,7 @@ import { archiveMessage, openMessage, toggleRead } from './item-actions';
 interface Props {
   theme: Theme;
   list: readonly InboxMessage[];
-  /** Told of a message that was deleted, to offer that it comes back. */
+  /** Called with a deleted message, to offer an undo. */
   showSnackbar: (message: InboxMessage) => void;
 }
 
@@ -50,12 +50,12 @@ const Row = memo(function Row({ item, index, rows, theme, showSnackbar }: RowPro
   }
   async function remove() {
     if (!(await dispatch(archiveMessage(item, ZonedDateTime.now())))) return;
-    // The message is still there when the list could not be loaded anew, and an open row keeps all cards from opening.
+    // After a failed reload the message is still listed. Close its row, because no card opens while a row is open.
     rows.group.closeAll();
     showSnackbar(item);
   }
   function open() {
-    // The press was meant for the buttons.
+    // While a row is open, a tap is meant for its buttons.
     if (rows.open.size === 0) void dispatch(openMessage(item));
   }
   return (

@@ -25,7 +25,7 @@ export function formatStatusAndRenderStatusPill(
   idPrefix: string,
 ): ReactElement | null {
   const { statusType, key } = labelOf(status);
-  // An empty pill would say less than none.
+  // Unknown statuses get no pill, instead of an empty one.
   if (!key) return null;
   return (
     <StatusPill

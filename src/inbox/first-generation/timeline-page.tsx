@@ -28,11 +28,11 @@ export function TimelinePage({ navigation, route }: RouteScreenProps<'inboxTimel
   return <ReloadingTimeline opened={actionItem} />;
 }
 
-/** What the user does on the way that an entry leads may have moved the item on. */
+/** Reloads the item when the user comes back, because the link in an entry may have led them to change it. */
 function ReloadingTimeline({ opened }: { opened: InboxActionItem }) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  // A message may bring another item, or a newer state of this one, to the page that is open.
+  // A push message can pass another item, or a newer state, to the open page. The reloaded item is dropped then.
   const [reloaded, setReloaded] = useState({ opened, actionItem: opened });
   const hasAppeared = useRef(false);
 

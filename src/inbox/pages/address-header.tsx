@@ -17,7 +17,7 @@ async function readAddressLine(): Promise<string> {
   return toAddressLine(address ?? null);
 }
 
-/** The address that the notices are for. */
+/** Shows the address to which the notices refer. */
 export function AddressHeader({ theme }: { theme: Theme }) {
   const line = useLoaded('the address line', readAddressLine);
   if (line === undefined) return <View style={styles.header} />;

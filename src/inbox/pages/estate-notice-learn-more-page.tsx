@@ -4,7 +4,7 @@ import { RemoteImage } from '@/platform/ui/remote-image';
 
 const picture = { uri: `${QELS3DomainUrl}/estate-notice/minor-works.png` };
 
-/** Explains, in one long picture, what neighbours may do without a permit. */
+/** A long picture that explains what neighbours may do without a permit. */
 export const EstateNoticeLearnMorePage = () => (
   <ScrollView style={styles.page}>
     <RemoteImage

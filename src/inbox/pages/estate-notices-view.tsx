@@ -14,11 +14,11 @@ interface Props extends ListFrame {
   list: readonly InboxItem[];
 }
 
-/** The user's address, the lifts that are out of order there, and the neighbours' renovations by floor. */
+/** Shows the user's address, the lift faults there, and the neighbours' renovations by floor. */
 export function EstateNoticesView({ list, ...frame }: Props) {
   const { theme } = frame;
   const { rows, isSwiping } = useSwipeRows();
-  // One list for the whole page, so that only what is near is drawn.
+  // The whole page is one list, so that only the elements near the visible part are rendered.
   const parts = useMemo(() => {
     const { liftFaults, floors } = groupNotices(list);
     return [

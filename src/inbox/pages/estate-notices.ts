@@ -3,14 +3,14 @@ import type { InboxItem } from '@contracts/notification/inbox-items';
 import type { RecordiaAddress } from '@/profile/person-data/recordia-person';
 
 export interface Floor {
-  /** As it is held; a notice may lack one. */
+  /** The value from the notices, which may be missing. */
   floor?: unknown;
   renovations: InboxItem[];
 }
 
 const numberOf = (floor: unknown) => (/^\d+$/.test(String(floor)) ? Number(floor) : Number.POSITIVE_INFINITY);
 
-/** A notice with a start is a renovation, any other one a fault of a lift. The lowest floor comes first. */
+/** Groups the notices: renovations have a start date, lift faults don't. The lowest floor comes first. */
 export function groupNotices(notices: readonly InboxItem[]): { liftFaults: InboxItem[]; floors: Floor[] } {
   const liftFaults: InboxItem[] = [];
   const groups = new Map<string, Floor>();
@@ -25,12 +25,12 @@ export function groupNotices(notices: readonly InboxItem[]): { liftFaults: Inbox
     groups.set(key, group);
     group.renovations.push(notice);
   }
-  // Those without a number keep the order in which they came. Infinity less itself is no number.
+  // Floors without a number keep their order. The difference of two infinities is NaN, hence the `|| 0`.
   const floors = [...groups.values()].sort((a, b) => numberOf(a.floor) - numberOf(b.floor) || 0);
   return { liftFaults, floors };
 }
 
-/** Where the notices are about, without floor and unit. Empty when nobody knows. */
+/** The address to which the notices refer, without floor and unit. Empty if it is unknown. */
 export function toAddressLine(address: Partial<RecordiaAddress> | null): string {
   const { type, addr1, addr2, block, street, building, postal } = address ?? {};
   const joined = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(', ');

@@ -23,7 +23,7 @@ declare module '@/base/route-params' {
 
 type PageProps = RouteScreenProps<'inboxFilteredPage'>;
 
-/** The items of one category. */
+/** Shows the items of one category. */
 export function FilteredPage({ navigation, route }: PageProps) {
   const type = route.params?.type;
   const areNoticesEnabled = useFlag('ENABLE_ESTATE_NOTICES');
@@ -35,7 +35,7 @@ export function FilteredPage({ navigation, route }: PageProps) {
 
 interface CategoryProps {
   category: InboxTypeFilter;
-  /** Another one each time that the page is opened, also when it was open before. */
+  /** A new object each time the page is opened, even if it was already open. */
   opening: PageProps['route']['params'];
 }
 
@@ -45,18 +45,18 @@ function Category({ category, opening }: CategoryProps) {
   const theme = useAppSelector(getTheme);
   const items = useAppSelector(inboxSelectors.getFilteredInboxItems);
   const { banner, resetBanner } = useMaintenanceBanner(theme, category);
-  // The store has one such list, and an empty one may belong to any category.
+  // The store has a single list for all categories. Ignore it while its items belong to another one.
   const list = items?.[0] && inboxItemTypeToFilter[items[0].type] !== category ? undefined : items;
 
-  // Before the page is seen with what it held when it was last open.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening loads anew
+  // A layout effect clears the previous list before the page is drawn.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening reloads the list
   useLayoutEffect(() => {
     resetBanner();
     dispatch(refreshFilteredInboxListAction());
     void dispatch(refreshFilteredInboxItemRequest(category));
   }, [dispatch, category, opening, resetBanner]);
 
-  // The load may have failed while the user was elsewhere.
+  // Loads again if the first load has failed while the user was on another page.
   useEffect(() => {
     const state = store.getState();
     if (!isFocused || inboxSelectors.getFilteredInboxItems(state) || inboxSelectors.isLoading(state)) return;

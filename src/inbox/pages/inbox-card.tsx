@@ -55,7 +55,7 @@ interface PartProps {
   testID: string;
 }
 
-/** Messages have nothing of it. */
+/** The details of a case. Messages don't have any. */
 function Case({ info: { type, status, location, receivedAt, dueDate }, theme, testID }: PartProps) {
   return (
     <>
@@ -79,7 +79,7 @@ function Case({ info: { type, status, location, receivedAt, dueDate }, theme, te
   );
 }
 
-/** Faults of lifts have no dates. */
+/** The dates and the status of a renovation. Lift faults don't have any. */
 function Renovation({ info, theme, testID }: PartProps) {
   const { renovationStartDate, renovationEndDate, renovationStatus, demolitionDates = [] } = info;
   if (!renovationStartDate) return null;
@@ -105,7 +105,7 @@ function Renovation({ info, theme, testID }: PartProps) {
 interface LineProps {
   icon: ImageSourcePropType;
   iconName: string;
-  /** Stays on one line, and leaves room at its end. */
+  /** Keeps the text on one line, with some space at its end. */
   isShort?: boolean;
   theme: Theme;
   testID: string;

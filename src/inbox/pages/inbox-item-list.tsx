@@ -40,15 +40,15 @@ const emptyInbox = {
 };
 
 interface Props {
-  /** Absent until the first page has come. */
+  /** Undefined until the first page has been loaded. */
   list?: readonly InboxItem[];
   onLoadMore: () => Promise<void>;
   onRefresh: () => Promise<void>;
-  /** That of a filtered page. */
+  /** Only set on the page of a category. */
   category?: InboxTypeFilter;
 }
 
-/** The items of an inbox page: more of them at the end, new ones on a pull, and deleted ones again. */
+/** The list of an inbox page. Loads more items at its end, refreshes on a pull, and offers to undo a deletion. */
 export function InboxItemList({ list, onLoadMore, onRefresh, category }: Props) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -70,9 +70,9 @@ export function InboxItemList({ list, onLoadMore, onRefresh, category }: Props) 
   }, []);
   const shown = list && shownItems(list, areNoticesEnabled);
   const isEmpty = shown?.length === 0;
-  // The first ones may all be switched off.
+  // All items so far may be of a type that is switched off. The next page is already being loaded then.
   const isGoingOn = isEmpty && isLoading && list?.length !== 0;
-  // The items may take longer than what the app's overlay waits for.
+  // Shows a loading indicator of its own if the app's overlay has closed before the items have arrived.
   if (!shown || isGoingOn) return isLoading && !isCovered ? <LoadingIndicator backgroundColor="transparent" /> : null;
 
   async function refresh() {

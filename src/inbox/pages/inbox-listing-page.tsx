@@ -24,15 +24,15 @@ import { useMaintenanceBanner } from './maintenance-banner';
 declare module '@/base/route-params' {
   interface RouteParams {
     inboxListingPage_New: {
-      /** A category to go on to, once. */
+      /** A category that the page opens next, once. */
       navigateToFilter?: { filterType: InboxTypeFilter; shouldNavigate: boolean };
-      /** Set by the page: it has loaded since it was opened. */
+      /** Set by the page itself after it has started to load. */
       initialLoad?: boolean;
     };
   }
 }
 
-/** Everything in the inbox, the newest first. */
+/** Shows all items in the inbox, the newest first. */
 export function InboxListingPage({ navigation, route }: RouteScreenProps<'inboxListingPage_New'>) {
   const { initialLoad, navigateToFilter } = route.params ?? {};
   const dispatch = useAppDispatch();
@@ -51,9 +51,9 @@ export function InboxListingPage({ navigation, route }: RouteScreenProps<'inboxL
   );
 
   const appear = useEffectEvent(() => {
-    // A login that the load has opened leads back here, too.
+    // Don't load again when a login closes that the load itself has opened.
     if (initialLoad && (list || inboxSelectors.isLoading(store.getState()))) return;
-    // Other pages show these: the inbox opens without them.
+    // Only other pages show these action items and counts, so the inbox opens even without them.
     const options = { onBackCallback: backToHome, silentGenericErrors: true };
     void dispatch(getActionAndUpdateItemsAndUnreadCountRequest(true, true, options));
     void dispatch(refreshInboxItemRequest());
@@ -66,7 +66,7 @@ export function InboxListingPage({ navigation, route }: RouteScreenProps<'inboxL
 
   useEffect(() => {
     if (!navigateToFilter) return;
-    // Coming back to this page must not open the category again.
+    // Otherwise the category would open again when the user comes back to this page.
     navigation.setParams({ navigateToFilter: undefined });
     const { filterType: type, shouldNavigate } = navigateToFilter;
     if (shouldNavigate && isInboxTypeFilter(type)) navigateToRoute('inboxFilteredPage', { type });

@@ -20,7 +20,7 @@ export const inboxPageScreens_New = {
     },
     options: { headerStyle: MASTHEAD_STYLE, ...qelTransitionPresets.SLIDE_HORIZONTAL },
     titleOptions: { title: '' },
-    // A link may lead on from here to a category.
+    // If the inbox is already open, a link can still lead to one of its categories.
     isOnNavActionTargetPage: ({ payload }: NavigationAction, _route, isSameRouteName) =>
       isSameRouteName && !payload?.navigateToFilter,
   },
@@ -37,7 +37,7 @@ export const inboxPageScreens_New = {
     },
     options: ({ route }: ScreenInNavigator) => ({ headerTitle: () => <NavBarTitle title={categoryOf(route)} /> }),
     setScreenName: (route: WithCategory) => `inboxFilteredPage.${categoryOf(route)}`,
-    // A link may lead from one category to another.
+    // If a category is already open, a link can still lead to another one.
     isOnNavActionTargetPage: ({ payload }: NavigationAction, route: WithCategory, isSameRouteName) =>
       isSameRouteName && payload?.type === categoryOf(route),
   },

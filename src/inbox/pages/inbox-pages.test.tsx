@@ -40,11 +40,11 @@ const inbox = [
   item('MESSAGE', 'Grant', 5, 'benefitsList'),
   item('BIRTH_REGISTRATION', 'Birth', 4, 'benefitsList'),
   item('CIVLANE', 'Lamp', 3, 'inboxFilteredPage'),
-  // Switched off.
+  // Not shown, because estate notices are switched off.
   item('ESTATE_NOTICE', 'Lift repairs', 2, 'inboxFilteredPage'),
 ];
 
-/** The status with which paths that hold this text are answered. */
+/** The status codes for requests whose address contains the text. */
 let troubles: { [text: string]: number } = {};
 const requests = answerRequests(({ address, path }) => {
   const trouble = Object.entries(troubles).find(([text]) => address.includes(text));
@@ -55,10 +55,10 @@ const requests = answerRequests(({ address, path }) => {
   const type = new URL(address).searchParams.get('typeFilter');
   return { data: inbox.filter((it) => !type || it.type === type) };
 });
-/** The latest ones, without their queries. */
+/** The paths of the requests since the last call, without queries. */
 const asked = () => requests.splice(0).map(({ address }) => address.replace(/.*\/inbox\/|\?.*/g, ''));
 
-// A press on a card keeps all cards from opening for a second.
+// After a tap on a card, no card opens for a second.
 vi.useFakeTimers();
 beforeEach(async () => {
   troubles = {};
@@ -216,7 +216,7 @@ it('goes on to a category once', async () => {
   await settled();
   expect([currentPage(), asked()]).toEqual(['inboxListingPage_New', []]);
 
-  // A message that is pressed while the inbox is open.
+  // The user taps a push message while the inbox is open.
   await handleAction(new NavigationAction({ route: 'inboxListingPage_New', pageTitle: 'Your neighbourhood issue' }));
   await settled();
   expect(currentPage()).toBe('inboxFilteredPage');

@@ -12,15 +12,15 @@ interface Props {
   /** See `openItem`. */
   isComplete?: boolean;
   index: number;
-  /** That of the page. */
+  /** The category of the page. Undefined on the page with all items. */
   category?: InboxTypeFilter;
   rows: SwipeRows;
   theme: Theme;
-  /** Told of a message that was deleted, to offer that it comes back. */
+  /** Called with a deleted message, to offer an undo. */
   showSnackbar?: (item: InboxItem) => void;
 }
 
-/** An item, and what the user can do to it. Of all kinds only messages can be deleted. */
+/** An item with its actions. Only messages can be deleted. */
 export const InboxRow = memo(function InboxRow(props: Props) {
   const { item, isComplete, index, category, rows, theme, showSnackbar } = props;
   const dispatch = useAppDispatch();

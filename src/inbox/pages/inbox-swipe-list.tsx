@@ -9,9 +9,9 @@ import { ItemList, type ListFrame } from './item-list';
 
 interface Props extends ListFrame {
   list: readonly InboxItem[];
-  /** That of a filtered page. Without it the buttons of the categories stand above the items. */
+  /** The category of the page. Without one, buttons for the categories are shown above the items. */
   category?: InboxTypeFilter;
-  /** Told of a message that was deleted, to offer that it comes back. */
+  /** Called with a deleted message, to offer an undo. */
   showSnackbar: (item: InboxItem) => void;
 }
 

@@ -21,7 +21,7 @@ import { locallyArchiveFilteredInboxItemAction, locallyArchiveInboxItemAction } 
 import { isDone } from '../is-done';
 import { whileMarking } from '../read-marks';
 
-// What the user does to an item. `category` is that of the page on which they do it; the page of all items has none.
+// The user's actions on an item. `category` is the category of the current page, undefined on the page with all items.
 
 const markAsRead = (
   item: InboxItem,
@@ -41,17 +41,17 @@ async function openTarget(item: InboxItem, isComplete: boolean): Promise<void> {
   if (!actionItem) return;
   const action = actionItem.entries[0]?.action;
   if (type === InboxItemType.BirthRegistration) navigateToRoute('inboxTimelinePage_New', { actionItem });
-  // The category is where the user comes from.
+  // Don't open the item's category: the user has just come from there.
   else if (action?.route !== 'inboxFilteredPage') await handleAction(action);
 }
 
-/** `isComplete`: the list's item holds all that it takes to open it. */
+/** `isComplete` means that the item from the list contains everything that its page needs. */
 export const openItem =
   (item: InboxItem, isComplete = false): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const now = ZonedDateTime.now();
     dispatch(locallySetInboxItemReadAtRequest(item.id, now));
-    // No answer: the user has gone elsewhere meanwhile, or has pressed another item.
+    // There is no result if the user has left the page meanwhile, or has tapped another item.
     const isRead = await AsyncAction.create(() => markAsRead(item, now, markOpenedInboxItem))
       .options({ opensPage: true })
       .execute();
@@ -73,11 +73,11 @@ export const toggleRead =
     if (await markAsRead(item, readAt)) await dispatch(reload(category));
   };
 
-/** Takes the item out of the lists or, without a time, brings it back to them. */
+/** Removes an item from the lists, or restores it without `archivedAt`. */
 const showDeletion = (archivedAt: ZonedDateTime | undefined, item: InboxItem, category: InboxTypeFilter | undefined) =>
   category ? locallyArchiveFilteredInboxItemAction(archivedAt, item) : locallyArchiveInboxItemAction(archivedAt, item);
 
-/** Gives whether the message is gone, and the deletion can be undone. */
+/** Resolves to whether the message was deleted, so that an undo can be offered. */
 export const deleteMessage =
   (item: InboxItem, category?: InboxTypeFilter): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
@@ -87,13 +87,13 @@ export const deleteMessage =
       dispatch(showDeletion(undefined, item, category));
       return false;
     }
-    // The category's reload brings no counts, and the message may have been an unread one.
+    // Reloading a category doesn't include the counts, and the deleted message may have been unread.
     if (category) void fetchUnreadInboxCountV2WithAsyncAuth();
     await dispatch(reload(category));
     return true;
   };
 
-/** Gives whether the message is back. */
+/** Resolves to whether the message was restored. */
 export const undoDeletion =
   (item: InboxItem, category?: InboxTypeFilter): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

@@ -6,7 +6,7 @@ import { PullToRefresh } from '@/platform/ui/pull-to-refresh';
 import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
 import type { SwipeRows } from '../swipe-rows';
 
-/** What the paged list around it wants to know of a list, and gives it. */
+/** The props that every list of the inbox gets from `InboxItemList`. */
 export interface ListFrame {
   ref?: Ref<FlatList>;
   theme: Theme;
@@ -23,7 +23,7 @@ type Props<Row> = ListFrame &
     isSwiping: boolean;
   };
 
-/** A list of rows that open when they are swiped. */
+/** A list whose rows can be swiped open. */
 export function ItemList<Row>(props: Props<Row>) {
   const { theme, isLoading, refreshing, onRefresh, onScroll, rows, isSwiping, ...list } = props;
   const [isFirstDrawing, setFirstDrawing] = useState(true);

@@ -15,7 +15,7 @@ interface Props {
   theme?: Theme;
 }
 
-/** Draws nothing outside of the banner's time. */
+/** Renders nothing outside of the banner's time window. */
 export function MaintenanceBanner({ maintenanceBannerMeta, onDismissCallback, theme }: Props) {
   if (!maintenanceBannerMeta || !isInWindow(maintenanceBannerMeta)) return null;
   const { ComponentColors, TextColors } = ThemeSelector.getThemeStyle(theme);
@@ -42,7 +42,7 @@ export function MaintenanceBanner({ maintenanceBannerMeta, onDismissCallback, th
   );
 }
 
-/** The banner of a page, unless the user has dismissed it; `resetBanner` brings it back. */
+/** Returns the banner of a page, unless the user has dismissed it. `resetBanner` shows it again. */
 export function useMaintenanceBanner(theme: Theme, category?: InboxTypeFilter) {
   const [isDismissed, setDismissed] = useState(false);
   const resetBanner = useCallback(() => setDismissed(false), []);

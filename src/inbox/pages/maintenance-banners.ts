@@ -6,7 +6,7 @@ import type { InboxTypeFilter } from '../inbox-rules';
 
 export interface MaintenanceBannerMeta {
   isShow?: boolean;
-  /** Both bounds belong to the time of the banner. Their dates may be written with "/". */
+  /** Start and end of the time window, both inclusive. Dates may be written with "/". */
   renderFrom?: string;
   renderUntil?: string;
   /** HTML. */
@@ -15,7 +15,7 @@ export interface MaintenanceBannerMeta {
 
 const readMeta = recordOf({}, { isShow: yesOrNo, renderFrom: text, renderUntil: text, message: text });
 
-/** The banner for the page of a category, or for that of all items, in the JSON that operators write. */
+/** Reads the banner of a category's page, or of the page with all items, from the JSON that operators write. */
 export function readBanner(json: string, category?: InboxTypeFilter): MaintenanceBannerMeta | undefined {
   let document: unknown;
   try {
@@ -28,7 +28,7 @@ export function readBanner(json: string, category?: InboxTypeFilter): Maintenanc
   );
 }
 
-/** Without an end that can be read, a banner shows whatever its start says. */
+/** Without a valid end the banner always shows, whatever its start is. */
 export function isInWindow({ renderFrom, renderUntil }: MaintenanceBannerMeta, now = ZonedDateTime.now()): boolean {
   const until = readZonedDateTime(renderUntil);
   if (!until) return true;

@@ -5,7 +5,7 @@ import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { DeviceInfoUtil } from '@/platform/device';
 import { nativeDriver } from '@/platform/ui/native-driver';
 
-/** From the place of the button: above the lower edge of the list, and below it. */
+/** Vertical offsets of the button. When shown, it is above the lower edge of the list, otherwise below it. */
 const SHOWN = -40;
 const HIDDEN = 60;
 
@@ -35,7 +35,7 @@ export const ScrollToTopBtn = ({ onPress, slidePosition, showButton }: Props) =>
   </Animated.View>
 );
 
-/** Comes up when it is wanted. Phones that run no animations have it standing there, or not at all. */
+/** Slides in when it is needed. On phones without animations it appears and disappears at once. */
 export function SlidingScrollToTopBtn({ showButton, onPress }: Omit<Props, 'slidePosition'>) {
   const [position] = useState(() => new Animated.Value(HIDDEN));
   const isStill = DeviceInfoUtil.isBlacklistAnimatedPhone;

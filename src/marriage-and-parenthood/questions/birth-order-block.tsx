@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 
-/** The birth order of a child that follows another one: there is nothing to choose. */
+/** Shows the birth order of a later child. It can't be changed, because it follows from the first child's. */
 export function BirthOrderBlock({ title, theme }: { title: string; theme: Theme }) {
   const { Border: borderColor } = ThemeSelector.getThemeStyle(theme).ComponentColors.Selector.Primary;
   return (

@@ -4,7 +4,7 @@ import { isMoreThanCertainYearsOld } from './display-labels';
 
 const OLDEST_AGE = 6;
 
-/** The date of the nearest older child that has one. Among the fifth child and those above nobody is older. */
+/** The date of birth of the nearest older child that has one. From the fifth child on, they don't limit each other. */
 export function getMinDob(
   children: ChildParticulars,
   index: number,
@@ -14,7 +14,7 @@ export function getMinDob(
   return olderChildren.flatMap(({ dob }) => dob ?? []).at(-1);
 }
 
-/** The date of the nearest younger child that has one, or today. */
+/** The date of birth of the nearest younger child that has one, or today. */
 export function getMaxDob(
   children: ChildParticulars,
   index: number,

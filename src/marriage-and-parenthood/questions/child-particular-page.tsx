@@ -28,7 +28,7 @@ const MOST_CHILDREN = 5;
 
 const spokenOrdinal = (count: number) => ({ 2: '2nd', 3: '3rd' })[count] ?? `${count}th`;
 
-/** The second step of three: the children, from the oldest on. */
+/** The second of three steps. The user enters their children, starting with the oldest one. */
 export function ChildParticularPage({ navigation }: RouteScreenProps<'rqwChildParticularsPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -39,7 +39,7 @@ export function ChildParticularPage({ navigation }: RouteScreenProps<'rqwChildPa
   const [isBirthOrderListGoing, setBirthOrderListGoing] = useState(false);
   const scrollView = useRef<KeyboardAwareScrollViewHandle>(null);
   const listTop = useRef(0);
-  /** Heights, not places: a browser doesn't tell when a block has only moved. */
+  /** Heights instead of positions: browsers don't call `onLayout` when a block has only moved. */
   const childHeights = useRef<number[]>([]);
   const errorMessages = useRef<(PlatformText | null)[]>([]);
   const focusLater = useDelayedFocus();
@@ -91,7 +91,7 @@ export function ChildParticularPage({ navigation }: RouteScreenProps<'rqwChildPa
         }}
       >
         {children.map((child, index) => (
-          // Children have nothing of their own but their place.
+          // Nothing but the position identifies a child.
           <View
             key={index}
             onLayout={({ nativeEvent }) => {
@@ -126,7 +126,7 @@ export function ChildParticularPage({ navigation }: RouteScreenProps<'rqwChildPa
           />
         </View>
       )}
-      {/* On iOS no window opens while another one closes. */}
+      {/* On iOS, a modal can't open while another one is closing. */}
       <ResetChildOrderModal theme={theme} isVisible={nextBirthOrder !== undefined && !isBirthOrderListGoing} />
     </PageContainer>
   );

@@ -20,7 +20,7 @@ import { useDelayedFocus } from './use-delayed-focus';
 interface ChildParticularProps {
   child: Child;
   index: number;
-  /** The first child's; the others follow from it. */
+  /** Only called for the first child. The other birth orders follow from it. */
   onSelectBirthOrder: (order: ChildBirthOrder) => void;
   onBirthOrderListGone: () => void;
   errorMsgRef: Ref<PlatformText>;
@@ -49,7 +49,7 @@ export function ChildParticular(props: ChildParticularProps) {
             optionCase="capitalize"
             selected={child.order}
             accessibilityLabel="Child's birth order"
-            // A label alone would hide the choice from screen readers.
+            // Screen readers read the label in place of the text inside, so they need the selected order as a value.
             selectorUI={
               <DropdownBlockSelector ref={selector} placeholder="Select" aria-valuetext={label || 'Select'} />
             }

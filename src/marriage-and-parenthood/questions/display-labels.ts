@@ -4,7 +4,7 @@ import { type LocalDate, parseDate } from '@/base/dates/dates';
 
 type Labels<Value extends string | number> = Readonly<Record<Value, string>>;
 
-/** Nothing, and what the table doesn't know, has an empty label. */
+/** Returns a function that looks up labels. The label is empty for a missing or unknown value. */
 const labelFrom =
   <Value extends string | number>(labels: Labels<Value>) =>
   (value: Value | null | undefined): string =>
@@ -41,10 +41,10 @@ export const dateFormatter = 'dd MMM yyyy';
 export const getFormattedStringFromDate = (date: LocalDate | null | undefined): string =>
   getFormattedString(date, dateFormatter);
 
-/** Nothing for a text that holds no such date. */
+/** Undefined if the text isn't a date in this format. */
 export const getDateFromString = (text: string): LocalDate | undefined => parseDate(text, dateFormatter)?.toLocalDate();
 
-/** By the calendar years alone: on New Year's Day everybody is a year older. */
+/** Counts calendar years only: everybody is a year older on New Year's Day. */
 export const isMoreThanCertainYearsOld = (
   years: number,
   today: LocalDate,

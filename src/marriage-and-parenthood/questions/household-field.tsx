@@ -19,7 +19,7 @@ type HouseholdFieldProps = Pick<
 > & {
   title: string;
   explanation: readonly string[];
-  /** Of the explanation, in the analytics. */
+  /** The name of the explanation in the analytics. */
   itemId: RqwHouseholdTooltipsLogging;
   titleTestID?: string;
   linkTestID?: string;
@@ -28,10 +28,10 @@ type HouseholdFieldProps = Pick<
   theme: Theme;
 };
 
-/** Long enough for a screen reader to have left the closed explanation. */
+/** Gives screen readers time to leave the explanation after it has closed. */
 const FOCUS_DELAY = 1000;
 
-/** A number about the household, and what exactly it is to count. */
+/** A field for a number about the household, with a link to an explanation of what it includes. */
 export function HouseholdField(props: HouseholdFieldProps) {
   const { title, explanation, itemId, titleTestID, linkTestID, tooltipTestID, fieldRef, theme, ...fieldProps } = props;
   const link = useRef<PlatformText>(null);
@@ -60,7 +60,7 @@ export function HouseholdField(props: HouseholdFieldProps) {
         theme={theme}
         keyboardType={os === 'ios' ? 'numeric' : 'phone-pad'}
         buttonAccessibility={{ accessibilityRole: 'button', accessibilityLabel: `clear ${spokenTitle}` }}
-        // A screen reader stays on the field when the keyboard closes.
+        // Keeps screen readers on the field when the keyboard closes.
         onBlur={() => void fieldRef.current?.focus(true)}
       />
       <InfoTooltipModal

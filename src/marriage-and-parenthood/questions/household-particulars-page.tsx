@@ -11,7 +11,7 @@ import { RqwApiClient } from '../rqw-client';
 import { HouseholdForm } from './household-form';
 import { getRqwRequest } from './household-rules';
 
-/** The last step of three, which ends in the calculation. */
+/** The last of three steps. Its button starts the calculation. */
 export function HouseholdParticularsPage({ navigation }: RouteScreenProps<'rqwHouseholdParticularsPage'>) {
   const theme = useAppSelector(getTheme);
   const request = getRqwRequest(useAppSelector(getRqwParticulars));

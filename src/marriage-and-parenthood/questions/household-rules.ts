@@ -5,7 +5,7 @@ import type { RqwCalculatorState } from '../rqw-calculator-slice';
 
 type Count = number | undefined;
 
-/** From here on the income of everybody in the household counts. */
+/** In a large household, everybody's income counts. */
 export const isLargeHousehold = (size: Count): boolean => size !== undefined && size > 4;
 
 export function getHouseholdSizeErrMessage(size: Count, maritalStatus: MaritalStatus | null): string | undefined {
@@ -20,13 +20,12 @@ const GROSS_INCOME =
   'Gross income refers to the amount before RVZ deduction. It includes allowances, overtime, commissions, bonuses, and other amounts as submitted by your employer.';
 
 interface HouseholdIncomeMessages {
-  /** Of the field. */
   label: string;
   explanation: readonly string[];
   itemId: RqwHouseholdTooltipsLogging;
 }
 
-/** Whose income is asked for. */
+/** The texts that explain whose income to enter. */
 export function getHouseholdIncomeMessages(size: Count, maritalStatus: MaritalStatus | null): HouseholdIncomeMessages {
   if (isLargeHousehold(size)) {
     return {
@@ -62,9 +61,10 @@ const digitsOf = (text: string): string => text.replace(/\D/g, '');
 const MOST_INCOME_DIGITS = 7;
 export const incomeDigitsOf = (text: string): string => digitsOf(text).slice(0, MOST_INCOME_DIGITS);
 
+/** Adds commas: "1234567" becomes "1,234,567". */
 export const displayCurrencyFormat = (text: string): string => incomeDigitsOf(text).replace(/\B(?=(?:\d{3})+$)/g, ',');
 
-/** What the calculation needs. Nothing, until everything has been answered. */
+/** Creates the request for the calculation. Undefined until all questions have been answered. */
 export function getRqwRequest(particulars: RqwCalculatorState): GetRqwBenefitsRequestApiDomain | undefined {
   const { gender, maritalStatus, workingStatus, childParticulars, householdSize, householdIncome } = particulars;
   const children = childParticulars.flatMap((child) =>

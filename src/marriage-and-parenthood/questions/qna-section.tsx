@@ -7,7 +7,7 @@ interface QnaSectionProps<Answer extends string> {
   selected: Answer | null;
   labelOf: (answer: Answer) => string;
   onSelect: (answer: Answer) => void;
-  /** Begins the test id of each answer. */
+  /** Prefix for the test id of each answer. */
   name: string;
   hasTwoColumns?: boolean;
   theme: Theme;

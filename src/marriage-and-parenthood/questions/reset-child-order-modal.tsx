@@ -6,7 +6,7 @@ import {
   cancelUpdateFirstChildBirthOrderRequest,
 } from '../rqw-calculator-slice';
 
-/** Another order of the first child costs the answers about the others. */
+/** Asks for confirmation, because a new birth order for the first child removes the answers about the others. */
 export function ResetChildOrderModal({ isVisible, theme }: { isVisible: boolean; theme: Theme }) {
   const dispatch = useAppDispatch();
   const cancel = () => dispatch(cancelUpdateFirstChildBirthOrderRequest());

@@ -4,7 +4,7 @@ import { isScreenReaderEnabled, setAccessibilityFocus } from '@/platform/accessi
 
 type FocusTarget = ComponentRef<typeof View> | null;
 
-/** Moves a screen reader to a view, once what covers the view has had the time to go. */
+/** Moves the focus of a screen reader to a view. The delay lets a modal above the view close first. */
 export function useDelayedFocus() {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

@@ -13,7 +13,7 @@ import { getGenderDisplayLabel, getMaritalStatusLabel, getWorkingStatusLabel } f
 import { QnaSection } from './qna-section';
 import { getPossibleWorkingStatuses } from './working-status-options';
 
-/** The first step of three. Each question shows once the one before it is answered. */
+/** The first of three steps. Each question appears when the one before it has been answered. */
 export function UserParticularsPage({ navigation }: RouteScreenProps<'rqwUserParticularsPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);

@@ -7,6 +7,6 @@ export function getPossibleWorkingStatuses(
 ): readonly WorkingStatus[] {
   const { getMarriedMaleWorkingStatus, getNonMarriedMaleWorkingStatus } = WorkingStatus.fn;
   const isMarriedMan = gender === Gender.MALE && maritalStatus === MaritalStatus.MARRIED;
-  // The page begins with the most work.
+  // The page lists the most work first.
   return (isMarriedMan ? getMarriedMaleWorkingStatus() : getNonMarriedMaleWorkingStatus()).reverse();
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, type Theme } from '@/design-system';
 
 export interface Amount {
-  /** Before the value. */
+  /** Shown before the value. */
   label?: string;
   value?: string;
   subLabel?: string;
@@ -15,7 +15,7 @@ interface AccordionBodyProps {
   theme: Theme;
 }
 
-/** What a scheme is called, how much it gives and what it is. */
+/** Shows the name, the amount and the description of a scheme. */
 export function AccordionBody({ title, amount, content, theme }: AccordionBodyProps) {
   const { label = '', value = '', subLabel } = amount ?? {};
   const hasAmount = Boolean(label || value || subLabel);

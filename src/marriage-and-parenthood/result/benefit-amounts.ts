@@ -4,7 +4,7 @@ import { inDollars } from '@/base/format-currency';
 
 type Benefits = ChildBenefits['benefits'];
 
-/** Cents add up to whole dollars again. */
+/** Rounds to cents, because sums of floating-point numbers are inexact. */
 const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 
 const totalOf = (benefits: Benefits): number =>

@@ -11,7 +11,7 @@ interface ChildBenefitsAccordionProps {
   theme: Theme;
 }
 
-/** What one child may get, scheme by scheme. */
+/** Lists the schemes that support one child, with their amounts. */
 export function ChildBenefitsAccordion({ title, benefits, theme }: ChildBenefitsAccordionProps) {
   const rows = schemeRows.filter(({ needs }) => needs.every((scheme) => benefits[scheme]));
   return (

@@ -103,7 +103,7 @@ function logCalculation(state: AppState): void {
   });
 }
 
-/** The end of a calculation. What the backend has worked out lives in the route alone. */
+/** Shows the result of a calculation, which only exists in the parameters of this route. */
 function Page({ navigation, route }: RouteScreenProps<'rqwFamilySupportCalculatorResultPage'>) {
   const theme = useAppSelector(getTheme);
   const given = route.params?.childrenBenefits;

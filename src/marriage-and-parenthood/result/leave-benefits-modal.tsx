@@ -8,7 +8,7 @@ import { type LeaveScheme, leaveSchemes } from './leave-schemes';
 import { MoreLink } from './more-link';
 import { leaveSchemeUrl } from './web-addresses';
 
-/** The leave that working parents can take. */
+/** Lists the types of leave that working parents can take. */
 export function LeaveBenefitsModal() {
   const theme = useAppSelector(getTheme);
   return (

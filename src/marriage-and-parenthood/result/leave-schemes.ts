@@ -3,11 +3,11 @@ import type { Amount } from './accordion-body';
 export interface LeaveScheme {
   title: string;
   description?: string;
-  /** How long the leave is. */
+  /** The length of the leave. */
   benefit?: Amount;
-  /** In place of a description: what each parent gets. */
+  /** The leave that each parent can take. Shown instead of a description. */
   entitlements?: readonly string[];
-  /** The end of its page's address. */
+  /** The last part of the web page's address. */
   page: string;
   linkOutTitle: string;
 }

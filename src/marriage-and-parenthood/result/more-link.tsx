@@ -4,13 +4,13 @@ import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 
 interface MoreLinkProps {
   text: string;
-  /** Of the web page. */
+  /** The title of the web page. */
   title: string;
   url: string;
   theme: Theme;
 }
 
-/** Leads to what the web says about a scheme. */
+/** Opens a web page about a scheme. */
 export const MoreLink = ({ text, title, url, theme }: MoreLinkProps) => (
   <Text.Hyperlink
     theme={theme}

@@ -8,7 +8,7 @@ interface ResultAccordionProps {
   theme: Theme;
 }
 
-/** A section of the result, closed at first. */
+/** A section of the result. It is closed at first. */
 export const ResultAccordion = ({ title, children, theme }: ResultAccordionProps) => (
   <Accordion theme={theme} title={title} accessibilityLabel={title} testID="accordion" readOutRegion>
     <View style={styles.content}>{children}</View>

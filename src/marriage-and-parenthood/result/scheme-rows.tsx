@@ -132,12 +132,12 @@ const KindergartenScheme = ({ benefits, theme }: SchemeProps) => (
 
 interface SchemeRow {
   id: string;
-  /** Without one of these the row doesn't show; what else it would tell still counts in the totals. */
+  /** The row is only shown if the child gets all of these. Its other amounts count in the totals all the same. */
   needs: readonly RqwSchemes[];
   Scheme: ComponentType<SchemeProps>;
 }
 
-/** What a child may get, in its order on the page. */
+/** The schemes in display order. */
 export const schemeRows: readonly SchemeRow[] = [
   { id: 'support_grant', needs: [RqwSchemes.SUPPORT_GRANT], Scheme: SupportGrantScheme },
   { id: 'quellary', needs: [RqwSchemes.QUELLARY], Scheme: QuellaryScheme },

@@ -10,7 +10,7 @@ interface UsageBulletsProps {
   theme: Theme;
 }
 
-/** What an estimate rests on. */
+/** Explains what an estimate is based on. */
 export const UsageBullets = ({ header, bulletItems, footer, disclaimer, theme }: UsageBulletsProps) => (
   <View style={styles.notes}>
     <Text.H5 theme={theme}>{header}</Text.H5>

@@ -11,10 +11,10 @@ export const BookmarkActionType = {
 } as const;
 
 export interface BookmarkState {
-  /** In the order in which they were added. */
+  /** The oldest bookmark comes first. */
   readonly bookmarkedCentreCodes: readonly string[];
   readonly lastRemovedBookmarkedCentreCode: string | null;
-  /** What the snackbar tells. */
+  /** The latest change, which a snackbar shows. */
   readonly lastEvent: {
     readonly action: typeof BookmarkActionType.ADD | typeof BookmarkActionType.REMOVE;
     readonly message: string;
@@ -33,7 +33,7 @@ export const removeBookmark = createAction(BookmarkActionType.REMOVE, (centreCod
 }));
 export const undoRemoveBookmark = createAction(BookmarkActionType.UNDO_REMOVE);
 
-/** Bookmarks belong to the device: they stay when somebody else logs in. */
+/** Bookmarks belong to the device: they survive a change of user. */
 export function PreschoolBookmarkReducer(state = INITIAL_BOOKMARK_STATE, action: UnknownAction): BookmarkState {
   const { bookmarkedCentreCodes: codes, lastRemovedBookmarkedCentreCode: removed } = state;
   if (addBookmark.match(action)) {

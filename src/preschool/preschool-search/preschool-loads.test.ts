@@ -134,7 +134,7 @@ it('never mixes the pages of two searches', async () => {
   await settled();
   void search();
   await settled();
-  // The old list has been scrolled to its end once more.
+  // The user scrolls to the end of the old list again. This sends no request while a new search is in flight.
   void search({ page: 2 });
   await settled();
   expect(requests).toHaveLength(3);

@@ -11,9 +11,9 @@ import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
 import { PAGE_SIZE } from './display/search-display';
 
-/** Pages count from 1, distances are in metres. */
+/** Page numbers start at 1. Distances are in metres. */
 export const SearchApiClient = {
-  /** Without pages the answer holds every match. */
+  /** When `paginated` is false, the answer contains all matches. */
   searchByLocation: (
     token: Token,
     location: Coordinate,
@@ -26,7 +26,7 @@ export const SearchApiClient = {
     callOperation(SearchByLocation, {
       token,
       body: { paginator: paginated ? { page, pageSize: PAGE_SIZE } : undefined, sortOption, location, radius, filters },
-      // A further page must not end a new search.
+      // Otherwise the request for a further page would cancel a new search that is in flight.
       allowParallel: paginated && page > 1,
       convert: SearchByLocation.Transformers.transformResponseApiDtoToDomain,
     }),
@@ -38,7 +38,7 @@ export const SearchApiClient = {
       convert: GetCentreNameSuggestions.Transformers.transformResponseApiDtoToDomain,
     }),
 
-  /** In short, for lists. Centres that are no longer known are missing. */
+  /** Loads short records of the centres, for lists. Centres that no longer exist are left out. */
   getCentresDetails: (token: Token, centreCodes: readonly string[]) =>
     callOperation(SearchByCentreCodes, {
       token,

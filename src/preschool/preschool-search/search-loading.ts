@@ -40,7 +40,7 @@ export const {
 
 const newestBinCounts = newestOnly();
 
-/** Nobody has asked for the histogram: without an answer there is none. */
+/** Loads the histogram of fees in the background. If that fails, the filter shows no histogram. */
 export const getBinCountsRequest =
   (location: Coordinate, radius: number, filters: PreschoolFilters): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -56,7 +56,7 @@ export const getBinCountsRequest =
     }
   };
 
-/** The bars of an earlier search go at once. Those of this one come while the user sets the filter. */
+/** Clears the histogram of the previous search, and loads the new one while the user sets the filter. */
 export const loadFeeHistogram =
   (coordinates: Coordinate): AppThunk =>
   (dispatch, getState) => {

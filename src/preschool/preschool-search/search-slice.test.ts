@@ -78,7 +78,7 @@ it('counts the filters in force', () => {
     store.dispatch(action);
     counts.push(select(appliedFilterSelector));
   }
-  // Before the first reset the filter's own empty answers lie over those that have been given.
+  // Until the first reset, the filter's own empty values override the answers in `prefilter`.
   expect(counts).toEqual([4, 4, 5, 7, 7]);
 });
 

@@ -8,7 +8,7 @@ import { SearchApiClient } from './search-client';
 
 /** The centre whose page is open. */
 export interface SelectedPreschoolState {
-  /** A text as it is to be read, such as "850m away"; empty or null for none. */
+  /** A display text, such as "850m away". Empty or null if the distance is unknown. */
   readonly distanceInKm: string | null;
   readonly details: PreschoolDetailsDomain | null;
 }
@@ -32,7 +32,7 @@ export function PreschoolDetailsReducer(state = INITIAL_STATE, action: UnknownAc
 export const getSelectedPreschool = (state: AppState): SelectedPreschoolState =>
   state.preschool?.selectedPreschool ?? INITIAL_STATE;
 
-/** Loads a centre, and stores it before `onDone` opens its page. Neither happens when the user has gone elsewhere. */
+/** Loads and stores a centre. Then `onDone` opens its page. Does neither if the user has left the page meanwhile. */
 export const setSelectedPreschoolDetails =
   (centreCode: string, distanceInKm: string | null, onDone?: () => void): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -2,7 +2,7 @@ import { AsyncAuth } from '@/auth/async-auth';
 import { RetryCondition } from '@/shared/requests/async-action';
 import type { Token } from '@/shared/storage/token-storage';
 
-/** Runs it for the signed-in user. Every failure goes to the caller, without an alert. */
+/** Runs a call for the signed-in user. Failures go to the caller, without an alert. */
 export function authorisedCall<T>(
   call: (token: Token) => Promise<T>,
   { showLoadingModal }: { showLoadingModal: boolean },

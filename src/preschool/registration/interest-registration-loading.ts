@@ -43,30 +43,31 @@ import {
   transformToEligibilityDetails,
 } from './registration-transforms';
 
-// Each action ends when nothing more will come of it, whatever the outcome. `onDone` leads on: it runs only after success, a
-// retry from the error page included, and only while the user is where they have asked for it.
+// The promise of each action resolves at its end, whatever the outcome. `onDone` opens the next page. It
+// only runs after a success, possibly of a retry on the error page, and only if the user is still on the
+// page where the action began.
 
 type OnDone = () => unknown;
 
 const { ELIGIBLE, REGISTERED } = PreschoolInterestEligibilityStatus;
 
-/** A login or modal that has just closed gets this time before the pages below react. */
+/** Gives a login or modal time to close before the pages below it change. */
 const PAUSE_BEFORE_STORING_MS = 100;
 
 const prerequisiteLoad = oneAtATime();
 const particularsLoad = oneAtATime();
 
-/** What the user has chosen last, a child or the enrolment, decides what is kept of the centres. */
+/** Shared by the choice of a child and of the enrolment: a new choice drops the answer to the previous one. */
 const newestChoice = newestOnly();
 
-/** Tells the user what is missing. */
+/** Checks the person data. If something is missing, opens a modal that lists it. */
 async function hasCompletePersonData(isInView: () => boolean, person?: RecordiaPerson): Promise<boolean> {
   const errors = await validateRecordia(person);
   if (errors.length > 0 && isInView()) openRecordiaIncompleteModal(errors);
   return errors.length === 0;
 }
 
-/** One list a child. Nobody asks for those who are too old. */
+/** Returns a list for each child. Children who are too old get an empty list, without a request. */
 async function getRegisteredCentres(token: Token, children: readonly RegistrationChild[]) {
   const lists: RegisteredCentreApiDomain[][] = [];
   for (const child of children) {
@@ -84,7 +85,7 @@ async function getPrerequisites() {
   return { children, registeredCentres };
 }
 
-/** Begins a registration anew, with the user's children and the centres that they are registered with. */
+/** Starts a new registration. Loads the user's children, and the centres where each child is already registered. */
 export const retrieveRegistrationPrerequisite =
   (validate = true, onDone?: OnDone): AppThunk<Promise<void>> =>
   (dispatch) =>
@@ -92,12 +93,12 @@ export const retrieveRegistrationPrerequisite =
       const isInView = rememberPage();
       try {
         if (!(await checkL2AuthLevel())) return;
-        // No overlay holds the user back during this check.
+        // This check shows no loading overlay, so the user can leave the page meanwhile.
         if (validate && !((await hasCompletePersonData(isInView)) && isInView())) return;
         const prerequisites = await AsyncAction.create(getPrerequisites)
           .options({ showLoadingModal: true, retry: RetryCondition.NONE })
           .execute();
-        // Who has left may have begun anew, and must not lose what they have chosen since.
+        // A user who has left this page may have started another registration: don't reset that one.
         if (!prerequisites || !isInView()) return;
         const { children, registeredCentres } = prerequisites;
         const keys = children.map(({ birthCertNo }) => birthCertNo);
@@ -114,7 +115,7 @@ export const retrieveRegistrationPrerequisite =
       }
     });
 
-/** Of a centre that the search has lost, and of all when it fails, the name is known. */
+/** Loads the details of centres. If the search doesn't find a centre, or fails, only the centre's name is known. */
 async function getRegisteredCentresDetails(
   registered: readonly RegisteredCentreApiDomain[],
 ): Promise<CentreEligibilityApiDomain[]> {
@@ -136,7 +137,7 @@ async function getRegisteredCentresDetails(
   ];
 }
 
-/** Another child than before loses everything that was chosen and typed. */
+/** Selects a child. If it isn't the same as before, everything that the user has chosen and typed is reset. */
 export const requestSetSelectedChildKtwx =
   (childId: string, onDone?: OnDone): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -160,7 +161,7 @@ export const requestSetSelectedChildKtwx =
     }
   };
 
-/** Asks which bookmarked centres take the child then, and keeps of the selected ones those that do. */
+/** Stores the enrolment. Loads which bookmarked centres accept the child, and deselects all others. */
 export const requestSetEnrolmentInfo =
   (enrolmentInfo: EnrolmentInfo, onDone: OnDone): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -195,7 +196,7 @@ export const requestSetEnrolmentInfo =
     }
   };
 
-/** What the user has typed already stays. */
+/** Loads the applicant's particulars. Contact details that the user has already typed are kept. */
 export const fetchUserParticulars =
   (onDone?: OnDone): AppThunk<Promise<void>> =>
   (dispatch, getState) =>

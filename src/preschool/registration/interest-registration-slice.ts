@@ -12,20 +12,20 @@ export interface InterestRegistrationState {
   readonly selectedChildKtwx: string | undefined;
   readonly userParticulars: UserParticulars;
   readonly enrolmentInfo: EnrolmentInfo;
-  /** In the order in which they were chosen. */
+  /** Centre codes, in the order in which the user selected them. */
   readonly selectedCentres: readonly string[];
   readonly previouslyRegisteredCentresMap: RegisteredCentresMap;
-  /** Those whose eligibility is known: the answer to the newest question. */
+  /** The centre codes from the latest eligibility check. */
   readonly bookmarkedCentres: readonly string[];
-  /** Of the selected child. */
+  /** The codes of the centres where the selected child is already registered. */
   readonly registeredCentres: readonly string[];
-  /** The last load has found no children at all. */
+  /** Whether the last load has found no children. */
   readonly noChildren: boolean;
   readonly children: {
     readonly byKTWX: Readonly<Record<string, RegistrationChild>>;
     readonly displayOrder: readonly string[];
   };
-  /** Shared by all three lists of codes. */
+  /** The details for all three lists of centre codes. */
   readonly centres: { readonly byCentreCode: Readonly<Record<string, CentreEligibilityApiDomain>> };
 }
 
@@ -72,11 +72,11 @@ export const ActionTypes = {
   SetNoChildren: 'preschool_interest/setNoChildren',
 } as const;
 
-/** Pages use `requestSetSelectedChildKtwx`, which also drops what belongs to the child before. */
+/** Pages use `requestSetSelectedChildKtwx` instead, which also resets the previous child's data. */
 export const setSelectedChildKtwx = createAction(ActionTypes.SetSelectedChildKtwx, (childKtwx: string) => ({
   payload: { childKtwx },
 }));
-/** The n-th list belongs to the n-th key. */
+/** The lists are in the order of the keys. */
 export const retrievePreviouslyRegisteredCentresSuccess = createAction(
   ActionTypes.RetrievePreviouslyRegisteredCentresSuccess,
   (keys: readonly string[], previouslyRegisteredCentres: readonly (readonly RegisteredCentreApiDomain[])[]) => ({
@@ -92,7 +92,7 @@ export const updatePreviouslyRegisteredCentres = createAction(
 export const setUserParticulars = createAction(ActionTypes.SetUserParticulars, (userParticulars: UserParticulars) => ({
   payload: { userParticulars },
 }));
-/** Pages use `requestSetEnrolmentInfo`, which also asks for the centres' eligibility. */
+/** Pages use `requestSetEnrolmentInfo` instead, which also checks the centres' eligibility. */
 export const setEnrolmentInfo = createAction(ActionTypes.SetEnrolmentInfo, (enrolmentInfo: EnrolmentInfo) => ({
   payload: { enrolmentInfo },
 }));
@@ -101,7 +101,7 @@ export const setSelectedCentres = createAction(
   (selectedCentres: readonly string[]) => ({ payload: { selectedCentres } }),
 );
 export const resetInterestRegistration = createAction(ActionTypes.ResetInterestRegistration);
-/** Keeps the children and the centres that they are registered with. */
+/** Resets everything except the children and the centres where they are registered. */
 export const resetInterestRegistrationPartially = createAction(ActionTypes.ResetInterestRegistrationPartially);
 export const setBookmarkedCentresDetails = createAction(
   ActionTypes.SetBookmarkedCentresDetails,
@@ -183,7 +183,7 @@ const getCentres = (state: AppState) => getInterestRegistration(state).centres;
 const getPreviouslyRegisteredCentresMap = (state: AppState) =>
   getInterestRegistration(state).previouslyRegisteredCentresMap;
 
-/** The records behind a list of keys, in its order. */
+/** Looks up the records of a list of keys. Keys without a record are left out. */
 const recordsOf = <T>(keys: readonly string[], records: Readonly<Record<string, T>>): T[] =>
   keys.flatMap((key) => records[key] ?? []);
 

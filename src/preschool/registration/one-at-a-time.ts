@@ -5,7 +5,7 @@ interface Run {
   readonly isInView: () => boolean;
 }
 
-/** While one call runs, others from the same page do nothing but wait for its end. */
+/** Returns a function that runs one task at a time. Meanwhile, calls from the same page only wait for its end. */
 export function oneAtATime() {
   let running: Run | undefined;
   return (run: () => Promise<void>): Promise<void> => {

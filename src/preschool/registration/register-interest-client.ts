@@ -11,7 +11,7 @@ import type { Token } from '@/shared/storage/token-storage';
 import type { RegistrationChild } from './registration-records';
 
 export const RegisterInterestApiClient = {
-  /** The youngest first. */
+  /** The youngest child comes first. */
   async getChildren(token: Token): Promise<RegistrationChild[]> {
     const children = await userAuthManager.getChildren(token);
     return children.map(({ birthCertNo, name, dob }) => ({ birthCertNo, name, dob }));

@@ -10,11 +10,11 @@ interface AlertModalProps {
   description: string;
   testID?: string;
   animation?: 'none';
-  /** Told on iOS only, once the window has gone. */
+  /** Called once the alert has closed, on iOS only. */
   onModalHide?: () => void;
 }
 
-/** Asks before something is given up. */
+/** Asks for confirmation before the user's choices are changed or lost. */
 export function AlertModal({ setHidden, okButtonHandler, ...alertProps }: AlertModalProps) {
   const theme = useAppSelector(getTheme);
   return (
@@ -30,7 +30,7 @@ export function AlertModal({ setHidden, okButtonHandler, ...alertProps }: AlertM
   );
 }
 
-/** Tells why something can't be done. Without a message it doesn't show. */
+/** Explains why something isn't possible. Hidden while `message` is undefined. */
 export function MessageAlert({ message, close }: { message: string | undefined; close: () => void }) {
   const theme = useAppSelector(getTheme);
   return (

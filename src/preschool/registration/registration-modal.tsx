@@ -7,18 +7,18 @@ import { titledModal } from '@/navigation/helpers/titled-modal';
 import { RecordiaDetails, type RecordiaDetailsProps } from '@/profile/recordia-details';
 import { REGISTRATION_TITLE } from './registration-steps';
 
-/** Opens one modal, however often it is called. */
+/** Opens a modal to edit a step. After a double tap there is only one, because `navigate` reuses an open modal. */
 export const openEditModal = (contents: ReactElement<{ navigation?: unknown }>, screenName: string): void =>
   rootNavigation().navigate('basicModal', titledModal(REGISTRATION_TITLE, screenName, contents));
 
-/** Opens it above the modal that shows the person. */
+/** Uses `push` to open a second modal above the one that edits the step. */
 export const openPersonDataModal = (details: RecordiaDetailsProps): void =>
   rootNavigation().push(
     'basicModal',
     titledModal(REGISTRATION_TITLE, 'psRecordiaDetailsPage', <RecordiaDetails {...details} />),
   );
 
-/** The body of a modal in which a step is done again. */
+/** The body of a modal in which the user edits a step. */
 export function EditModalPage({ children }: { children: ReactNode }) {
   const theme = useAppSelector(getTheme);
   return (

@@ -6,14 +6,14 @@ import type {
 import type { PreschoolInterestRelationToChild } from '@contracts/preschool/registration-enumerations';
 import type { LocalDate } from '@/base/dates/dates';
 
-/** One of the user's children. The number is the child's key everywhere in the registration. */
+/** One of the user's children. `birthCertNo` identifies the child throughout the registration. */
 export interface RegistrationChild {
   readonly birthCertNo: string;
   readonly name: string;
   readonly dob: Date;
 }
 
-// Every member is there from the beginning, so that two records can be compared.
+// No member is optional, so that two records can be compared.
 
 export interface EnrolmentInfo {
   readonly childCitizenship: PreschoolChildCitizenship | undefined;
@@ -22,7 +22,7 @@ export interface EnrolmentInfo {
   readonly enrolmentDate: LocalDate | undefined;
 }
 
-/** Who registers the child. */
+/** The applicant: the parent who registers the child. */
 export interface UserParticulars {
   readonly jwdxqb: string | undefined;
   readonly dob: Date | null | undefined;

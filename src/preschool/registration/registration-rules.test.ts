@@ -8,7 +8,7 @@ import {
   splitAndSortList,
 } from './registration-rules';
 
-/** Midnight in the device's zone. */
+/** Midnight in the device's time zone. */
 const day = (text: string) => new Date(`${text}T00:00`);
 
 it.each([

@@ -5,14 +5,14 @@ import { getLocalDateNow, getMonthsDifference, toLocalDate } from '@/base/dates/
 import type { LocalDate } from '@/base/dates/dates';
 import type { RegistrationChild } from './registration-records';
 
-/** Counted in calendar years, so a child is eligible until the end of the year. */
+/** Counted in calendar years, so a child stays eligible until the end of the year. */
 export const PRESCHOOL_MAX_ELIGIBLE_YEARS = 6;
-/** Of one child, over all its registrations. */
+/** The limit for one child, over all its registrations. */
 export const PRESCHOOL_REG_MAX_NUMBER_OF_CENTRES = 10;
 
 const FIRST_MONTH_OF_PLAYGROUP = 18;
 
-/** By the child's `birthCertNo`. */
+/** The centres where each child is registered, by `birthCertNo`. */
 export type RegisteredCentresMap = Readonly<Record<string, readonly RegisteredCentreApiDomain[]>>;
 
 export function isOfEligibleAge({ dob }: Pick<RegistrationChild, 'dob'>): boolean {
@@ -30,7 +30,7 @@ export function hasRegisteredMaxNumOfCentres(
 export const isEligibleToIndicate = (child: RegistrationChild, registeredCentresMap?: RegisteredCentresMap): boolean =>
   isOfEligibleAge(child) && !hasRegisteredMaxNumOfCentres(child, registeredCentresMap);
 
-/** Kindergartens take registrations themselves, whatever the service says. */
+/** Marks kindergartens as not eligible, whatever the backend says. Parents have to register there directly. */
 export const makeAllKNineligible = (centres: readonly CentreEligibilityApiDomain[]): CentreEligibilityApiDomain[] =>
   centres.map((centre) =>
     centre.serviceModel === PreschoolServiceModel.KN
@@ -38,7 +38,7 @@ export const makeAllKNineligible = (centres: readonly CentreEligibilityApiDomain
       : centre,
   );
 
-/** By name, whatever its capitals; equal names stay as they came. */
+/** Sorts by name, ignoring case. Centres with the same name keep their order. */
 export function sortCentresByName<T extends Pick<CentreEligibilityApiDomain, 'centreName'>>(
   centres: readonly T[],
 ): T[] {
@@ -57,7 +57,7 @@ export function splitAndSortList(centres: readonly CentreEligibilityApiDomain[])
   };
 }
 
-/** The class that a child will be in at that date: by calendar years from the third on, before that by begun months. */
+/** A child's level on a date. It depends on the calendar year, but up to two years on the months that have begun. */
 export function calculatePreschoolLevel(dob: Date, referenceDate: LocalDate): PreschoolLevel {
   const birthDate = toLocalDate(dob);
   const years = referenceDate.year() - birthDate.year();

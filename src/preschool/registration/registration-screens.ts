@@ -8,7 +8,7 @@ import { ReviewPage } from './review/review-page';
 import { StartIndicationOfInterestPage } from './start/start-indication-of-interest-page';
 import { SuccessfulSubmissionPage } from './success/successful-submission-page';
 
-/** Most pages have a masthead of their own. */
+/** Hides the navigation header, because most pages have their own masthead. */
 const options = { headerShown: false };
 
 export const interestRegistrationScreens = {

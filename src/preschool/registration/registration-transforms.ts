@@ -19,7 +19,7 @@ import type { EnrolmentInfo, RegistrationChild, UserParticulars } from './regist
 
 const toCalendarDate = (date: Date | null | undefined) => toLocalDate(date)?.toString();
 
-/** How every request describes the child and the time of the enrolment. */
+/** The members that describe the child and the enrolment date in every request. */
 const childMembers = (child: RegistrationChild, { enrolmentDate, childCitizenship }: EnrolmentInfo) => ({
   enrolPeriod: getFormattedString(enrolmentDate, enrolmentDateDisplayFormat),
   dob: toCalendarDate(child.dob),
@@ -93,7 +93,7 @@ export const transformRecordiaPersonToUserParticulars = (person: RecordiaPerson)
   email: person.email?.toUpperCase() ?? '',
 });
 
-/** Of a centre that the child is registered with. */
+/** Converts a centre where the child is already registered. */
 export const transformToEligibilityDetails = ({
   centreCode,
   centreName,

@@ -1,7 +1,7 @@
 import { type Dispatch, type SetStateAction, useState } from 'react';
 import { deepEqual } from '@/base/deep-equal';
 
-/** A copy of something in the store, for the user to change. It starts over whenever the original has other content. */
+/** An editable copy of a value from the store. It is reset when the content of the original changes. */
 export function useDraft<T>(original: T): [T, Dispatch<SetStateAction<T>>] {
   const [copied, setCopied] = useState(original);
   const [draft, setDraft] = useState(original);

@@ -10,7 +10,7 @@ interface ListProps {
   theme: Theme;
 }
 
-/** An entry that opens a web page; that page's title is always English. */
+/** An entry that opens a web page. The title of that page is always English. */
 const webPage = (title: string, pageTitle: string, url: string) =>
   ({ title, accessibilityRole: 'link', onPress: () => void navigateToWebView(pageTitle, url) }) as const;
 

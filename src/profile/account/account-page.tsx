@@ -27,11 +27,11 @@ import { LogoutButton, LogoutModal } from './logout';
 
 const isNameless = () => !userProfileSelectors.getName(store.getState());
 
-/** Until the user has chosen a name they are called as in their login. */
+/** Uses the name from the login until the user has chosen a display name. */
 async function takeNameOfLogin() {
   if (!isNameless()) return;
   const name = await userAuthStorage.getField<string>(UserAuthField.NAME);
-  // One may have come with the preferences meanwhile.
+  // Checks again, because the preferences may have been loaded meanwhile.
   if (isNameless()) store.dispatch(updateProfileWithSideEffects({ name }));
 }
 
@@ -43,7 +43,7 @@ function AccountSectionHeader({ theme, title }: { theme: Theme; title: string })
   );
 }
 
-/** Logs out once the question about it has gone. */
+/** Asks for confirmation, then logs the user out. The logout runs in an effect, after the question has closed. */
 function useLogout() {
   const [isAsked, setAsked] = useState(false);
   const [didLogout, setDidLogout] = useState(false);
@@ -79,7 +79,7 @@ function Page({ navigation }: RouteScreenProps<'accountPage'>) {
   useEffect(() => void attempt('Reading the name', takeNameOfLogin), []);
   const leave = useEffectEvent(() => {
     Keyboard.dismiss();
-    // What was changed on the pages that this one leads to, is sent too.
+    // Sends all changed preferences, including those from the pages that open from this one.
     if (!logout.didLogout) void updatePreferences();
   });
   useEffect(() => navigation.addListener('blur', () => leave()), [navigation]);
@@ -110,7 +110,7 @@ function Page({ navigation }: RouteScreenProps<'accountPage'>) {
   );
 }
 
-/** The first page of the account tab, for guests too. */
+/** The first page of the account tab. Guests can open it, too. */
 export const AccountPage = withShowBottomTabOnFocus(Page);
 
 const styles = StyleSheet.create({

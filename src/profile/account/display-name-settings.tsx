@@ -17,14 +17,14 @@ import { updateProfileWithSideEffects, userProfileSelectors } from '../user-prof
 
 const isMissing = (text: string) => mandatory().check(text).status === ValidationStatus.FAIL;
 
-/** How the app calls the user; edited in its place. */
+/** Shows the user's display name, and lets them edit it in place. */
 export function DisplayNameSettings() {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
   const language = useAppSelector(getLanguage);
   const profile = useAppSelector(userProfileSelectors.getUserProfile);
   const name = profile.name ?? '';
-  /** What has been typed so far; none while nobody edits. */
+  /** The text that the user has typed so far. Undefined while nothing is being edited. */
   const [draft, setDraft] = useState<{ text: string; hasError: boolean }>();
   const isEditing = draft !== undefined;
   const hasError = draft?.hasError ?? false;
@@ -38,7 +38,7 @@ export function DisplayNameSettings() {
     edit: useTranslation(ProfileAndSettingsKeys.edit),
   };
 
-  // The tab bar would lie over the keyboard.
+  // Waits until the tab bar is hidden: otherwise it would lie above the keyboard.
   useEffect(() => {
     if (isEditing) waitForBottomTabToHide(() => void field.current?.focus());
     else dispatch(toggleBottomTab(true));
@@ -67,7 +67,7 @@ export function DisplayNameSettings() {
           {label}
         </Text.H5>
         <Button
-          // A browser takes the focus to what is pressed, and a field that loses it drops what was typed.
+          // In browsers, a press would take the focus from the text field, which drops its text on blur.
           {...(isEditing && keepsInputFocus)}
           theme={theme}
           size="small"
@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   labelLine: { flexDirection: 'row', alignItems: 'center', gap: 16, marginBottom: 4 },
   label: { flex: 1 },
   field: { marginBottom: 0 },
-  // As high as the field, so that what is below stays under the finger whose press ends the editing.
+  // As high as the text field. Otherwise a tap that ends the editing would move the elements below under the finger.
   name: { paddingTop: 12, paddingBottom: 10 },
 });

@@ -11,7 +11,6 @@ import { updatePreferences } from '../preferences/preference-sync';
 import { ProfileHeader } from '../profile-header';
 import { updateProfileWithSideEffects } from '../user-profile-slice';
 
-/** Every text of the app follows the choice at once. */
 export function LanguagePreferencePage() {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);

@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24 },
   title: { textAlign: 'center', marginBottom: 16 },
   message: { textAlign: 'center', marginBottom: 24 },
-  // On narrow phones the buttons need some of the modal's padding: they have their full width only then.
+  // Uses some of the modal's padding: on narrow phones the buttons are too wide without it.
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 14, marginHorizontal: -24 },
   button: { width: 120, height: 48, flexShrink: 1, paddingHorizontal: 8, paddingVertical: 0 },
 });

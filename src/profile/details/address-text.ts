@@ -15,6 +15,6 @@ function linesOf(address: Address | undefined): (string | null | undefined)[] {
   ];
 }
 
-/** The registered address, as it would stand on a letter. */
+/** The registered address, formatted as on a letter. */
 export const getAddress = ({ registeredAddress }: Partial<ContactDetails>): string =>
   checkNoInfoAvailable(joinStringsWithOperator('\n', ...linesOf(registeredAddress)));

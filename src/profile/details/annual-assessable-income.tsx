@@ -29,7 +29,7 @@ const trackerConfig: TrackerConfig = {
   analyticsParams: { itemId: ANNUAL_ASSESSABLE_INCOME, contentType: ProfileNewContentType.FINANCES_SECTION },
 };
 
-/** What the latest tax assessment counted. Nothing while a part of it is missing. */
+/** The income from the latest tax assessment. Renders nothing if the amount or the year is missing. */
 export default function AnnualAssessableIncome(props: AnnualAssessableIncomeProps) {
   const { theme, assessableIncome, toggleShowStatus } = props;
   const { amount, yearofassessment } = assessableIncome ?? {};

@@ -21,7 +21,7 @@ interface ChildRecordsProps {
   title: string;
   /** The English title, for the analytics. */
   titleEN: string;
-  /** Either all sponsored, or none. */
+  /** The children are either all sponsored, or all the user's own. */
   childList?: readonly RecordedChild[];
   testID?: string;
 }

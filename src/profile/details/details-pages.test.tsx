@@ -16,7 +16,7 @@ import { transformV3ToDomain } from '../person-data/recordia-person';
 import { getFullProfileDataStateFromAPI, NO_DETAILS } from '../profile-details';
 import { profileScreens } from '../profile-screens';
 
-/** What the profile's summary knows of somebody, with changes to their record. */
+/** The profile details of a person from the local backend. `changes` replaces attributes of the record. */
 function detailsOf(key: string, changes: object = {}) {
   const person = people().find((it) => it.key === key);
   if (!person) throw new Error(key);

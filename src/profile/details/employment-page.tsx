@@ -25,7 +25,7 @@ const trackerConfig = {
   },
 };
 
-/** The registers write both in capitals. */
+/** Both texts come in capitals, so they are converted to title case. */
 function EmploymentCard({ theme, employment, occupation }: Partial<EmploymentDetails> & { theme: Theme }) {
   const employer = capitalizeTheFirstLetterOfEachWord(employment);
   const work = capitalizeLetterFollowingSymbols(APStyleTitleCase(occupation), true);
@@ -49,7 +49,7 @@ function EmploymentCard({ theme, employment, occupation }: Partial<EmploymentDet
   );
 }
 
-/** Fetches nothing: the profile's summary hands the details over. */
+/** Loads nothing itself: the profile's summary page passes the details. */
 function Page({ navigation, route }: RouteScreenProps<'employmentPage'>) {
   const theme = useAppSelector(getTheme);
   const title = useTranslation(ProfileKeys.labelEmployment);

@@ -13,13 +13,13 @@ import { ProfilePage } from '../profile-page';
 import ChildRecords from './child-records';
 import MarriageRecords from './marriage-records';
 
-/** Fetches nothing: the profile's summary hands the records over. */
+/** Loads nothing itself: the profile's summary page passes the records. */
 function Page({ navigation, route }: RouteScreenProps<'familyPage'>) {
   const theme = useAppSelector(getTheme);
   const title = useTranslation(ProfileKeys.labelFamily);
   const { marriageRecord, childRecords, isEstavianOrPR = false } = route.params ?? {};
   usePageInstead(navigation, !Array.isArray(childRecords), 'profileSummaryPage');
-  // A link may bring anything.
+  // A deep link can pass anything.
   const children: readonly RecordedChild[] = Array.isArray(childRecords) ? childRecords : [];
   const sections = [
     {

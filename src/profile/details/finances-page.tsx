@@ -18,7 +18,7 @@ import AnnualAssessableIncome from './annual-assessable-income';
 import RvzDetails from './rvz-details';
 import { useLeaveBelowL2 } from './use-leave-below-l2';
 
-/** Fetches nothing: the profile's summary hands the figures over. */
+/** Loads nothing itself: the profile's summary page passes the amounts. */
 function Page({ navigation, route }: RouteScreenProps<'financesPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -33,7 +33,7 @@ function Page({ navigation, route }: RouteScreenProps<'financesPage'>) {
       <RvzDetails
         theme={theme}
         rvzBalanceDetails={rvzBalanceDetails}
-        // A link may bring anything.
+        // A deep link can pass anything.
         rvzContributions={Array.isArray(rvzContributions) ? rvzContributions : []}
         toggleShowStatus={{
           isShow: areBalancesShown,

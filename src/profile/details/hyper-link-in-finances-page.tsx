@@ -18,7 +18,7 @@ interface HyperLinkInFinancesPageProps {
   onPress: () => unknown;
 }
 
-/** A row of the balances card that leads on. */
+/** A link in the card with the balances. */
 export function HyperLinkInFinancesPage(props: HyperLinkInFinancesPageProps) {
   const { theme, title, titleEN, loginRequired = false, testID, onPress } = props;
   const { IconColors, TextColors, TextStyles } = ThemeSelector.getThemeStyle(theme);

@@ -123,7 +123,7 @@ function ContactCard({ theme, ...details }: ContactDetails & { theme: Theme }) {
 
 const mayOpenDevMenu = () => readFlag('DEV_MENU_ACCESS_TOGGLE') && connections.isDeveloper();
 
-/** Fetches nothing: the profile's summary hands the details over. */
+/** Loads nothing itself: the profile's summary page passes the details. */
 function Page({ navigation, route }: RouteScreenProps<'identityPage'>) {
   const theme = useAppSelector(getTheme);
   const title = useTranslation(ProfileKeys.labelIdentity);

@@ -38,7 +38,7 @@ function countryName(code: MarriageRecord['country']): string {
   return capitalizeLetterFollowingSymbols(APStyleTitleCase(name));
 }
 
-/** Two rows, of one or two columns. */
+/** Returns two rows, with one or two columns each. */
 export function marriageRows({ status, date, certNo, divorceDate, country }: MarriageRecord): ContentsColumn[][] {
   if (status === RecordiaMaritalStatusCode.DIVORCED) {
     const description = capitalizeFirstLetter(RecordiaMaritalStatusCode.fn.toEnumDesc(status));

@@ -7,11 +7,11 @@ import { ShowOrHideButton } from '../show-or-hide-button';
 interface MaskableCardProps extends Omit<ComponentProps<typeof BaseCard>, 'headerProps' | 'customHeader'> {
   titleKey: string;
   toggleShowStatus: ToggleShowStatus;
-  /** The card in the analytics of its button. */
+  /** The card's name, for the analytics of its button. */
   calledIn: string;
 }
 
-/** A card that has a button in its header to hide and reveal values. What it masks is up to its items. */
+/** A card with a button in its header that hides or reveals values. The items have to mask their values themselves. */
 export function MaskableCard({ titleKey, toggleShowStatus, calledIn, ...card }: MaskableCardProps) {
   const title = useCardTitle(titleKey);
   const element = (

@@ -61,7 +61,7 @@ function Page({ navigation, route }: RouteScreenProps<'rvzContributionHistoryPag
   const noneFound = useTranslation(ProfileKeys.labelNoContributionFound);
   const noneLately = useTranslation(ProfileKeys.descNoRvzContributions);
   const given = route.params?.rvzContributions;
-  // A link may bring anything.
+  // A deep link can pass anything.
   const rvzContributions: RvzContributions = Array.isArray(given) ? given : [];
   usePageInstead(navigation, !Array.isArray(given), 'profileSummaryPage');
   useLeaveBelowL2(TEMP_SUBSCRIPTION_KEYS.RVZ_CONTRIBUTION_HISTORY_PAGE);

@@ -12,24 +12,23 @@ export const MASKED_AMOUNT = `$ ${'•'.repeat(9)}`;
 
 interface RvzContributionProps {
   theme?: Theme;
-  /** A single one. */
+  /** A single contribution, despite the plural. */
   rvzContributions: RvzContributions[number];
   toMaskAmount: boolean;
-  /** In the list. */
   index: number;
   testID?: string;
-  /** Of the employer's name. */
+  /** Whether the employer's name is semi-bold. */
   isSemibold?: boolean;
 }
 
-/** Of a text "yyyy-MM". As an instant it would lie in the month before, west of Greenwich. */
+/** Reads a month like "2024-05" as a local date. West of Greenwich, a UTC date would be in the previous month. */
 function monthParameters(month: string) {
   const firstDay = DateUtils.isoToLocalDate(`${month}-01`);
   const format = (pattern: string) => getFormattedString(firstDay, pattern);
   return { 'MMM YYYY': format('MMM yyyy'), YYYY: format('yyyy'), MM: format('MM') };
 }
 
-/** What an employer paid into the retirement fund for a month. */
+/** A contribution by an employer to the retirement fund, for one month. */
 export function RvzContribution(props: RvzContributionProps) {
   const { theme, toMaskAmount, index, testID = 'rvz-contribution', isSemibold = false } = props;
   const { month, date, employer, amount } = props.rvzContributions;

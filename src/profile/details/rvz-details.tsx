@@ -37,7 +37,7 @@ interface RvzBalanceWithDetailsProps {
   circleColor: string;
   title: string;
   amount: number;
-  /** Masks it when true. */
+  /** Masks the amount when true, despite the name. */
   showAmount: boolean;
 }
 
@@ -87,7 +87,7 @@ const openMemberPortal = () =>
     displaySubtitle: true,
   });
 
-/** The balances of the retirement fund, and what leads on from them. Nothing while there is no balance. */
+/** Shows the balances of the retirement fund, with links to related pages. Renders nothing if there is no balance. */
 const RvzDetails = withComponentTracker()(function RvzDetails(props: RvzDetailsProps) {
   const { theme, rvzBalanceDetails, rvzContributions, toggleShowStatus } = props;
   const history = useCardTitle(ProfileKeys.labelViewContributionHistory);

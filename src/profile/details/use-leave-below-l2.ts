@@ -6,8 +6,8 @@ import type { TEMP_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
 import { navigateToRoute } from '@/base/root-routes';
 
 /**
- * The page gives way to the account page when the session ends: at once while it is in view, else when it comes back into
- * view. Opened without a session, as testers do, it stays.
+ * Opens the account page instead of this one when the session ends. If this page isn't in view then, that happens when
+ * the user returns to it. A page that was opened without a session stays open, which testers need.
  */
 export function useLeaveBelowL2(subscription: TEMP_SUBSCRIPTION_KEYS): void {
   const hadSession = useRef(authenticator.currentAuthLevel === AuthLevel.L2).current;

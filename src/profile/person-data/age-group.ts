@@ -5,7 +5,7 @@ import { updateProfileWithSideEffects } from '../user-profile-slice';
 
 const SENIOR_AGE = 60;
 
-/** By calendar years alone: in the year of the sixtieth birthday everybody is a senior from the first of January. */
+/** Counts calendar years only: people are seniors from January of the year in which they turn sixty. */
 export function computeAgeGroup(dob: Date | null | undefined): AgeGroup | null {
   if (!dob) return null;
   return new Date().getFullYear() - dob.getFullYear() >= SENIOR_AGE ? AgeGroup.SENIOR : AgeGroup.OTHERS;

@@ -29,7 +29,7 @@ export const getRecordiaPersonSensitiveData = (token: GivenToken) =>
     convert: GetPersonSensitiveData.Transformers.transformGetPersonSensitiveResponseApiDtoToDomain,
   });
 
-/** Every read brings the stored children up to date. */
+/** Converts a person record. Also updates the children that are stored on the device. */
 async function toPerson(personData: ServiceRecord | undefined, updatedAt?: Date): Promise<PersonWithUpdatedAt> {
   const recordiaPersonV2 = transformV3ToDomain(personData);
   if (recordiaPersonV2) await userAuthManager.saveChildren(getSortedChildren(recordiaPersonV2));
@@ -45,7 +45,7 @@ export async function getRecordiaPersonWithUpdatedAt(
   return toPerson(raw.personData, raw.lastUpdated);
 }
 
-/** With the balances, contributions and income. Fails when either part does. */
+/** Includes the balances, contributions and income. Fails if one of the two requests fails. */
 export async function getFullRecordiaPersonWithUpdatedAt(
   token: GivenToken,
   query: object = {},

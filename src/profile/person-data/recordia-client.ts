@@ -26,7 +26,7 @@ interface ChildRecord {
 
 const ServiceDate: PropertyTransform<Date> = ({ value, type }) => (type === 'toClass' ? parseDate(value) : value);
 
-/** The service's first person record; members that the app doesn't know pass through. */
+/** The person record from version 1 of the service. Members that the app doesn't know are kept. */
 export class RecordiaPerson extends ApiRecord<RecordiaPerson> {
   jwdxqb!: string;
   name!: string;
@@ -71,13 +71,13 @@ const toRecordedChild = ({ ktwx, birthCertNo, dob, name, sex, tob }: ChildRecord
   tob,
 });
 
-/** The user's own children, then the sponsored ones. */
+/** Returns the user's own children, then the sponsored ones. */
 export async function getChildren(token: GivenToken, options?: RequestOptions): Promise<RecordedChild[]> {
-  // Other reads of the person replace each other, and must not take this one with them.
+  // Requests for the person cancel each other. This one has its own key, so that no other request cancels it.
   const ownKey = { requestIdentifier: `${GetPerson.route} with children` };
   const person = await getRecordiaData(token, { includeChildren: true }, { ...ownKey, ...options });
   const { childrenBirthRecords: own, sponsoredChildrenBirthRecords: sponsored } = person;
-  // Half an answer is as good as none.
+  // An incomplete answer counts as a failure.
   if (!own || !sponsored) throw QELApiError.createHttpError(200);
   return [
     ...own.map(toRecordedChild),
@@ -92,14 +92,14 @@ export const fetchPreferences = async (token?: GivenToken): Promise<PreferencesD
     orNull: true,
   });
 
-/** The service's way to say that the user has never stored any preferences. */
+/** Whether the service has answered that the user has never stored any preferences. */
 export const isWithoutPreferences = (error: unknown): boolean =>
   isHttpError(error) && error.errorCode === ErrorCodeV2.SYS_NOT_FOUND.code;
 
-/** What the service knows about an identity number; anybody may ask. */
+/** Returns the status of an identity number. Works without a session. */
 export const checkKtwx = (ktwx: string): Promise<unknown> => callOperation(GetKtwxStatus, { query: { ktwx } });
 
-/** How long an answer may be used. */
+/** The time for which an answer may be cached. Half an hour, unless the answer says otherwise. */
 export function getValidityMs({ headers }: Pick<QELApiResponse<unknown>, 'headers'>): number {
   const name = Object.keys(headers).find((header) => header.toLowerCase() === 'access-control-max-age');
   const validity = Number.parseInt(name ? (headers[name] ?? '') : '', 10);

@@ -4,13 +4,13 @@ import { ChronoUnit, ZonedDateTime, ZoneId } from '@/base/dates/dates';
 
 const readZoned = (value: unknown) => DateUtils.toZonedDateTime(value, ZoneId.systemDefault());
 
-/** Reads an ISO text, a date of any kind or milliseconds; a text without a zone means the device's own. */
+/** Reads an ISO string, a date of any type, or milliseconds. A string without a time zone is in the device's zone. */
 export function parseDate(value: unknown): Date | null {
   const read = value ? readZoned(value) : null;
   return read ? new Date(read.toInstant().toEpochMilli()) : null;
 }
 
-/** Midnight, in the device's zone, of the first calendar date in the text. */
+/** Reads the first calendar date in a string. Returns midnight in the device's time zone, despite the name. */
 export function getUTCDate(text: unknown): Date | null {
   return typeof text === 'string' ? parseDate(DateUtils.isoToLocalDate(text)) : null;
 }
@@ -19,7 +19,7 @@ export const getLocalTimeNow = (): ZonedDateTime => ZonedDateTime.now();
 
 const counted = (count: number, one: string, more: string) => `${count} ${count === 1 ? one : more}`;
 
-/** "2 yrs 3 mths old"; days show only in the first month of life. */
+/** For example "2 yrs 3 mths old". Days are only shown in the first month of life. */
 export function generateAgeString(date: Date): string {
   const birth = toZonedDateTime(date);
   const now = getLocalTimeNow();
@@ -33,7 +33,7 @@ export function generateAgeString(date: Date): string {
   return `${parts.join(' ')} old`;
 }
 
-/** "1430" gives "2:30 PM". */
+/** "1430" becomes "2:30 PM". */
 export function convertTime(text: string): string {
   const minutes = text.slice(2);
   const hour = Number.parseInt(text.slice(0, 2), 10);
@@ -63,7 +63,7 @@ function withDateTexts(value: unknown, keys: readonly string[], key?: string): u
   return value === 'null' ? null : value;
 }
 
-/** A record as it is stored or sent: the members of these names hold calendar dates instead of dates. */
+/** The type `T` after `convertDateOnlyFieldsToString`: the members named in `K` are strings instead of dates. */
 type WithDateTexts<T, K extends string> = T extends readonly (infer E)[]
   ? WithDateTexts<E, K>[]
   : T extends object
@@ -71,8 +71,8 @@ type WithDateTexts<T, K extends string> = T extends readonly (infer E)[]
     : T;
 
 /**
- * A deep copy in which every value under one of the keys is a "YYYY-MM-DD" text. Every member that holds a date must be
- * named. Fails on a value there that is no date.
+ * Returns a deep copy in which every value under one of the keys is a "YYYY-MM-DD" string. `keys` has to name all
+ * members that contain dates. Throws if one of these values isn't a date.
  */
 export function convertDateOnlyFieldsToString<T, const K extends string>(
   object: T,

@@ -5,7 +5,7 @@ import * as clientV2 from './recordia-client-v2';
 import { parseDate } from './recordia-dates';
 import { getSortedChildren, getSortedRvzContributions } from './recordia-person';
 
-/** The person-data service as the screens use it: its first version… */
+/** Version 1 of the person-data service, for the screens. */
 export const RecordiaService = {
   getRecordiaData: client.getRecordiaData,
   getPersonData: client.getPersonData,
@@ -21,7 +21,7 @@ export const RecordiaService = {
   getValidityMs: client.getValidityMs,
 };
 
-/** …and its current one. */
+/** The current version of the person-data service, for the screens. */
 export const RecordiaServiceV2 = {
   getRawRecordiaDataWithUpdatedAt: clientV2.getRawRecordiaDataWithUpdatedAt,
   getRecordiaPersonWithUpdatedAt: clientV2.getRecordiaPersonWithUpdatedAt,

@@ -1,9 +1,9 @@
 import { isRecord, ownMember, type UnknownRecord } from '@/base/unknown-values';
 
-/** The person-data service wraps every attribute in a small object: {value}, or {code, desc}. Any of them may be missing. */
+/** The person-data service wraps each attribute: `{ value }`, or `{ code, desc }`. Any of these can be missing. */
 export type ServiceRecord = UnknownRecord;
 
-/** The records of a list; nothing else in it counts. */
+/** Returns the records in a list, and leaves out everything else. */
 export const attributesOf = (list: unknown): ServiceRecord[] => (Array.isArray(list) ? list.filter(isRecord) : []);
 
 /** Null without a value. */
@@ -17,7 +17,7 @@ export function numberOf(record: unknown, name: string): number | undefined {
   return text?.trim() && Number.isFinite(Number(text)) ? Number(text) : undefined;
 }
 
-/** The code as its table writes it: null without the attribute, undefined when the table lacks the code. */
+/** Converts a code with its table. Null without the attribute, undefined if the table doesn't contain the code. */
 export function codeOf<C>(record: unknown, name: string, table: { fn: { toEnumValue(code: unknown): C } }): C | null {
   const attribute = ownMember(record, name);
   return attribute ? table.fn.toEnumValue(ownMember(attribute, 'code')) : null;

@@ -14,7 +14,7 @@ const address = { type: 'LOCAL', postal: '310012' };
 const maren = { jwdxqb: 'S9012345A', name: 'MAREN SOLVIK', sex: 'FEMALE', dob: '1992-03-04', address };
 const benedek = { jwdxqb: 'S5123456B', name: 'BENEDEK TARN', sex: 'MALE', dob: '1955-07-08', address };
 
-/** A secure store that can refuse a field, and keeps JSON like the real one. */
+/** Fakes the secure storage, which keeps values as JSON. Writes to the fields in `refused` fail. */
 function createStore() {
   const entries = new Map<string, string>();
   const refused = new Set<UserAuthField>();
@@ -135,7 +135,7 @@ describe('the children', () => {
         childrenBirthRecords: [
           { birthCertNo: 'T1', name: 'IVA', dob: '2019-01-02' },
           { birthCertNo: 'T2', name: 'OSKAR', dob: '2022-01-02' },
-          // Nobody could be asked about these two.
+          // These two lack a number or a full date of birth, so services can't be asked about them.
           { name: 'NELA', dob: '2023-01-02' },
           { birthCertNo: 'T3', name: 'TIMO', dob: '2020' },
         ],

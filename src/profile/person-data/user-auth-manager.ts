@@ -25,10 +25,10 @@ import { attributesOf, textOf } from './service-attributes';
 
 const NO_CHILDREN_INDICATOR = 'NO_CHILDREN';
 
-/** What a login learns about the person; never the identity number. */
+/** The person data that a login returns. The identity number is never part of it. */
 export type BasicPerson = Pick<RecordiaPerson, 'name' | 'sex' | 'dob' | 'address'>;
 
-/** `isSameUser`: what the app holds belongs to this person, or to nobody. */
+/** `isSameUser` is also true if the device doesn't contain any user's data yet. */
 interface SameUserResult {
   isSameUser: boolean;
   person: BasicPerson;
@@ -38,7 +38,7 @@ type ChildrenRecord = Record<string, UserChild>;
 
 type GivenToken = Token | null | undefined;
 
-/** The record's members in the form in which a stored child comes back. */
+/** Converts a child as storing and reading it back would, so that it can be compared with a stored one. */
 const asStored = (child: UserChild): unknown => JSON.parse(JSON.stringify(child));
 
 export const transformToRecordiaAddress: (regadd: Parameters<typeof transformV3ToAddress>[0]) => RecordiaAddress =
@@ -60,7 +60,7 @@ function readConsentedPerson(consentPayload: PersonDataApiDomain | undefined) {
   };
 }
 
-/** Who the signed-in user is, and which children they have, as kept on the device. */
+/** Stores the signed-in user's person data and children on the device, and loads what isn't stored yet. */
 export class UserAuthManager {
   constructor(private readonly storage: UserAuthStorage = userAuthStorage) {}
 
@@ -78,7 +78,7 @@ export class UserAuthManager {
     return this.becomeUser(await getPersonData(token, { allowParallel: false }));
   }
 
-  /** For a login whose answer has brought the person data. */
+  /** Like `sameUserLogin`, for a login that has already returned the person data. */
   async sameUserLoginFull(consentPayload: PersonDataApiDomain | undefined): Promise<SameUserResult> {
     const { basics, children } = readConsentedPerson(consentPayload);
     const result = await this.becomeUser(basics);
@@ -94,7 +94,7 @@ export class UserAuthManager {
     return name;
   }
 
-  /** Newest first. Asks the service only when none are stored. */
+  /** Returns the youngest child first. Only asks the service if no children are stored. */
   async getChildren(token: GivenToken, options?: RequestOptions): Promise<UserChild[]> {
     const stored = await this.readChildrenFromStorage();
     if (stored) return this.sortChildren(Object.values(stored));
@@ -102,7 +102,10 @@ export class UserAuthManager {
     return this.sortChildren(Object.values(await this.saveChildren(sortChildren(fetched))));
   }
 
-  /** Takes them newest first; the newest becomes the selected one. Whom no service can be asked about is passed over. */
+  /**
+   * Stores the children and selects the first one, so the youngest has to come first. Children without a number or a
+   * date of birth are left out.
+   */
   async saveChildren(recorded: readonly RecordedChild[]): Promise<ChildrenRecord> {
     const children = recorded.filter(isUserChild);
     const record = this.convertChildrenArrayToObject(children);
@@ -133,7 +136,7 @@ export class UserAuthManager {
     await this.storage.saveField(UserAuthField.SELECTED_CHILD_BIRTH_CERT, child.birthCertNo);
   }
 
-  /** Null when nothing is stored; a user without children has an empty record. */
+  /** Null if nothing is stored. For a user without children, the record is empty. */
   async readChildrenFromStorage(): Promise<ChildrenRecord | null> {
     const stored = await this.storage.getField<Record<string, Omit<UserChild, 'dob'> & { dob: string }>>(
       UserAuthField.CHILDREN,
@@ -151,7 +154,10 @@ export class UserAuthManager {
     return sortChildren(children);
   }
 
-  /** Asks for the mark after the numbers were compared: a repeated login finds its own number stored, but not its end. */
+  /**
+   * Doesn't rely on the identity number alone: when a login is retried, the new user's number is already stored. So
+   * `previousUserDataItem` tells whether the previous user's data still has to be dropped.
+   */
   private async becomeUser(basics: Parameters<typeof saveBasicRecordiaData>[0]): Promise<SameUserResult> {
     const { name, sex, dob, address } = await saveBasicRecordiaData(basics, this.storage);
     return { isSameUser: !(await previousUserDataItem.load()), person: { name, sex, dob, address } };

@@ -6,7 +6,6 @@ interface Props
   ref: RefObject<Snackbar | null>;
 }
 
-/** Confirms a change of the preferences. */
 export const ChangesSavedSnackbar = ({ ref, ...props }: Props) => (
   <Snackbar ref={ref} {...props}>
     <SnackbarContent

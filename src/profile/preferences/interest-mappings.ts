@@ -29,7 +29,7 @@ export const UserInterestToContentApiDomainCategoryMapper: Readonly<Record<UserI
 };
 
 export const enumUtil = {
-  /** In the order of the keys, without those that the mapper has nothing for. */
+  /** Maps the keys to their values, in the same order. Keys without a value are left out. */
   toValueList<V>(keys: readonly string[], mapper: Readonly<Record<string, V>>): V[] {
     return keys.flatMap((key) => (Object.hasOwn(mapper, key) && mapper[key] ? [mapper[key]] : []));
   },

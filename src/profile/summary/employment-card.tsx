@@ -10,7 +10,7 @@ import type { EmploymentDetails } from '../profile-details';
 interface EmploymentCardProps extends TrackableProps {
   theme?: Theme;
   employmentDetails: EmploymentDetails | null;
-  /** Neither a citizen nor a permanent resident. */
+  /** Whether the user is neither a citizen nor a permanent resident. */
   isXQBUser: boolean;
   onClick: () => void;
 }

@@ -15,10 +15,10 @@ import { trackerOf } from './section-tracker';
 
 interface FinancesSectionProps extends Omit<FinancesCardProps, 'trackerConfig'> {
   isEstavianOrPR: boolean;
-  /** Null until the sensitive part of the person's data is known. */
+  /** Null until the sensitive data has been loaded. */
   hasRvzBalance: boolean | null;
   onUnlock: () => unknown;
-  /** When the outages end that are running now. */
+  /** The end of the current outage of each service. Null if there is none. */
   auventMaintenanceEndDateTimeDisplay: ZonedDateTime | null;
   recordiaMaintenanceEndDateTimeDisplay: ZonedDateTime | null;
 }
@@ -38,7 +38,7 @@ const noticesOf = ({
     { key: ProfileKeys.labelAlertboxRecordiaMaintenance, end: recordiaEnd },
   ].flatMap(({ key, end }) => (end ? translateContext(key, undefined, momentParameters(end)) : []));
 
-/** The finances, or what keeps them from being shown: an outage, or a user who has yet to show who they are. */
+/** Shows the finances, a notice during an outage, or a locked card until the user has verified who they are. */
 export function FinancesSection(props: FinancesSectionProps) {
   const { theme, isEstavianOrPR, hasRvzBalance, onUnlock } = props;
   const title = useCardTitle(ProfileKeys.labelFinances);

@@ -16,7 +16,7 @@ interface LockCardProps {
   onClick?: () => unknown;
 }
 
-/** Stands in place of a card until the user has shown who they are. */
+/** Replaces a card until the user has verified who they are. */
 export const LockCard = withComponentTracker()(function LockCard({ theme, title, titleEN, onClick }: LockCardProps) {
   const description = useTranslation(ProfileKeys.descriptionSensitiveInfo);
   const verify = useTranslation(ProfileKeys.buttonVerify);

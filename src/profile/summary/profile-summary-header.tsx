@@ -23,7 +23,7 @@ function openInbox() {
   AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, { content_type: INBOX_BUTTON, item_id: INBOX_BUTTON });
 }
 
-/** The title, and a way into the inbox unless that has moved to the home page. */
+/** The title, with a button for the inbox. The button is left out if the home page has one. */
 export function ProfileSummaryHeader({ theme, title, hasUnreadInbox = false }: ProfileSummaryHeaderProps) {
   const inbox = useTranslation(NotificationsKeys.titleInbox);
   const hasInboxOnHomePage = useFlag('CHP_INBOX_TOGGLE');
@@ -47,7 +47,7 @@ export function ProfileSummaryHeader({ theme, title, hasUnreadInbox = false }: P
 }
 
 const styles = StyleSheet.create({
-  // Its picture ends where the page's content does, at the height of the title.
+  // Aligns the icon with the edge of the contents and with the title. The padding enlarges the touch area.
   inbox: { position: 'absolute', top: -4, right: -8, padding: 8 },
   icon: { width: 24, height: 24 },
   badge: { width: 12, height: 12, top: 4, right: 4 },

@@ -18,7 +18,7 @@ import { updateProfileWithSideEffects } from '../user-profile-slice';
 const persons = new Map(people().map((person) => [person.key, person]));
 
 let user = '';
-/** Statuses of the next answers. */
+/** The status codes of the next answers. When the list is empty, requests succeed. */
 let troubles: number[] = [];
 
 const requests = answerRequests(({ path }) => {

@@ -40,7 +40,7 @@ import { useProfileSummary } from './use-profile-summary';
 
 const { IDENTITY_SECTION, EMPLOYMENT_SECTION, FAMILY_SECTION, GOVERNMENT_BENEFITS_SECTION } = ProfileNewContentType;
 
-/** What can't be kept up to date during an outage. */
+/** These pages close during an outage, because their data can't be updated. */
 const FINANCE_PAGES: readonly (string | undefined)[] = ['financesPage', 'rvzContributionHistoryPage'];
 
 interface LastRetrievedProps {
@@ -140,7 +140,7 @@ function Cards({ theme, details, openPage, onPressUnlockFinances }: CardsProps) 
   );
 }
 
-/** Takes the user back from the finances while they can't be had. */
+/** Closes the pages with the user's finances when an outage begins. */
 function usePullBack({ navigation }: RouteScreenProps<'profileSummaryPage'>, isUnderMaintenance: boolean) {
   const isFocused = useIsFocused();
   useEffect(() => {
@@ -180,7 +180,7 @@ function Page(props: RouteScreenProps<'profileSummaryPage'>) {
   );
 }
 
-/** The signed-in user's person data in cards, each of which leads to its details. */
+/** Shows the signed-in user's person data. Each card opens a page with details. */
 export const ProfileSummaryPage = withShowBottomTabOnFocus(withPageTracker({ hasBottomNav: true })(Page));
 
 const styles = StyleSheet.create({

@@ -35,19 +35,19 @@ import {
 } from '../profile-details';
 
 interface LoadedPerson extends PersonWithUpdatedAt {
-  /** With the part that takes the person's full consent. */
+  /** Whether the sensitive data is included, which requires the person's full consent. */
   isFull: boolean;
 }
 
 const openAccountPage = () => navigateToRoute('accountPage');
 
-/** Titles among the details are in the language of the moment, so they are made at each drawing. */
+/** Called on every render, because the details contain translated titles. */
 function detailsOf({ recordiaPersonV2, updatedAt, isFull }: LoadedPerson): ProfileDetails {
   const read = isFull ? getFullProfileDataStateFromAPI : getBasicProfileSummaryDataStateFromAPI;
   return read(recordiaPersonV2, updatedAt) ?? NO_DETAILS;
 }
 
-/** A login in the app's own modal has brought the person data already. */
+/** Loads the person with the sensitive data. A login in the app's own modal has already returned both. */
 async function fetchFullPerson({ personData }: AuthResult): Promise<PersonWithUpdatedAt | null> {
   if (personData && !readFlag('NEW_CUSTOM_WEBVIEW_LOGIN')) {
     return { recordiaPersonV2: transformV3ToDomain(personData.data), updatedAt: personData.updatedAt };
@@ -57,14 +57,14 @@ async function fetchFullPerson({ personData }: AuthResult): Promise<PersonWithUp
     .execute();
 }
 
-/** What the profile's summary shows, and what its buttons do. `isUnderMaintenance`: nothing new can be had now. */
+/** The state and actions of the profile's summary page. With `isUnderMaintenance`, its button refreshes nothing. */
 export function useProfileSummary(isUnderMaintenance: boolean) {
   const dispatch = useAppDispatch();
   const [loaded, setLoaded] = useState<LoadedPerson>();
   const page = useRef({ isLoading: false, isLoggingIn: false, isLeaving: false }).current;
 
   async function fetchBasicProfile() {
-    // The page also comes into view when a login or an error page above it goes, while the load that opened it runs on.
+    // The page also gets the focus when a login or an error page above it closes, while the load is still running.
     if (page.isLoading) return;
     page.isLoading = true;
     const isInView = rememberPage();
@@ -76,7 +76,7 @@ export function useProfileSummary(isUnderMaintenance: boolean) {
       if (person) setLoaded({ ...person, isFull: false });
     } catch (error) {
       Logger.warn(`The profile could not be loaded: ${reasonOf(error)}`);
-      // Without the login there is nothing to see here, and the page would only ask for it again.
+      // The user has declined the login. Without it this page stays empty, and would ask for it again.
       if (isInView() && AsyncAuth.isUserCancelledError(error)) openAccountPage();
     } finally {
       page.isLoading = false;
@@ -89,21 +89,21 @@ export function useProfileSummary(isUnderMaintenance: boolean) {
   });
   useFocusEffect(useCallback(() => appear(), []));
 
-  /** Of several quick taps only the first opens a page. */
+  /** Ignores further taps until this page gets the focus again, so that a double tap opens only one page. */
   function openPage<Name extends RouteName>(name: Name, params?: ParamsOf<Name>) {
     if (page.isLeaving) return;
     page.isLeaving = true;
     navigateToRoute(name, params);
   }
 
-  /** Gives nothing unless the page shows the full details now. */
+  /** Asks for consent and loads the full details. Undefined if that fails, or if the user has left the page. */
   async function loadWithConsent(messages: AuthFailureMessages): Promise<ProfileDetails | undefined> {
     const isInView = rememberPage();
     const login = await attempt('The login with consent', () => authenticator.authenticateWithConsent(messages));
     if (!login?.isSuccessful()) return undefined;
-    // What the page shows belongs to the user before.
+    // The page still shows the previous user's data.
     if (!login.isSameUser) setLoaded(undefined);
-    // Another user starts at the home page, over which nothing of this page may open.
+    // Another user starts on the home page, so don't open anything above it.
     if (login.isSameUser === false) return undefined;
     try {
       const person = isInView() && (await fetchFullPerson(login));

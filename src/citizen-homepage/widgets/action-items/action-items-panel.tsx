@@ -14,7 +14,7 @@ import { useActionItems } from './use-action-items';
 
 interface ActionItemsPanelProps {
   theme: Theme;
-  /** It then reaches up under the banner above it. */
+  /** Whether the panel is the first section. It then extends upwards, behind the banner. */
   isDisplayedAtTop: boolean;
 }
 
@@ -26,7 +26,7 @@ const blocks = [
 
 export const ActionItemsSkeleton = () => <StretchedSkeleton height={220} blocks={blocks} />;
 
-/** "Your to-dos": the few items of the inbox that wait for the user. */
+/** "Your to-dos": the items of the inbox that require an action from the user. */
 export const ActionItemsPanel = withComponentTracker()(function ActionItemsPanel(props: ActionItemsPanelProps) {
   const { theme, isDisplayedAtTop } = props;
   const { loadState, retry, handleItemPress } = useActionItems();

@@ -9,7 +9,7 @@ import { Text, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
 
-/** An item with what is shown of it: its newest entry. */
+/** An action item with its newest entry, which is the one to show. */
 export interface ShownActionItem {
   actionItem: InboxActionItem;
   entry: InboxActionItemEntry;
@@ -25,7 +25,7 @@ interface SingleActionItemProps extends ShownActionItem {
 
 const SEPARATOR = ' — ';
 
-/** One thing for the user to do. The agencies write these texts in English. */
+/** A single to-do. Its texts are written by the agencies, in English. */
 export const SingleActionItem = withComponentTracker()(function SingleActionItem(props: SingleActionItemProps) {
   const { actionItem, entry, position, handleItemPress, testID } = props;
   const theme = useAppSelector(getTheme);

@@ -18,10 +18,10 @@ import type { ShownActionItem } from './single-action-item';
 const getItems = (inBackground: boolean) =>
   getActionAndUpdateItemsAndUnreadCountRequest(false, false, { inBackground });
 
-/** Opens the item's timeline once the backend knows that it was read. Failures have had their error page. */
+/** Marks the item as read, then opens its timeline. Failures have already opened an error page. */
 async function openTimeline({ refId, agency }: ShownActionItem['actionItem']): Promise<void> {
   const isInView = rememberPage();
-  // All action items are marked at one route, which this type stands for.
+  // All action items are marked as read through the same route, which is the one of this type.
   const { BirthRegistration } = InboxItemType;
   await markOpenedInboxItem(ZonedDateTime.now(), refId, agency, BirthRegistration, true);
   if (!isInView()) return;
@@ -34,7 +34,7 @@ export function useActionItems() {
   const dispatch = useAppDispatch();
   const [loadState, setLoadState] = useState<LoadState>(LoadState.LOADING);
   const isOpening = useRef(false);
-  /** The user may be doing what an item asks for. */
+  /** Set after an item has been opened. The user may complete it there, so the list is loaded again afterwards. */
   const isOutdated = useRef(false);
 
   const load = useCallback(

@@ -16,7 +16,7 @@ const upcoming = () =>
     retry: RetryCondition.NONE,
   });
 
-/** The user's next appointments. Only a repeated load may offer a login. */
+/** Loads the user's next appointments. Only a retry may open a login. */
 export function useUpcomingAppointments() {
   const dispatch = useAppDispatch();
   const [appointmentList, setAppointmentList] = useState<readonly AppointmentApiDomain[]>([]);

@@ -4,16 +4,16 @@ import { DateUtils } from '@contracts/core/date-utils';
 import { lastUpdatedDateTimeFormatter } from '@/base/dates/date-formats';
 import { ZonedDateTime } from '@/base/dates/dates';
 
-/** Both are absent where nothing expires. */
+/** Both members are undefined if nothing expires. */
 export interface BenefitExpiry {
   expiry?: string;
   isExpiringInOneMonth?: boolean;
 }
 
-/** What has expired already counts too. */
+/** Also true if the date has already passed. */
 export const isExpiringInOneMonth = (date: ZonedDateTime): boolean => ZonedDateTime.now().isAfter(date.minusMonths(1));
 
-/** A date that came unreadable is none. */
+/** An invalid date counts as none. */
 function expiryOn(date: ZonedDateTime | undefined, words: 'Expiring' | 'Expiring from' = 'Expiring'): BenefitExpiry {
   const day = DateUtils.toZonedDateTime(date);
   if (!day) return {};
@@ -23,10 +23,10 @@ function expiryOn(date: ZonedDateTime | undefined, words: 'Expiring' | 'Expiring
   };
 }
 
-/** Of food credits, which all expire together. */
+/** The expiry date of food credits, which all expire together. */
 export const getGranivoExpiry = ({ expiry }: { expiry?: ZonedDateTime }): BenefitExpiry => expiryOn(expiry);
 
-/** Of a balance in portions, in the backend's order. Spent ones count only when nothing else is left. */
+/** The expiry date of a balance in portions, in the backend's order. Used ones only count if no other is left. */
 export function getExpiry(expiries: readonly PursavoQjExpiry[] = []): BenefitExpiry {
   const left = expiries.filter(({ availableAmount }) => availableAmount !== 0);
   const [next = expiries[0]] = left;
@@ -36,7 +36,7 @@ export function getExpiry(expiries: readonly PursavoQjExpiry[] = []): BenefitExp
 
 const toCents = (dollars: number) => Math.round(dollars * 100);
 
-/** Of skills credits, a part of which may never expire. */
+/** The earliest expiry date of skills credits. A part of them may never expire. */
 export function getMvzExpiry(
   record: Pick<MentavoCreditApiDomain, 'availableCredits' | 'groupedSchemes' | 'error'>,
 ): BenefitExpiry {

@@ -9,7 +9,7 @@ import { BenefitsReducer } from '@/benefits/benefits-slice';
 import { getExpiry, getMvzExpiry, isExpiringInOneMonth } from './benefit-expiry';
 import { formatBenefitAmount, transformBenefitsToBenefitSupportViewModel } from './benefit-support-view-model';
 
-/** The cards for what the backend says, through the store. */
+/** Passes an answer of the backend through the store, and returns the cards for it. */
 function cardsFor(benefits: object, history?: BenefitId[]) {
   injectReducer({ benefits: BenefitsReducer });
   const { data } = GetBenefits.Transformers.transformGetBenefitsResponseApiDtoToDomain({ data: benefits });

@@ -26,17 +26,16 @@ type BenefitsViewModel = ReturnType<typeof benefitsSelectors.getBenefitsViewMode
 export interface BenefitSupportItem extends BenefitExpiry {
   id: BenefitId;
   dataTitle: string;
-  /** Above the amount. */
+  /** Shown above the amount. */
   subTitle: string;
   amountLabel: string;
-  /** What a press does. */
   navigateFn: () => unknown;
-  /** The figures could not be had. */
+  /** Whether the amount could not be loaded. */
   error?: boolean;
-  /** The wallet is suspended. */
+  /** Whether the wallet is suspended. */
   deactivated?: boolean;
   logoImageSource?: ImageSourcePropType;
-  /** Of the title, where it isn't read out well. */
+  /** Replaces a title that screen readers would pronounce badly. */
   accessibilityLabel?: string;
 }
 
@@ -46,21 +45,21 @@ export interface BenefitSupportViewModel {
 
 export const formatBenefitAmount = (value: number | null | undefined): string => formatCurrency(value) || '$ -';
 
-/** Gives nothing for a benefit that the user doesn't have. */
+/** Returns null for a benefit that the user doesn't have. */
 type CardMaker = (benefits: BenefitsViewModel) => BenefitSupportItem | null;
 
 type WalletTexts = Pick<BenefitSupportItem, 'dataTitle' | 'accessibilityLabel' | 'logoImageSource'>;
 
 interface WalletCard {
   textsOf: () => WalletTexts;
-  /** Says of a suspended wallet that it is. */
+  /** Whether the card tells the user that a wallet is suspended. */
   tellsDeactivation?: boolean;
   expiryOf?: (wallet: Pick<WalletRecord, 'expiries' | 'expiry'>) => BenefitExpiry;
 }
 
 const balanceLabel = () => translateContext(GovernmentBenefitsKeys.balance);
 
-/** Credits that can be handed to somebody else. */
+/** A card for credits that the user can transfer to somebody else. */
 const qj55Card = (id: WalletId): WalletCard => ({
   textsOf() {
     const { title = '', accessibilityLabel } = getTransferableBenefitDetails(id) ?? {};
@@ -69,7 +68,7 @@ const qj55Card = (id: WalletId): WalletCard => ({
   tellsDeactivation: true,
 });
 
-/** In their order. */
+/** The wallets in display order. */
 const walletCards: Record<WalletId, WalletCard> = {
   [BenefitId.QJTWRXBCT]: {
     textsOf: () => ({ dataTitle: translateContext(TWRXBCTBenefitsDetailsKeys.bannerTitle) }),
@@ -145,7 +144,7 @@ const taxVoucher: CardMaker = ({ tollvane: voucher }) =>
     navigateFn: () => navigateToRoute('tqxBenefits'),
   };
 
-/** In the order of the cards. The other benefits have none. */
+/** All cards in display order. Benefits that aren't listed here have no card. */
 const cardMakers: readonly CardMaker[] = [
   ...Object.keys(walletCards).filter(isWallet).map(wallet),
   topUpOfJorvane,
@@ -153,7 +152,7 @@ const cardMakers: readonly CardMaker[] = [
   taxVoucher,
 ];
 
-/** A benefit whose figures could not be had is shown to those only who had it before. */
+/** Creates the cards. A benefit whose amount could not be loaded only has a card if the user had it before. */
 export function transformBenefitsToBenefitSupportViewModel(
   benefitsViewModel: BenefitsViewModel | undefined,
   benefitsHistory: readonly BenefitId[] = [],

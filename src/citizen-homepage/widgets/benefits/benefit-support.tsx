@@ -27,7 +27,7 @@ const blocks = [
   { x: 20, y: 264, width: 360, height: 44 },
 ];
 
-/** What is left of the user's benefits. Without any it isn't there, also when they could not be loaded. */
+/** Shows the balances of the user's benefits. Renders nothing if there are none, even after a failure. */
 export const BenefitSupport = withComponentTracker()(function BenefitSupport() {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -84,7 +84,7 @@ export const BenefitSupport = withComponentTracker()(function BenefitSupport() {
   );
 });
 
-/** The largest of what the cards have told last: one that has other texts by now tells its height anew. */
+/** The largest height that the cards have reported. A card reports its height again when its texts change. */
 function useLargest(items: readonly BenefitSupportItem[]) {
   const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
   const largest = Math.max(...items.map(({ id }) => heights[id] ?? 0));

@@ -19,7 +19,7 @@ export const statementOfBenefitsSelectors = createSelector(
   (statementOfBenefits) => ({ statementOfBenefits }),
 );
 
-/** A year begins without one: then the benefits stand alone, as where statements are switched off. */
+/** False if a flag turns statements off, or if there is none yet, as at the beginning of a year. */
 export function useHasStatement(): boolean {
   const isOffered = useFlag('STATEMENT_OF_BENEFITS_TOGGLE');
   const { statementOfBenefits } = useAppSelector(statementOfBenefitsSelectors);
@@ -42,7 +42,7 @@ async function openStatement() {
   }
 }
 
-/** How much the user has been given this year. */
+/** Shows the total of the benefits that the user has received this year. */
 export const StatementOfBenefitsPanel = withComponentTracker()(function StatementOfBenefitsPanel() {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);

@@ -6,7 +6,7 @@ interface VoucherCardHorizontalSliderProps {
   /** The cards, each with a key. */
   data: readonly ReactNode[];
   itemGapWidth: number;
-  /** Width of an item as a share of the window's. */
+  /** The width of an item, as a fraction of the window's width. */
   imageToScreenRatio?: number;
   testID?: string;
 }

@@ -21,13 +21,13 @@ interface VoucherCardProps {
   data: BenefitSupportItem;
   testID: string;
   onCardPress: () => void;
-  /** Told how much room the card's own texts take. */
+  /** Called with the height that the card's own texts need. */
   setMaxcardHeight: (height: number) => void;
   setMaxTitleHeight: (height: number) => void;
-  /** That all cards take up, so that they end at one height. */
+  /** The minimum height of all cards, so that they end at the same height. */
   cardHeight?: number;
   titleHeight?: number;
-  /** "1 of 4, ", read before the card. */
+  /** For screen readers, which read it out before the card. For example "1 of 4, ". */
   listOrderAccessibility?: string;
 }
 
@@ -38,14 +38,14 @@ const heightOf = (tell: (height: number) => void) => (event: LayoutChangeEvent) 
 
 const PressableFrame = (props: TouchableOpacityProps) => <TouchableOpacity accessibilityRole="button" {...props} />;
 
-/** One benefit: what is left of it, and until when. */
+/** The card of a benefit, with its balance and expiry date. */
 export const VoucherCard = withComponentTracker()(function VoucherCard(props: VoucherCardProps) {
   const { data, testID, onCardPress, cardHeight, titleHeight, listOrderAccessibility = '' } = props;
   const theme = useAppSelector(getTheme);
   const { refreshing, refresh } = useBenefitRefresh(data.id);
   const { ViewColors, ComponentColors } = ThemeSelector.getThemeStyle(theme);
   const isOutOfOrder = Boolean(data.error || data.deactivated);
-  // A card in error holds a button, which no other one may enclose.
+  // A card with an error contains a button, so it can't be a button itself.
   const Frame = data.error ? View : PressableFrame;
   const borderColor = isOutOfOrder ? ComponentColors.AlertBox.Warning.Border : ViewColors.Page.Primary.Border;
   return (

@@ -32,14 +32,14 @@ function openInterests(): void {
   navigateToRoute('customiseInterestsPage');
 }
 
-/** Asks those who have chosen no interests to do so, until they have sent it away. */
+/** Asks users without any interests to choose some, until they dismiss the card. */
 export const CustomizeInterestCard = withComponentTracker()(function CustomizeInterestCard(
   props: CustomizeInterestCardProps,
 ) {
   const { theme, userProfile } = props;
   const dispatch = useAppDispatch();
   const isDismissed = useAppSelector(homePageSelectors.isNoRelevantContentCardDismissed);
-  // Only in English does the card follow the profile, and its bar fill anew; else it stays as it began.
+  // In English, the card follows the profile, and its progress bar starts again. In other languages it never changes.
   const [judged, setJudged] = useState({ profile: userProfile, round: 0 });
   if (judged.profile !== userProfile && isEnglish(userProfile)) {
     setJudged({ profile: userProfile, round: judged.round + 1 });

@@ -9,7 +9,7 @@ import { benefitNavigator } from '@/benefits/benefit-navigator';
 import { getDisableAccessibilityProps, Text, Theme } from '@/design-system';
 import { generateNameStringWithWrapping } from './name-wrapping';
 
-/** The packages of the younger and of the older seniors. */
+/** The benefit packages for seniors: `zg` for the younger generation, `jg` for the older one. */
 export type GenerationType = 'zg' | 'jg';
 
 interface CardText {
@@ -69,7 +69,7 @@ const cards = {
   },
 };
 
-/** A senior's card, made out to them; leads to what the package gives. */
+/** A card with the senior's name and number on it. It opens their benefit package. */
 export function ECard({ name, ktwx, type }: ECardProps) {
   const { picture, PrintedText, analytics, open } = cards[type];
   const press = () => {

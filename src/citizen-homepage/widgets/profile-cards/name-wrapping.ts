@@ -1,6 +1,5 @@
 /**
- * Breaks a long name once, after a space where there is one. What follows has to fit on the second line, however long it
- * is.
+ * Breaks a long name into two lines, after a space if possible. The second line isn't broken again, however long it is.
  */
 export function generateNameStringWithWrapping(name: string | null | undefined, lineLength = 31): string {
   if (!name || name.length <= lineLength) return name ?? '';

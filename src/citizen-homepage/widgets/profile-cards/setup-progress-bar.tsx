@@ -7,7 +7,7 @@ import { nativeDriver } from '@/platform/ui/native-driver';
 const PROGRESS = 0.9;
 const DURATION_MS = 1000;
 
-/** Fills to 90%; on phones that run no animations it is so at once. */
+/** A progress bar that fills to 90%. On phones without animations it is filled from the start. */
 export function SetupProgressBar({ theme }: { theme?: Theme }) {
   const isStill = useSetBlackListedAnimatedPhone();
   const [progress] = useState(() => new Animated.Value(0));

@@ -1,6 +1,6 @@
 import { type EnumValue, enumOf } from '@contracts/core/enumerations';
 
-/** What a press on one of the home page's remote items does. */
+/** The possible actions of a tap on a remote item of the home page. */
 export const HandleOnClickAction = enumOf({
   VIEW_PDF: 'VIEW_PDF',
   VIEW_WEB_VIEW: 'VIEW_WEB_VIEW',

@@ -20,7 +20,7 @@ import { remoteCards } from './remote-cards';
 import { itemsIn, type RemoteHomeItem, readRemoteHomeItems } from './remote-home-item';
 import { RemoteItemCard } from './remote-item-card';
 
-/** Width of a banner as a share of the window's. */
+/** The width of a banner, as a fraction of the window's width. */
 const BANNER_WIDTH = 0.9;
 const PICTURE_RATIO = 1005 / 408;
 
@@ -48,7 +48,7 @@ const TrackedCarouselCard = withComponentTracker()(CarouselCard);
 interface QELCarouselProps {
   theme?: Theme;
   activeLanguage?: QELLanguage;
-  /** Seniors have banners of their own. */
+  /** Seniors see other banners. */
   isSenior: boolean;
   carouselStyle?: StyleProp<ViewStyle>;
 }
@@ -56,12 +56,12 @@ interface QELCarouselProps {
 async function loadBanners(isSenior: boolean): Promise<readonly RemoteHomeItem[]> {
   const address = isSenior ? carouselAAContentUrl : carouselFamiliesContentUrl;
   const document = await retrieveConfigInParallel(address);
-  // A public network answers with a page of its own.
+  // A public Wi-Fi may answer with its own login page.
   if (!Array.isArray(document)) throw new Error('The document is no list');
   return readRemoteHomeItems(document);
 }
 
-/** Banners to swipe through, as operators have laid them out. */
+/** A carousel of banners, which operators configure. */
 export const QELCarousel = withComponentTracker()(function QELCarousel(props: QELCarouselProps) {
   const { theme, activeLanguage, isSenior, carouselStyle } = props;
   const isFailureForced = useIsFailureForced();
@@ -117,6 +117,6 @@ const styles = StyleSheet.create({
   picture: { width: '100%', aspectRatio: PICTURE_RATIO },
   retry: { margin: 20 },
   nothing: { height: 40 },
-  // The carousel reaches across them.
+  // The carousel extends across this padding.
   sides: { paddingHorizontal: 20 },
 });

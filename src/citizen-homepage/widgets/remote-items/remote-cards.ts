@@ -5,15 +5,15 @@ import { handleAction } from '@/navigation-action/handle-action';
 import { logPress } from '../log-press';
 import { generateOnClickFunction, getCarouselCardData, type RemoteHomeItem } from './remote-home-item';
 
-/** How the analytics call a list of remote items. */
+/** The names of a list of remote items in the analytics. */
 interface ListNames {
   section: HomepageComponents;
   contentType: HomepageContentType;
-  /** Within the names of the web pages that the items open. */
+  /** Part of the screen names of the web pages that the items open. */
   screenName: string;
 }
 
-/** What the cards of a list show, say and do. */
+/** Returns the contents, the actions and the analytics of the cards in a list. */
 export const remoteCards = (
   items: readonly RemoteHomeItem[],
   language: QELLanguage | undefined,

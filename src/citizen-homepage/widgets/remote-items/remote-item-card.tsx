@@ -7,7 +7,7 @@ import { RemoteImage } from '@/platform/ui/remote-image';
 interface RemoteItemCardProps {
   theme?: Theme;
   testID?: string;
-  /** Read before the card's texts. */
+  /** Read out before the card's texts. */
   accessibilityLabel: string;
   onPress: () => void;
   imageUrl: string;
@@ -16,7 +16,7 @@ interface RemoteItemCardProps {
   children?: ReactNode;
 }
 
-/** A picture that leads somewhere. */
+/** A card with a picture that opens something. */
 export function RemoteItemCard(props: RemoteItemCardProps) {
   const { theme, testID, accessibilityLabel, onPress, imageUrl, imageStyle, style, children } = props;
   return (

@@ -7,13 +7,13 @@ interface HomeSimpleCardProps {
   title: string;
   description?: string;
   buttonText?: string;
-  /** A card that leads nowhere yet is greyed out. */
+  /** A card that doesn't open anything is greyed out. */
   clickable: boolean;
   onPress?: () => void;
   testID: string;
   theme: Theme;
   style?: StyleProp<ViewStyle>;
-  /** Stands in the button's place. */
+  /** Replaces the button. */
   children?: ReactNode;
 }
 

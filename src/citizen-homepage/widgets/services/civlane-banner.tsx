@@ -50,7 +50,7 @@ const facilities = {
 
 const GRADIENT = ['#E4FBFB', '#F3FAFF', '#FFFFFF'];
 
-/** What the user can do for their neighbourhood. */
+/** Services for the user's neighbourhood. */
 export const CivlaneBanner = withComponentTracker()(function CivlaneBanner() {
   const theme = useAppSelector(getTheme);
   const canBookFacilities = useFlag('BOOK_FACILITIES_TOGGLE');
@@ -84,10 +84,10 @@ export const CivlaneBanner = withComponentTracker()(function CivlaneBanner() {
 const styles = StyleSheet.create({
   section: { paddingTop: 24, paddingBottom: 8, paddingHorizontal: 20 },
   mascot: { position: 'absolute', top: 12, right: 12, width: 88, height: 88 },
-  // Beside the mascot.
+  // Leaves room for the mascot.
   texts: { marginRight: 88, marginBottom: 16 },
   subtitle: { marginTop: 4 },
-  // One below the other where "neighbourhood" would break in two.
+  // Wraps the cards into a column when they would be too narrow for the word "neighbourhood".
   pair: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, marginBottom: 16 },
   half: { flexGrow: 1, flexBasis: 140 },
 });

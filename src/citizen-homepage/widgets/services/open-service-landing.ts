@@ -2,7 +2,7 @@ import type { HomepageComponents } from '@contracts/personalise/homepage-compone
 import { navigateToRoute } from '@/base/root-routes';
 import { logSeeAll } from '../log-press';
 
-/** From a section of the home page to all services. */
+/** Opens the page with all services, from a section of the home page. */
 export function openServiceLanding(section: HomepageComponents): void {
   logSeeAll(section);
   navigateToRoute('digitalServiceLandingPage');

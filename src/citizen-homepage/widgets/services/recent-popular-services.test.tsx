@@ -10,7 +10,7 @@ import { RecentPopularServices } from './recent-popular-services';
 
 const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent').mockReturnValue();
 
-/** How the two services fare; the list of recent services grows by what is pressed. */
+/** The state of the two fake services. `recent` grows with each service that the user opens. */
 let recent: string[];
 let isBroken: { recent: boolean; popular: boolean };
 let requests: TestRequest[];
@@ -31,7 +31,7 @@ beforeEach(async () => {
 });
 
 const popularRequests = () => requests.filter(({ path }) => path.includes('personalise'));
-/** Without the glyphs of the icons. */
+/** The names on the buttons, without the characters of the icon font. */
 const services = () => screen.queryAllByRole('button').map(({ textContent }) => textContent?.replace(/[^\w ]/g, ''));
 
 async function draw() {

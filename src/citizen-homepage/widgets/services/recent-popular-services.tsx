@@ -22,7 +22,7 @@ import { PopularServiceContent, RecentServiceContent } from './service-lists';
 
 const POPULAR_SERVICES = 3;
 
-/** Follows the user's moments, interests and experiment, and no more of the profile. */
+/** Loads the recommended services. Only reloads for other parenting moments, interests or experiments. */
 function usePopularServices() {
   const audiences = useAppSelector(userProfileSelectors.getTransformedParentingMoments);
   const categories = useAppSelector(userProfileSelectors.getTransformedInterests);
@@ -49,7 +49,7 @@ const trackerConfigOf = (itemId: string, isTracking: boolean) => ({
   },
 });
 
-/** From a failure until the next answer. */
+/** True from a failure until the next successful answer. */
 function useIsMissing(loadState: LoadState): boolean {
   const [isMissing, setMissing] = useState(false);
   const isMissingNow = loadState === LoadState.ERROR || (isMissing && loadState === LoadState.LOADING);
@@ -57,7 +57,7 @@ function useIsMissing(loadState: LoadState): boolean {
   return isMissingNow;
 }
 
-/** The user's own services and those recommended to them, behind two tabs. */
+/** Shows the services that the user has opened recently, and recommended ones, in two tabs. */
 export const RecentPopularServices = withComponentTracker()(function RecentPopularServices() {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -66,7 +66,7 @@ export const RecentPopularServices = withComponentTracker()(function RecentPopul
   const popular = usePopularServices();
   const isFailureForced = useIsFailureForced();
 
-  // Chosen once, when both lists have been loaded for the first time; from then on the user chooses.
+  // The first tab is chosen once, when both lists have been loaded. After that, only the user changes it.
   const [isRecentTab, setIsRecentTab] = useState<boolean>();
   const loadStates = [recentLoadState, popular.loadState];
   const hasFailed = isFailureForced || loadStates.every((it) => it === LoadState.ERROR);
@@ -74,7 +74,7 @@ export const RecentPopularServices = withComponentTracker()(function RecentPopul
     setIsRecentTab(recentAccesses.length > 0);
   }
 
-  // A retry stays in its tab until the answer is there: without one the tab would say that there are no services.
+  // Keeps the retry section until the answer arrives. Otherwise the tab would say that there are no services.
   const isRecentMissing = useIsMissing(recentLoadState);
   const isPopularMissing = useIsMissing(popular.loadState);
 

@@ -6,7 +6,7 @@ import { getTheme } from '@/base/profile-state';
 import { Text, ThemeSelector } from '@/design-system';
 import { logPress } from '../log-press';
 
-/** How the analytics call the two tabs and their lists. */
+/** The names of the two tabs and their lists in the analytics. */
 export const RECENT = { TAB: 'RECENT_TAB', SERVICES: 'RECENT_SERVICES' } as const;
 export const POPULAR = { TAB: 'POPULAR_TAB', SERVICES: 'POPULAR_SERVICES' } as const;
 

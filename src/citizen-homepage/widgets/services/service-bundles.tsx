@@ -14,7 +14,7 @@ import { openServiceLanding } from './open-service-landing';
 const analytics = { section: HomepageComponents.SERVICES };
 const GRADIENT = ['#F6F8FF', '#FFFFFF'];
 
-/** The directory's cards for key moments in life, and the way to all services. */
+/** Cards for key moments in life, with a button that opens all services. */
 export const ServiceBundles = withComponentTracker()(function ServiceBundles() {
   const theme = useAppSelector(getTheme);
   const loadState = useAppSelector(digitalServicesSelectors.getContentLoadState);

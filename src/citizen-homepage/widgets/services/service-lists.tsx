@@ -45,7 +45,6 @@ function ServiceCards({ services, section, accessible }: ServiceCardsProps) {
   ));
 }
 
-/** The list has room for so many. */
 const RECENT_SERVICES = 3;
 
 interface RecentServiceContentProps {
@@ -53,7 +52,7 @@ interface RecentServiceContentProps {
   accessible: boolean;
 }
 
-/** The services that the user has opened last. */
+/** The services that the user has opened most recently. */
 export const RecentServiceContent = withComponentTracker()(function RecentServiceContent(
   props: RecentServiceContentProps,
 ) {

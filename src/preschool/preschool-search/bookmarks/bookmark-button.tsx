@@ -9,13 +9,13 @@ import { addBookmark, MAX_BOOKMARKED_CENTRES, PreschoolBookmarkSelectors, remove
 
 interface BookmarkButtonProps {
   centreCode: string;
-  /** Tells the buttons of a list apart in tests. */
+  /** The centre's position in a list. Only tests use it, to tell the buttons apart. */
   index?: number;
 }
 
 const GLYPH_SIZE = 24;
 
-/** Bookmarks a centre, or takes its bookmark away. */
+/** Adds a centre to the bookmarks, or removes it. */
 export function BookmarkButton({ centreCode, index = 0 }: BookmarkButtonProps) {
   const dispatch = useAppDispatch();
   const isBookmarked = useAppSelector(PreschoolBookmarkSelectors.isBookmarked(centreCode));
@@ -44,7 +44,7 @@ export function BookmarkButton({ centreCode, index = 0 }: BookmarkButtonProps) {
           color={ThemeSelector.getThemeStyle(Theme.THEME_1).IconColors.Active}
         />
       </TouchableOpacity>
-      {/* Each row of a list has a button, and hardly any ever shows the alert. */}
+      {/* Rendered only when it is first needed: a list has many of these buttons, but hardly any shows the alert. */}
       {isLimitShown !== undefined && (
         <LoadingAwareCustomAlertModal
           isVisible={isLimitShown}

@@ -5,7 +5,7 @@ import { Snackbar, SnackbarContent } from '@/design-system';
 import { getBookmarkedCentresDetailsRequest } from '../bookmark-loading';
 import { BookmarkActionType, PreschoolBookmarkSelectors, undoRemoveBookmark } from '../bookmark-slice';
 
-/** Tells of each bookmark that is added or removed while its page is open. */
+/** Shows a snackbar whenever a bookmark is added or removed while the page is open. */
 export function BookmarkEventSnackbar() {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);

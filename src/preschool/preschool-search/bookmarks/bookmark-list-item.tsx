@@ -14,7 +14,7 @@ interface BookmarkListItemProps {
   onDelete: () => void;
 }
 
-/** A bookmarked centre, over the button that takes its bookmark away. */
+/** A bookmarked centre. Swiping it aside reveals a button that removes the bookmark. */
 export function BookmarkListItem({ centre, group, theme, onPress, onDelete }: BookmarkListItemProps) {
   const { Background, Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (

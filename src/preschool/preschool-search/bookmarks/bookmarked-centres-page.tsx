@@ -22,7 +22,7 @@ type Centre = SearchByCentreCodesResponseDataApiDomain;
 
 const isKindergarten = ({ serviceModel }: Centre) => serviceModel === PreschoolServiceModel.KN;
 
-/** The bookmarked centres, from which interest is registered. */
+/** Lists the bookmarked centres. From here the user can register interest in them. */
 export function BookmarkedCentresPage({ navigation, route }: RouteScreenProps<'psBookmarkPage'>) {
   const theme = useAppSelector(getTheme);
   const codes = useAppSelector(PreschoolBookmarkSelectors.getBookmarkCentreCodes);

@@ -7,11 +7,11 @@ interface PlaceProps {
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
   theme?: Theme;
-  /** Begins the identifiers of the two texts. */
+  /** Prefix for the test ids of the two texts. */
   testID?: string;
 }
 
-/** A centre's name over its address. */
+/** A centre's name, with its address below. */
 export function Place(props: PlaceProps) {
   const { name, address, style, disabled = false, theme = Theme.THEME_1, testID = 'place' } = props;
   const { TextColors } = ThemeSelector.getThemeStyle(theme);

@@ -5,7 +5,7 @@ import { bookmarkButton } from '@/navigation/helpers/header-buttons';
 import { getBookmarkedCentresDetailsRequest } from '../bookmark-loading';
 import { PreschoolBookmarkSelectors } from '../bookmark-slice';
 
-/** Puts the way to the bookmarked centres into the page's header, with a badge as long as there are any. */
+/** Adds a button to the page's header that opens the bookmarked centres. It has a badge if there are any. */
 export function useBookmarksInHeader(navigation: Pick<ScreenNavigation, 'setOptions'>, isShown = true): void {
   const dispatch = useAppDispatch();
   const showBadge = useAppSelector(PreschoolBookmarkSelectors.getBookmarkCentreCodes).length > 0;

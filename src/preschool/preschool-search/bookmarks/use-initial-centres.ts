@@ -7,13 +7,13 @@ import { getBookmarkedCentresDetailsRequest } from '../bookmark-loading';
 type Centres = readonly SearchByCentreCodesResponseDataApiDomain[];
 
 interface InitialCentres {
-  /** Undefined until they have come. */
+  /** Undefined until the centres have been loaded. */
   readonly centres: Centres | undefined;
   readonly hasFailed: boolean;
   load(): void;
 }
 
-/** The centres that the page was opened with. Links bring none: then the page loads them itself, if there are any. */
+/** Returns the page's initial centres. A deep link passes none, so this hook loads the bookmarked ones. */
 export function useInitialCentres(given: Centres | undefined, areCentresBookmarked: boolean): InitialCentres {
   const dispatch = useAppDispatch();
   const [hasFailed, setFailed] = useState(false);
@@ -21,7 +21,7 @@ export function useInitialCentres(given: Centres | undefined, areCentresBookmark
 
   async function load() {
     setFailed(false);
-    // Opens this page again, with the list.
+    // On success, this navigates to the same page again, with the list as a parameter.
     await dispatch(getBookmarkedCentresDetailsRequest());
     setFailed(true);
   }
@@ -29,7 +29,7 @@ export function useInitialCentres(given: Centres | undefined, areCentresBookmark
   const open = useEffectEvent(() => {
     if (!centres && areCentresBookmarked) void load();
   });
-  // What is loaded opens a page only where it was asked for, and at first this one isn't in view yet.
+  // Waits for the transition to end: a load may only open a page if the page where it began is in view.
   useEffect(() => afterInteractions(() => open()), []);
   return { centres, hasFailed: hasFailed && !centres, load: () => void load() };
 }

@@ -8,11 +8,11 @@ import { DetailsSection } from './details-section';
 interface AvailabilitySectionProps {
   theme?: Theme;
   availability?: readonly PreschoolAvailability[];
-  /** Explains the pills. */
+  /** Opens the legend of the pills. */
   toggleAvailabilityModal: () => void;
 }
 
-/** When there is a place, level by level. */
+/** Shows for each level when the centre has a place. */
 export function AvailabilitySection({ theme, availability = [], toggleAvailabilityModal }: AvailabilitySectionProps) {
   const vacancies = availability.filter(hasLevelPill).map(({ level, status }) => ({ level, availability: status }));
   if (vacancies.length === 0) {

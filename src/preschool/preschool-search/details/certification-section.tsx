@@ -14,12 +14,12 @@ type Certification = NonNullable<PreschoolDetailsDomain['certification']>;
 interface Scheme {
   isHeld: (certification: Certification) => boolean | undefined;
   logo: ImageSourcePropType;
-  /** Wider than the others. */
+  /** The logo needs more width than the others. */
   isWide?: boolean;
   label: string;
   badgeTestID: string;
   name: string;
-  /** Continues a sentence that the name begins. */
+  /** The rest of a sentence that begins with "The" and the name. */
   description: string;
   descriptionTestID: string;
 }
@@ -67,7 +67,7 @@ interface CertificationProps {
   certification: PreschoolDetailsDomain['certification'];
 }
 
-/** The schemes that the centre takes part in; nothing when there are none. */
+/** The logos of the schemes that the centre takes part in. Renders nothing if there are none. */
 export function CertificationSection(props: CertificationProps & { onOpenSchemeCertModal: () => void }) {
   const { theme, certification, onOpenSchemeCertModal } = props;
   const schemes = [...operatorSchemes, accreditation].filter(({ isHeld }) => isHeld(certification ?? {}));

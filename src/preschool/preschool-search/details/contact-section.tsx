@@ -14,7 +14,7 @@ interface ContactSectionProps {
   contact: PreschoolDetailsDomain['contact'];
 }
 
-/** Centres write their addresses as they like. */
+/** Adds the protocol if it is missing, because centres often leave it out. */
 export const websiteUrl = (text: string): string => (hasProtocol(text) ? text : `http://${text}`);
 
 const openWebsite = (text: string) =>

@@ -5,16 +5,16 @@ import { InfoTooltipIcon, Text, type Theme, ThemeSelector } from '@/design-syste
 interface DetailsSectionProps {
   theme?: Theme;
   title: string;
-  /** Stands at the end of the title's line. */
+  /** Shown at the end of the title's line. */
   link?: ReactNode;
-  /** Makes a button with an information icon of the title. */
+  /** If set, the title becomes a button with an information icon, which calls this. */
   explain?: () => void;
   children?: ReactNode;
   testID?: string;
   titleTestID?: string;
 }
 
-/** A titled part of the page of a centre. */
+/** A section with a title, on the page of a centre. */
 export function DetailsSection(props: DetailsSectionProps) {
   const { theme, title, link, explain, children, testID, titleTestID = testID && `${testID}-title` } = props;
   const { ViewColors, TextStyles } = ThemeSelector.getThemeStyle(theme);

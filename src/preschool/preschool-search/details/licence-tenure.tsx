@@ -12,7 +12,6 @@ interface LicenceTenureSectionProps {
   toggleLicenceModal: () => void;
 }
 
-/** For how long the centre has its licence. */
 export function LicenceTenureSection({ theme, licenceTenure, toggleLicenceModal }: LicenceTenureSectionProps) {
   const text = licenceTenureText(licenceTenure);
   if (!text) return null;

@@ -7,7 +7,7 @@ import { isHalfDay } from '../display/service-types';
 
 export interface Timing {
   label: string;
-  /** "7:00 am - 7:00 pm" */
+  /** Each entry is a range like "7:00 am - 7:00 pm". */
   times: string[];
 }
 
@@ -18,13 +18,13 @@ function formatTime(text: string | undefined): string | undefined {
   return time ? formatDate(time, 'h:mm a').toLowerCase() : undefined;
 }
 
-/** None when one of the two can't be read. */
+/** Empty if one of the two times is invalid. */
 function convertToTimeRange({ startTime, endTime }: PreschoolOpeningTimes = {}): string[] {
   const [start, end] = [formatTime(startTime), formatTime(endTime)];
   return start && end ? [`${start} - ${end}`] : [];
 }
 
-/** The hours of a ministry kindergarten: for each of its levels the half days, then the full day. */
+/** The hours of a kindergarten of the education ministry. Each level lists its half days first, then the full day. */
 export const xjvOperatingHours = (list: readonly PreschoolOperatingHours[]): Timing[] =>
   [...new Set(list.map(({ level }) => level))].flatMap((level) => {
     const label = PreschoolLevelOperatingHoursDisplayMapping[level]?.title;
@@ -34,7 +34,7 @@ export const xjvOperatingHours = (list: readonly PreschoolOperatingHours[]): Tim
     return label && times.length > 0 ? [{ label, times }] : [];
   });
 
-/** Of any other centre: when it is open at all. */
+/** The hours of all other centres. Those of the longest service show when the centre is open at all. */
 export function nonXJVoperatingHours(list: readonly PreschoolOperatingHours[]): Timing[] {
   const [longest] = [FULL_DAY, HALF_DAY_AM, HALF_DAY_PM].flatMap(
     (type) => list.find(({ serviceType }) => serviceType === type) ?? [],
@@ -56,7 +56,7 @@ export const doesCentreOffersHalfDay = (list: readonly PreschoolOperatingHours[]
 export interface CentreHours {
   operatingHours: readonly PreschoolOperatingHours[];
   serviceModel: PreschoolServiceModel;
-  /** Offers the kindergarten care programme. */
+  /** Whether the centre offers Nidova, the care programme for kindergartens. */
   isNidova: boolean;
   isXJVKindergarten: boolean;
 }
@@ -66,7 +66,7 @@ interface HoursNotice {
   text: string;
 }
 
-/** What the hours alone don't tell. */
+/** Notices below the hours, such as the programmes that the centre offers. */
 export function hoursNotices({
   operatingHours,
   serviceModel,

@@ -27,7 +27,7 @@ import { SummarySection } from './summary-section';
 
 declare module '@/base/route-params' {
   interface RouteParams {
-    /** Where the user comes from decides which of a centre's kinds and fees are shown; from a search it's its filter. */
+    /** The user's previous page. It decides which type and fees are shown. After a search, the filter does. */
     psResultDetailsPage:
       | { isEnteredFromBookmark: boolean; isEnteredFromCRAI: boolean; isKinderGarten: boolean }
       | undefined;
@@ -36,14 +36,14 @@ declare module '@/base/route-params' {
 
 type PageProps = RouteScreenProps<'psResultDetailsPage'>;
 
-/** All that is known of one centre, which was loaded before. */
+/** Shows all details of a centre. `setSelectedPreschoolDetails` loads them before the page opens. */
 export function ResultDetailsPage(props: PageProps) {
   const { distanceInKm, details } = useAppSelector(getSelectedPreschool);
   useNotFoundInstead(props.navigation, !details);
   if (!details) return null;
   return (
     <View style={styles.page}>
-      {/* Another centre may be chosen above this page, from the bookmarks: its own begins at the top, without this one's map. */}
+      {/* The user can select another centre on a page above. The key then resets the scroll position and the map. */}
       <CentreDetails key={details.centreCode} {...props} details={details} distanceInKm={distanceInKm} />
       <BookmarkEventSnackbar />
     </View>

@@ -11,16 +11,16 @@ import { formatAddress, PreschoolTypeDisplay } from '../display/search-display';
 interface SummarySectionProps {
   theme?: Theme;
   details: PreschoolDetailsDomain;
-  /** Unknown for a kind of centre that the app doesn't know yet. */
+  /** Undefined for a new type of centre that this version of the app doesn't know. */
   preschoolType?: PreschoolType;
-  /** "850m away" */
+  /** For example "850m away". */
   distanceInKm: string | null;
   mapImageUrl: string;
-  /** Without one the centre has no known place. */
+  /** Undefined if the centre's location is unknown. */
   openInDefaultMapAppHandler?: () => void;
 }
 
-/** What the centre is, and where. */
+/** The top of a centre's page: its type, name, address and map. */
 export function SummarySection(props: SummarySectionProps) {
   const { theme = Theme.THEME_1, details, preschoolType, distanceInKm, mapImageUrl } = props;
   const { openInDefaultMapAppHandler: openMap } = props;

@@ -1,4 +1,4 @@
-/** The titles on the page of a centre, which exist in English only. */
+/** Section titles on the page of a centre. They exist in English only. */
 export const ResultDetailsLabels = {
   contact: 'Contact information',
   viewLocation: 'View location in maps',

@@ -8,15 +8,15 @@ import {
 import type { FeeRangeFilter } from '@contracts/preschool/search-records';
 import { PreschoolLevelDisplayMapping } from './search-display';
 
-// What the filters offer, in their order. Citizenships and service types stand with the words of the search.
+// The options of the filters, in display order. Those for citizenship and service type are in `search-display.ts`.
 
-/** Options that a long section shows before it is expanded. */
+/** The number of options that a long section shows before the user expands it. */
 export const FILTER_ROW_LIMIT = 3;
 
-/** In dollars; here the slider means "or more". */
+/** In dollars. At this end of the slider, the range has no upper limit. */
 export const FEE_SLIDER_END = 3000;
 
-/** The fees that a search begins with. */
+/** The initial fee range of a search. */
 export const ChildCitizenshipToFeeRangeMapping: Readonly<Record<PreschoolChildCitizenship, FeeRangeFilter>> = {
   [PreschoolChildCitizenship.SC]: { min: 0, max: 2000 },
   [PreschoolChildCitizenship.PR]: { min: 0, max: 2000 },
@@ -46,7 +46,7 @@ export const MotherTongueDisplay: Readonly<Partial<Record<PreschoolSecondLanguag
 };
 
 interface FoodGroup {
-  /** The heading. */
+  /** The heading above these options. */
   readonly group?: string;
   readonly food: Readonly<Partial<Record<PreschoolFood, string>>>;
 }

@@ -1,10 +1,10 @@
 import { PreschoolLevel, PreschoolServiceType } from '@contracts/preschool/preschool-enumerations';
 
-// The words of the registration of interest. Citizenships and addresses read as in the search, levels don't.
+// Texts for the registration of interest. Citizenships and addresses look the same as in the search, levels don't.
 
 export const enrolmentDateDisplayFormat = 'MMM yyyy';
 
-/** What can be registered for. */
+/** The service types that a parent can register interest in. */
 export const ServiceTypeDisplay: Readonly<Partial<Record<PreschoolServiceType, string>>> = {
   [PreschoolServiceType.FULL_DAY]: 'Full Day',
   [PreschoolServiceType.HALF_DAY_AM]: 'Half Day (Morning)',
@@ -45,7 +45,7 @@ interface Child {
   readonly dob: Date;
 }
 
-/** The youngest child first; twins by name. */
+/** Sorts the youngest child first, and twins by name. */
 export function childSortPredicate(a: Child, b: Child): number {
   const difference = b.dob.getTime() - a.dob.getTime();
   return difference || (a.name > b.name ? 1 : -1);

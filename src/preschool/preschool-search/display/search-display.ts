@@ -11,20 +11,20 @@ import kindergartenLabel from '@/assets/preschool/ic-kindergarten-label.png';
 import { Logger } from '@/base/logger';
 import { isFullDay, isHalfDay } from './service-types';
 
-// The words of search, results and details. They exist in English only, and pages list them in the order of the tables.
+// Texts for search, results and details, in English only. Pages list them in the order of these tables.
 
-/** Results of a search, and suggestions of centre names, that come at a time. */
+/** The page size of search results, and of suggested centre names. */
 export const PAGE_SIZE = 20;
 
 export interface LevelDisplay {
   readonly title: string;
-  /** The age of the children. */
+  /** The age of the children, such as "3 yrs". */
   readonly years: string;
-  /** For a pill. */
+  /** A short name that fits into a pill. */
   readonly vacancyDisplay: string;
 }
 
-/** No level but these can be searched for; what a centre reports may hold others. */
+/** The levels that users can search for. Centres may also report others. */
 export const PreschoolLevelDisplayMapping: Readonly<Partial<Record<PreschoolLevel, LevelDisplay>>> = {
   [PreschoolLevel.INFANT]: { title: 'Infant Care (IC)', years: '2 - 18 mths', vacancyDisplay: 'IC' },
   [PreschoolLevel.PG]: { title: 'Playgroup (PG)', years: '18 mths - 2 yrs', vacancyDisplay: 'PG' },
@@ -34,7 +34,7 @@ export const PreschoolLevelDisplayMapping: Readonly<Partial<Record<PreschoolLeve
   [PreschoolLevel.K2]: { title: 'Kindergarten (K2)', years: '6 yrs', vacancyDisplay: 'K2' },
 };
 
-/** A kindergarten of the education ministry has no other levels. */
+/** Kindergartens of the education ministry have only these levels. */
 export const PreschoolLevelOperatingHoursDisplayMapping: Readonly<Partial<Record<PreschoolLevel, LevelDisplay>>> = {
   [PreschoolLevel.K1]: { title: 'Kindergarten 1', years: '5 yrs', vacancyDisplay: 'K1' },
   [PreschoolLevel.K2]: { title: 'Kindergarten 2', years: '6 yrs', vacancyDisplay: 'K2' },
@@ -63,13 +63,13 @@ export const FilterServiceTypeDisplay: Readonly<Record<PreschoolServiceType, str
   [PreschoolServiceType.EMERGENCY_CARE]: PreschoolServiceType.EMERGENCY_CARE,
 };
 
-/** Removes the postal code that stands for none, and separates the parts. Not every centre tells where it is. */
+/** Removes the placeholder for an unknown postal code, and separates the parts. Some centres have no address. */
 export const formatAddress = (address: string | null | undefined): string =>
   (address ?? '').replace(',000000', '').replaceAll(',', ', ');
 
 const byPreference = PreschoolServiceType.fn.values();
 
-/** Which of a centre's services to show when the user has asked for none. */
+/** Picks the service that is shown if the user hasn't chosen one. */
 export const getDefaultServiceTypeToDisplay = (
   serviceTypes: readonly PreschoolServiceType[],
 ): PreschoolServiceType | undefined =>
@@ -88,8 +88,8 @@ export function getPreschoolServiceTypeDisplay(
 }
 
 /**
- * What a centre counts as. One that is two things at once counts as what was searched for. Throws for a model that the
- * app doesn't know: lists have to go on without the type.
+ * Maps a centre's service model to a single type. If the model combines two types, the one that the user searched for
+ * wins. Throws for a model that this version of the app doesn't know: lists use `knownPreschoolType` instead.
  */
 export function transformPreschoolServiceModelToPreschoolType(
   serviceModel: PreschoolServiceModel,

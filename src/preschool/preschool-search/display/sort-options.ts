@@ -2,7 +2,7 @@ import type { EnumValue } from '@contracts/core';
 import { PreschoolSortType } from '@contracts/preschool/preschool-enumerations';
 import type { PreschoolSortOption } from '@contracts/preschool/search-records';
 
-/** The texts are what users choose from, and what the store keeps. */
+/** The values are display texts. The store contains them, too. */
 export const ResultsSortOptions = {
   DISTANCE_NEAREST: 'Distance - Nearest Location First',
   DISTANCE_FURTHEST: 'Distance - Furthest Location First',

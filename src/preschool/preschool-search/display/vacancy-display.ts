@@ -3,7 +3,7 @@ import { PreschoolVacancyAvailability } from '@contracts/preschool/preschool-enu
 export interface VacancyDisplay {
   readonly label: string;
   readonly indicatorColor: string;
-  /** Stands below the label in the legend. */
+  /** Shown below the label in the legend. */
   readonly legendNote?: string;
 }
 

@@ -12,7 +12,7 @@ import { IndicationOfInterestAlertBox } from './indication-of-interest-alert-box
 import { openMoreInfoModal } from './more-info-modal';
 import { useRegistrationDowntime } from './use-registration-downtime';
 
-/** Where the preschool search begins. */
+/** The first page of the preschool search. */
 export function DisclaimerPage({ navigation }: RouteScreenProps<'psDisclaimerPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);

@@ -10,7 +10,7 @@ interface IndicationOfInterestAlertBoxProps {
   testID?: string;
 }
 
-/** Interest can't be registered for the time being. */
+/** Tells the user that registering interest is temporarily unavailable. */
 export function IndicationOfInterestAlertBox(props: IndicationOfInterestAlertBoxProps) {
   const { show, containerStyle, styles, testID } = props;
   const theme = useAppSelector(getTheme);

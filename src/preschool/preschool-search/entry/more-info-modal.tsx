@@ -12,7 +12,7 @@ import { VacancyAvailabilityDisplayMapping, type VacancyDisplay } from '../displ
 export const openMoreInfoModal = (navigation: ScreenNavigation) =>
   navigation.navigate('basicModal', titledModal('Availability Legend', 'psMoreInfoModal', <MoreInfoModal />));
 
-/** What the colours of the vacancies and the short names of the levels mean. */
+/** Explains the colours of the vacancies and the short names of the levels. */
 export function MoreInfoModal() {
   const theme = useAppSelector(getTheme);
   const { Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;

@@ -12,7 +12,7 @@ declare module '@/base/route-params' {
   }
 }
 
-/** What the registration of interest takes from the person data. */
+/** Lists the person data that the registration of interest uses. */
 export function RecordiaDetailsPage({ navigation, route }: RouteScreenProps<'psRecordiaDetailsPage'>) {
   const theme = useAppSelector(getTheme);
   const { title, instructionMessage, linkText, arrFieldMessage } = (route.params ?? {}) as Partial<Inputs>;

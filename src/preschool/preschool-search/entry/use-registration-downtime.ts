@@ -1,6 +1,6 @@
 import { useFlag } from '@/base/hooks';
 import { checkIfUnderMaintenanceFromRange } from '@/config/maintenance';
 
-/** Whether interest can't be registered right now; asked anew whenever the page is drawn. */
+/** Whether registering interest is unavailable at the moment. Checked on every render. */
 export const useRegistrationDowntime = (): boolean =>
   checkIfUnderMaintenanceFromRange(useFlag('PRESCHOOL_INDICATION_OF_INTEREST_DOWNTIME'));

@@ -6,9 +6,9 @@ import {
 } from '@contracts/preschool/preschool-enumerations';
 import { isFullDay, isHalfDay } from '../display/service-types';
 
-/** Amounts in dollars, by their items. */
+/** Maps items to amounts in dollars. */
 export type FeeItems = ReadonlyMap<string, number>;
-/** What one citizenship pays: a sub-category is a level, or a care that isn't bound to levels. */
+/** The fees for one citizenship, by sub-category: a level, or a service that is the same for all levels. */
 export type CategoryFees = ReadonlyMap<string, FeeItems>;
 
 interface PlacedFee {
@@ -17,7 +17,7 @@ interface PlacedFee {
   readonly amount: number;
 }
 
-/** Mornings and afternoons are one item. */
+/** Morning and afternoon sessions share one item. */
 export const halfDayItem = (licence: PreschoolType) => `${licence}_Half Day`;
 export const fullDayItem = (licence: PreschoolType) => `${licence}_${PreschoolServiceType.FULL_DAY}`;
 
@@ -32,7 +32,7 @@ const getPreschoolLevelFees = (mains: readonly PreschoolFeesType[]): PlacedFee[]
 
 const { FLEXI_CARE_1, FLEXI_CARE_3, EMERGENCY_CARE } = PreschoolServiceType;
 
-/** That of kindergartens isn't listed. */
+/** Leaves out the flexi care of kindergartens, which the page doesn't list. */
 const getFlexiCareFees = (mains: readonly PreschoolFeesType[]): PlacedFee[] =>
   mains
     .filter(({ serviceType }) => serviceType === FLEXI_CARE_1 || serviceType === FLEXI_CARE_3)
@@ -51,7 +51,7 @@ const getEmergencyCareFees = (mains: readonly PreschoolFeesType[]): PlacedFee[] 
     .filter(({ serviceType }) => serviceType === EMERGENCY_CARE)
     .map(({ fees }) => ({ subCategory: EMERGENCY_CARE, item: EMERGENCY_CARE, amount: Number(fees) }));
 
-/** Of several fees for one item the highest counts. */
+/** Groups fees by sub-category and item. If an item has several fees, the highest one counts. */
 function highestByItem(fees: readonly PlacedFee[]): CategoryFees {
   const category = new Map<string, Map<string, number>>();
   for (const { subCategory, item, amount } of fees) {
@@ -62,7 +62,7 @@ function highestByItem(fees: readonly PlacedFee[]): CategoryFees {
   return category;
 }
 
-/** The fees of a centre as its page lists them. A citizenship without fees has an empty category. */
+/** Groups the fees of a centre as its page lists them. A citizenship without fees has an empty category. */
 export const consolidateFeesAndCharges = (
   mains: readonly PreschoolFeesType[],
 ): ReadonlyMap<PreschoolChildCitizenship, CategoryFees> =>
@@ -82,7 +82,7 @@ function sortIncidentalCharges(a: PreschoolOtherCharges, b: PreschoolOtherCharge
   return a.type < b.type ? -1 : 1;
 }
 
-/** What is optional comes last. Of several charges of one type the first one stays, with the highest amount. */
+/** Sorts optional charges last. Charges of the same type are merged into the first one, with the highest amount. */
 export function convertIncidentalChargesToDisplay(others: readonly PreschoolOtherCharges[]): PreschoolOtherCharges[] {
   const byType = new Map<string, PreschoolOtherCharges>();
   const named = others.filter(({ type }) => type);

@@ -6,7 +6,7 @@ import {
 } from '@contracts/preschool/preschool-enumerations';
 import { fullDayItem, halfDayItem } from './fee-consolidation';
 
-// The words of the page of fees, which exist in English only. The page lists everything in the order of these tables.
+// Texts for the page of fees, in English only. The page lists everything in the order of these tables.
 
 const ChildCitizenshipDisplay: ReadonlyMap<string, string> = new Map([
   [PreschoolChildCitizenship.SC, 'Estavia citizen'],
@@ -26,7 +26,7 @@ const LevelOfferedSubCategoryDisplay: ReadonlyMap<string, string> = new Map([
 const ServiceTypeSubCategoryDisplay: ReadonlyMap<string, string> = new Map([
   [PreschoolServiceType.FLEXI_CARE_1, 'Flexi Care (12 hrs - 24 hrs)'],
   [PreschoolServiceType.FLEXI_CARE_3, 'Flexi Care (36 hrs - 48 hrs)'],
-  // Its only item says it all.
+  // No title, because the only item below it has the same name.
   [PreschoolServiceType.EMERGENCY_CARE, ''],
 ]);
 
@@ -34,7 +34,7 @@ const SubCategoryDisplay = new Map([...LevelOfferedSubCategoryDisplay, ...Servic
 
 const { CHILDCARE_CENTRE, EARLY_YEARS_CENTRE, KINDERGARTEN } = PreschoolType;
 
-/** Items without a word here, such as a kindergarten's full day, are not shown. */
+/** Items without a text, such as a kindergarten's full day, are not shown. */
 const ServiceTypeItemDisplay: ReadonlyMap<string, string> = new Map([
   [halfDayItem(EARLY_YEARS_CENTRE), 'Infant Care Half Day'],
   [fullDayItem(EARLY_YEARS_CENTRE), 'Infant Care Full Day'],

@@ -18,7 +18,7 @@ interface FeesAndChargesCategoryProps {
   data: CategoryFees;
 }
 
-/** What children of one citizenship pay. */
+/** The fees for children of one citizenship. */
 export function FeesAndChargesCategory({ theme, category, data }: FeesAndChargesCategoryProps) {
   const isCitizens = category === PreschoolChildCitizenship.SC;
   const shown = subCategoryFields.flatMap((subCategory) => {
@@ -47,7 +47,6 @@ interface FeesAndChargesSubCategoryProps {
   theme?: Theme;
   subCategory: string;
   data: FeeItems;
-  /** Its place in the category. */
   index: number;
 }
 

@@ -10,7 +10,6 @@ import { consolidateFeesAndCharges } from './fee-consolidation';
 import { FeesAndChargesCategory } from './fees-and-charges-category';
 import { IncidentalChargesCategory } from './incidental-charges-category';
 
-/** Everything that the selected centre charges. */
 export function FeesAndChargesPage({ navigation }: RouteScreenProps<'psFeesAndChargesPage'>) {
   const theme = useAppSelector(getTheme);
   const { details } = useAppSelector(getSelectedPreschool);

@@ -11,14 +11,14 @@ interface FeesSectionProps extends CentreEntry {
   fees?: PreschoolFeesAndCharges;
   serviceModel: PreschoolServiceModel;
   isApprovedInstitution: boolean;
-  /** Offers the kindergarten care programme. */
+  /** Whether the centre offers Nidova, the care programme for kindergartens. */
   isNidova: boolean;
   isXJVKindergarten: boolean;
   theme?: Theme;
   onFeesAndChargesClick: () => void;
 }
 
-/** What a centre costs, in short, on its page. */
+/** The summary of the fees on a centre's page. */
 export function FeesSection(props: FeesSectionProps) {
   const { fees, isApprovedInstitution, isNidova, isXJVKindergarten, theme, onFeesAndChargesClick } = props;
   const { service, fee } = headlineFee({ ...props, mains: fees?.mains ?? [] });

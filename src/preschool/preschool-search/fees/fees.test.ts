@@ -24,7 +24,7 @@ const fee = (
   levelOffered: PreschoolLevel = N1,
 ): PreschoolFeesType => ({ fees, serviceType, licenceType, citizenship, levelOffered });
 
-/** The rows as the page shows them, by their sub-category. */
+/** The rows that the page shows, by sub-category. */
 const rowsOf = (mains: PreschoolFeesType[], citizenship: PreschoolChildCitizenship = SC) =>
   Object.fromEntries(
     [...(consolidateFeesAndCharges(mains).get(citizenship) ?? [])].map(([subCategory, items]) => [

@@ -5,12 +5,12 @@ import { inDollars } from '@/base/format-currency';
 import { getDefaultServiceTypeToDisplay, getPreschoolServiceTypeDisplay } from '../display/search-display';
 import { isFullDay, isHalfDay, isN1N2K1K2Selected } from '../display/service-types';
 
-/** How the user has come to the centre: from a search, if neither is set. */
+/** The way to the centre's page. Without any of these flags, the user comes from the preschool search. */
 export interface CentreEntry {
   readonly isEnteredFromBookmark?: boolean;
-  /** From the search of approved institutions. */
+  /** The user comes from the search for approved institutions. */
   readonly isEnteredFromCRAI?: boolean;
-  /** What that search has found is a kindergarten. */
+  /** Whether that search lists the centre as a kindergarten. */
   readonly isKinderGarten?: boolean;
 }
 
@@ -21,7 +21,7 @@ interface Centre extends CentreEntry {
 }
 
 interface HeadlineFee {
-  /** Empty when no service was asked for, and none is known. */
+  /** Empty if no service was searched for and the centre has no matching one. */
   readonly service: string;
   readonly fee: string;
 }
@@ -36,7 +36,7 @@ function feeText(fees: readonly PreschoolFeesType[], isRange: boolean): string {
 const KINDERGARTEN_SERVICE = 'Kindergarten Half Day';
 const CHILDCARE_SERVICE = 'Childcare Full Day';
 
-/** The one fee that a centre's page begins with: that of the search, or a range where nobody has told what to look for. */
+/** The main fee on a centre's page: the fee that matches the search, or a range if the user comes from elsewhere. */
 export function headlineFee(centre: Centre): HeadlineFee {
   const { mains, serviceModel, filterSearch, isEnteredFromBookmark, isEnteredFromCRAI, isKinderGarten } = centre;
   const range = (service: string, isShown: (fee: PreschoolFeesType) => boolean) => ({

@@ -5,7 +5,7 @@ import { Accordion, Text, type Theme, ViewStyles } from '@/design-system';
 import { convertIncidentalChargesToDisplay } from './fee-consolidation';
 import { FeeTitle } from './fee-parts';
 
-/** Nothing for a charge that comes only once. */
+/** Empty for a charge that is paid only once. */
 function frequencyText(frequency: string | null | undefined): string {
   const period = frequency?.toLowerCase();
   return !period || period === 'once' ? '' : ` ${period}`;

@@ -9,7 +9,7 @@ interface SelectorProps extends Partial<CustomSelectorProps> {
   placeholder: string;
 }
 
-/** The face of the dropdown: the chosen level over the age of its children. */
+/** The closed dropdown. It shows the selected level, with the age of the children below. */
 export function DropdownBlockSelectorWithSubText({ selected, placeholder, onPress, focused, testID }: SelectorProps) {
   const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle();
   const { Border, Placeholder, Icon } = ComponentColors.Selector.Primary;
@@ -17,7 +17,7 @@ export function DropdownBlockSelectorWithSubText({ selected, placeholder, onPres
     <TouchableOpacity
       accessibilityRole="combobox"
       accessibilityLabel={placeholder}
-      // The label alone would hide the choice from screen readers.
+      // Screen readers read the label in place of the texts inside, so they need the selected level as a value.
       aria-valuetext={selected && `${selected.title}, ${selected.years}`}
       aria-expanded={focused}
       testID={`${testID}Selector`}
@@ -36,7 +36,7 @@ export function DropdownBlockSelectorWithSubText({ selected, placeholder, onPres
   );
 }
 
-/** One option: a level over the age of its children. */
+/** An option of the dropdown: a level, with the age of the children below. */
 export const DropdownListItemWithSubText = ({ value, onPress }: Partial<CustomRowProps<LevelDisplay>>) => (
   <>
     <TouchableOpacity

@@ -4,7 +4,7 @@ import { toggled } from '@/base/choices';
 
 const { CHILDCARE_CENTRE, EARLY_YEARS_CENTRE, KINDERGARTEN } = PreschoolType;
 
-/** The types of preschool that take children of a level. */
+/** The types of preschool that accept children of a level. */
 export function filterPreschoolTypes(level: PreschoolLevel | null): readonly PreschoolType[] {
   switch (level) {
     case PreschoolLevel.INFANT:
@@ -27,11 +27,11 @@ export const togglePrefilterTypes = (types: readonly PreschoolType[], type: Pres
 export const hasAllAnswers = ({ level, types, childCitizenship }: PreschoolPrefilters): boolean =>
   level !== null && types.length > 0 && childCitizenship !== null;
 
-// An answer that has changed takes the later ones with it.
+// Later questions depend on earlier ones: when an answer changes, the answers after it are reset.
 
 export const levelAnswer = (level: PreschoolLevel, saved: PreschoolPrefilters): Partial<PreschoolPrefilters> =>
   level === saved.level ? { level } : { level, types: [], childCitizenship: null };
 
-/** A list that the user has touched counts as changed, even if it holds the same types again. */
+/** Compares by reference: a list that the user has edited counts as changed, even if it has the same types again. */
 export const typesAnswer = (types: PreschoolType[], saved: PreschoolPrefilters): Partial<PreschoolPrefilters> =>
   types === saved.types ? { types } : { types, childCitizenship: null };

@@ -11,17 +11,17 @@ import { prefilterSelector } from '../search-slice';
 interface PrefilterPageProps {
   navigation: ScreenNavigation;
   currentStep: 1 | 2 | 3;
-  /** Without an answer there is no way on. */
+  /** The "Next" button is only shown when this is true. */
   isAnswered: boolean;
   onNext: () => void;
   children: ReactNode;
 }
 
-/** The frame of the three questions before a search. */
+/** The shared layout of the three questions before a search. */
 export function PrefilterPage({ navigation, currentStep, isAnswered, onNext, children }: PrefilterPageProps) {
   const theme = useAppSelector(getTheme);
   useBookmarksInHeader(navigation);
-  // A link opens the later questions too, but what they offer follows from the first answer.
+  // A deep link can open a later question. Its options depend on the first answer, so the first question opens instead.
   const { level } = useAppSelector(prefilterSelector);
   usePageInstead(navigation, currentStep > 1 && !level, 'psPrefilterLevelPage');
   return (

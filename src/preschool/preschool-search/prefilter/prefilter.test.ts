@@ -7,7 +7,7 @@ import { currentPage, press, renderScreen, settled } from '@/testing';
 import { PreschoolReducer } from '../preschool-slice';
 import { prefilterSelector, resetPreschoolSearch, updatePreschoolFilter } from '../search-slice';
 
-/** The user has been through all questions, and has come back to one of them. */
+/** The user has answered all questions, and has gone back to one of them. */
 const answers = {
   level: PreschoolLevel.N1,
   types: [PreschoolType.KINDERGARTEN, PreschoolType.CHILDCARE_CENTRE],

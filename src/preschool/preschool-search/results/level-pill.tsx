@@ -20,10 +20,10 @@ const dots: Readonly<Partial<Record<PreschoolVacancyAvailability, string>>> = {
   [PreschoolVacancyAvailability.WITHIN_1_YEAR]: Colors.RED,
 };
 
-/** Only these have a pill: a centre may report more than what parents can choose. */
+/** Only known levels have a pill. Centres may report levels that users can't search for. */
 export const hasLevelPill = ({ level }: Pick<Vacancy, 'level'>): boolean => level in PreschoolLevelDisplayMapping;
 
-/** The short name of a level, with a dot that tells when there is a place. */
+/** The short name of a level, with a coloured dot that shows when a place is available. */
 export function LevelPill({ theme, level, availability, style }: LevelPillProps) {
   const { TextStyles, TextColors } = ThemeSelector.getThemeStyle(theme);
   const dot = dots[availability];
@@ -39,6 +39,6 @@ export function LevelPill({ theme, level, availability, style }: LevelPillProps)
   );
 }
 
-/** What the dot says to those who don't see it: "K1: Immediate availability". */
+/** Describes a pill for screen readers, such as "Kindergarten (K1): Immediate availability". */
 export const vacancyInWords = ({ level, availability }: Vacancy): string =>
   `${PreschoolLevelDisplayMapping[level]?.title}: ${VacancyAvailabilityDisplayMapping[availability]?.label ?? 'unknown'}`;

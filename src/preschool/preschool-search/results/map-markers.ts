@@ -13,7 +13,7 @@ function getLocationType(isMultiple: boolean, isSelected: boolean): LocationType
   return isSelected ? LocationType.SELECTED : LocationType.DEFAULT;
 }
 
-/** The look of a marker tells whether there are several centres, and whether one of them is bookmarked. */
+/** A marker's look shows whether it stands for several centres, and whether one of them is bookmarked. */
 export const PreschoolMapMarkerStrategy: MapMarkerStrategy<ClusteredPreschool> = {
   idOf: ({ preschool }) => preschool.centreCode,
   extractCoordinates: coordinatesOf,

@@ -21,12 +21,11 @@ interface ResultItemProps {
   preschool: PreschoolApiDomain;
   index: number;
   showVacancy?: boolean;
-  /** The details of the centre are there: its page can be opened. */
+  /** Called when the centre's details have been loaded, so that its page can open. */
   onItemSelected?: () => void;
   testID?: string;
 }
 
-/** A centre that a search has found. */
 export function ResultItem(props: ResultItemProps) {
   const { theme, filterPreschoolLevel: level, filterPreschoolTypes, preschool, index, showVacancy = true } = props;
   const { centreCode, centreName, serviceModel, location, vacancies } = preschool;
@@ -78,7 +77,7 @@ interface CategoryProps {
   secondaryText?: string | null;
 }
 
-/** What kind of centre it is, and how far away. */
+/** The type of the centre, and its distance. */
 function Category({ theme, preschoolType, secondaryText }: CategoryProps) {
   const type = preschoolType && PreschoolTypeDisplay[preschoolType];
   return (
@@ -126,7 +125,7 @@ function Price({ theme, price, serviceLabel: label }: PriceProps) {
 const styles = StyleSheet.create({
   row: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingBottom: 16 },
   bookmark: { position: 'absolute', top: 16, right: ViewStyles.Page.paddingHorizontal },
-  // Leaves room for the bookmark.
+  // Leaves room for the bookmark button.
   category: {
     minHeight: 24,
     flexDirection: 'row',

@@ -37,7 +37,7 @@ it.each([
   [{ 0: 12, 200: 30, 400: 60 }, [15, 30, 55, 0]],
   [{ 0: 3 }, [10, 0, 0, 0]],
   [{ 0: 0, 200: 97 }, [5, 54, 0, 0]],
-  // Out of sight, but it sets the scale.
+  // The bin at 3000 is outside the histogram, but its count still sets the scale.
   [{ 400: 45, 3000: 90 }, [0, 0, 30, 0]],
 ])('draws the counts %j', (counts, firstHeights) => {
   const bins = generateBins(Object.entries(counts).map(([limit, count]) => ({ binLowerLimit: Number(limit), count })));

@@ -9,11 +9,11 @@ import {
   transformPreschoolServiceModelToPreschoolType,
 } from '../display/search-display';
 
-/** "850m away"; null when the centre tells no distance. */
+/** For example "850m away". Null if the distance is unknown. */
 export const distanceLabel = ({ distanceFromQuery }: Pick<PreschoolApiDomain, 'distanceFromQuery'>): string | null =>
   typeof distanceFromQuery === 'number' ? `${formatToDistance(distanceFromQuery)} away` : null;
 
-/** Of all that the centre offers, whatever the filter says. */
+/** The highest price of all services, regardless of the filter. */
 export function highestPrice({ services }: Pick<PreschoolApiDomain, 'services'>): number | undefined {
   const prices = services.flatMap((service) => service.prices.map(({ price }) => price));
   return prices.length > 0 ? Math.max(...prices) : undefined;
@@ -22,7 +22,7 @@ export function highestPrice({ services }: Pick<PreschoolApiDomain, 'services'>)
 export const priceText = (price: number | undefined): string =>
   price !== undefined && price > 0 ? inDollars(price) : '$ —';
 
-/** The service that was searched for, else the one that a centre is best known by. */
+/** The name of the service that was searched for. Otherwise that of the centre's longest service. */
 export const serviceLabel = (
   { serviceModel, services }: Pick<PreschoolApiDomain, 'serviceModel' | 'services'>,
   { level, serviceType }: Pick<PreschoolFilters, 'level' | 'serviceType'>,
@@ -33,7 +33,7 @@ export const serviceLabel = (
     serviceType ?? getDefaultServiceTypeToDisplay(services.map(({ type }) => type)),
   );
 
-/** Undefined for a kind of centre that the app doesn't know yet: it is shown without. */
+/** Undefined for a type that this version of the app doesn't know. The centre is then shown without a type. */
 export function knownPreschoolType(
   serviceModel: PreschoolServiceModel,
   selectedTypes?: readonly PreschoolType[],

@@ -26,7 +26,7 @@ declare module '@/base/route-params' {
   }
 }
 
-/** The results of a search on a map. They were all loaded before. */
+/** Shows the search results on a map. `loadAllResults` loads them before the page opens. */
 export function ResultsMapViewPage({ navigation, route }: RouteScreenProps<'psResultsMapViewPage'>) {
   const place = readSearchedPlace(route.params);
   useNotFoundInstead(navigation, !place);
@@ -67,12 +67,12 @@ function ResultsMap(props: SearchedPlace & { navigation: ScreenNavigation }) {
           locations={locations}
           radius={radius}
           onLoading={noIndicator}
-          // The user, the searched place and the focus have markers, too, and no centres.
+          // The user's position, the searched place and the focus have markers, too, but no centres.
           onLocationSelected={(id) => clusterOf(id) && setFocusedPostalCode(id)}
           onMapPress={() => setFocusedPostalCode(null)}
         />
       </View>
-      {/* Each place has a list of its own, which begins at its top. */}
+      {/* The key gives each place its own list, so that the list starts at the top. */}
       {focused && <CentresAtPlace key={focusedPostalCode} navigation={navigation} cluster={focused} />}
       <BookmarkEventSnackbar />
     </View>

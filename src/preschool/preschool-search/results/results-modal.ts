@@ -1,7 +1,7 @@
 import { closeButton } from '@/navigation/helpers/header-buttons';
 import { titledModal } from '@/navigation/helpers/titled-modal';
 
-/** What opens contents over the results. */
+/** Like `titledModal`, with a close button on the left. */
 export const resultsModal = (...modal: Parameters<typeof titledModal>): ReturnType<typeof titledModal> => ({
   ...titledModal(...modal),
   headerLeft: ({ onPress }) => closeButton(onPress, { iconStyle: { marginLeft: 10 } }),

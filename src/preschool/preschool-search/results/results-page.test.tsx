@@ -31,7 +31,7 @@ const found = (...codes: string[]): TestAnswer => ({
   data: { preschoolList: codes.map((code) => centre(code)), metadata: { totalResultSize: 9 } },
 });
 
-/** The histogram's counts are answered at once, searches in the given order; a promise holds its answer back. */
+/** Answers searches in the given order, and other requests with nothing. Pass a promise to delay an answer. */
 function answerSearches(...answers: (TestAnswer | Promise<TestAnswer>)[]) {
   const searches: unknown[] = [];
   answerRequests(({ path, body }) => {

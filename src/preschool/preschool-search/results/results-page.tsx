@@ -22,7 +22,7 @@ declare module '@/base/route-params' {
   }
 }
 
-/** The centres that a search around a place has found. */
+/** Lists the centres that a search around a place has found. */
 export function ResultsPage({ navigation, route }: RouteScreenProps<'psResultPage'>) {
   const place = readSearchedPlace(route.params);
   useNotFoundInstead(navigation, !place);
@@ -67,7 +67,7 @@ function Centres({ navigation, coordinates, isSearchByCurrentLocation }: Results
         preschool={item}
         index={index}
         testID={`preschool-item-${index}`}
-        // Going back from a centre leads here, also when the page of another one lies below from before.
+        // `navigate` would go back to a details page that is already open below the results.
         onItemSelected={() => navigation.push('psResultDetailsPage')}
       />
     ),

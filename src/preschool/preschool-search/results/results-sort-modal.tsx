@@ -12,7 +12,7 @@ import { resultsModal } from './results-modal';
 interface ResultsSortModalProps {
   coordinates: Coordinate;
   theme?: Theme;
-  /** Comes from the modal route. */
+  /** Passed by the modal route. */
   navigation?: ScreenNavigation;
 }
 
@@ -22,7 +22,7 @@ export const openSortModal = (navigation: ScreenNavigation, coordinates: Coordin
     resultsModal('Sort', 'psResultsSortModal', <ResultsSortModal coordinates={coordinates} theme={theme} />),
   );
 
-/** Lets the user choose the order of the results. The choice counts when its list has come. */
+/** Lets the user choose the order of the results. The choice is stored once the sorted results have been loaded. */
 export function ResultsSortModal({ coordinates, theme, navigation }: ResultsSortModalProps) {
   const dispatch = useAppDispatch();
   const isVacancyHidden = useFlag('PRESCHOOL_SEARCH_HIDE_VACANCY');

@@ -1,13 +1,13 @@
 import type { Coordinate } from '@contracts/preschool/coordinate';
 
-/** What the pages with results are opened with. */
+/** The parameters of the pages that show results. */
 export interface SearchedPlace {
   coordinates: Coordinate;
-  /** The place is where the user is. */
+  /** Whether the searched place is the user's position. */
   isSearchByCurrentLocation: boolean;
 }
 
-/** Undefined when a link has opened the page without a place, or with anything else for one. */
+/** Undefined if a deep link has opened the page without valid coordinates. */
 export function readSearchedPlace(params: Partial<SearchedPlace> | undefined): SearchedPlace | undefined {
   const { coordinates, isSearchByCurrentLocation = false } = params ?? {};
   if (!Number.isFinite(coordinates?.lat) || !Number.isFinite(coordinates?.lng) || !coordinates) return undefined;

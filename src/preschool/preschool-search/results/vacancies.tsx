@@ -7,17 +7,17 @@ import { hasLevelPill, LevelPill, vacancyInWords } from './level-pill';
 interface VacanciesProps {
   theme?: Theme;
   vacancies: readonly PreschoolVacancy[];
-  /** Explains the pills. */
+  /** Opens the legend of the pills. */
   handleAvailabilityOnPress: () => void;
 }
 
-/** The level that was searched for, as far as the centre tells anything about it. */
+/** Returns the vacancy of the level that was searched for. Empty if the centre doesn't report one. */
 export const transformVacancies = (
   vacancies: readonly PreschoolVacancy[],
   filterLevel: PreschoolLevel | null | undefined,
 ): PreschoolVacancy[] => vacancies.filter(({ level }) => level === filterLevel).slice(0, 1);
 
-/** When there is a place at a centre. */
+/** Shows when the centre has a place. */
 export function Vacancies({ theme, vacancies, handleAvailabilityOnPress }: VacanciesProps) {
   const known = vacancies.filter(hasLevelPill);
   if (known.length === 0 || known.some(({ availability }) => availability === PreschoolVacancyAvailability.NA)) {

@@ -14,14 +14,14 @@ import { SearchByCentreTab } from './search-by-centre-tab';
 
 const tabTitles = ['By Address', 'By Centre Name'] as const;
 
-/** Finds centres around a place, or one by its name. */
+/** Searches for centres around a place, or for one by its name. */
 export function SearchPage({ navigation }: RouteScreenProps<'psSearchPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
   const [activeTab, setActiveTab] = useState<(typeof tabTitles)[number]>('By Address');
   useBookmarksInHeader(navigation);
 
-  // A link opens this page past the questions, without whose answers nothing can be searched for.
+  // A deep link can skip the questions before this page. The search needs their answers, so the first question opens.
   const prefilter = useAppSelector(prefilterSelector);
   const [isPrepared] = useState(() => hasAllAnswers(prefilter));
   usePageInstead(navigation, !isPrepared, 'psPrefilterLevelPage');

@@ -7,7 +7,7 @@ import {
   updatePreschoolSuggestionSearchInput,
 } from '../search-slice';
 
-/** The text that both tabs search for; it stays when the user changes the tab or comes back from a later page. */
+/** The search text that both tabs share. It stays when the user changes tabs or comes back from a later page. */
 export function useSearchInput() {
   const dispatch = useAppDispatch();
   return {

@@ -12,21 +12,21 @@ const messages: Readonly<Partial<Record<PreschoolInterestEligibilityStatus, stri
   [KN_NOT_OFFERED]: 'Contact the centre directly to register for kindergarten programmes.',
 };
 
-/** Why a centre can't be ticked. Without a message it can. */
+/** The reason why a centre can't be selected. Undefined if it can. */
 export const messageForEligibility = (status: PreschoolInterestEligibilityStatus): string | undefined =>
   messages[status];
 
 type CentresAlert = 'return to bookmarks' | 'change child' | 'maximum reached';
 
 export interface CentreChoice {
-  /** Those that take the child come first. */
+  /** Centres that accept the child come first. */
   readonly centres: Centres;
-  /** Codes, in the order of ticking. */
+  /** Centre codes, in the order in which the user ticked them. */
   readonly ticked: readonly string[];
   readonly alert?: CentresAlert;
 }
 
-/** What the page begins with. */
+/** The initial state of the page. */
 export function toCentreChoice(bookmarked: Centres, selected: readonly string[]): CentreChoice {
   const offered = bookmarked.filter(({ eligibility }) => eligibility !== REGISTERED);
   const { sortedEligibleList, sortedIneligibleList } = splitAndSortList(makeAllKNineligible(offered));
@@ -38,10 +38,10 @@ export function toCentreChoice(bookmarked: Centres, selected: readonly string[])
   };
 }
 
-/** How many more centres may be ticked beside the given number. */
+/** The number of further centres that a child can have, in addition to the `taken` ones. */
 export const remainingCentres = (taken: number): number => Math.max(0, PRESCHOOL_REG_MAX_NUMBER_OF_CENTRES - taken);
 
-/** A tick beyond what a child may have is refused. */
+/** Ticks or unticks a centre. At the limit, a new tick is refused with an alert. */
 export function withTick(choice: CentreChoice, code: string, isTicked: boolean, registered: number): CentreChoice {
   const others = choice.ticked.filter((it) => it !== code);
   if (!isTicked) return { ...choice, ticked: others };

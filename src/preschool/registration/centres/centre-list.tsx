@@ -31,7 +31,7 @@ interface CentreSelectionItemProps extends Pick<CentreListProps, 'onTick' | 'the
   selected: boolean;
 }
 
-/** A centre with a box to tick, or with the reason why there is none. */
+/** A centre with a checkbox, or with the reason why it can't be selected. */
 function CentreSelectionItem({ centre, selected, onTick, theme }: CentreSelectionItemProps) {
   const { centreCode, centreName, centreAddress, eligibility } = centre;
   const message = messageForEligibility(eligibility);

@@ -11,7 +11,7 @@ interface CentresBandProps {
   theme: Theme;
 }
 
-/** Centres for reading only, by name, in a band as wide as the page. */
+/** A read-only list of centres, sorted by name. It is as wide as the page. */
 export function CentresBand({ centres, theme }: CentresBandProps) {
   const { TextColors, ViewColors } = ThemeSelector.getThemeStyle(theme);
   const { Border, Shadow } = ViewColors.Page.Primary;

@@ -16,13 +16,13 @@ import { RegisteredCentresCount } from './registered-centres-count';
 
 interface CentresSelectionFormProps {
   buttonLabel: string;
-  /** Runs once the choice is stored. */
+  /** Called after the selection has been stored. */
   buttonAction: () => void;
   isOnReviewPage: boolean;
   navigation: ScreenNavigation;
 }
 
-/** Which of the bookmarked centres the child is to be registered with. */
+/** Lets the user select the centres for the child from the bookmarked ones. */
 export function CentresSelectionForm(props: CentresSelectionFormProps) {
   const child = useAppSelector(interestRegistrationSelectors.getSelectedChild);
   return child && <CentresFor {...props} child={child} />;
@@ -97,7 +97,7 @@ interface PreambleProps {
   theme: Theme;
 }
 
-/** Who the centres are for. */
+/** Shows the selected child, with a link to choose another one. */
 function CentresSelectionFormPreamble(props: PreambleProps) {
   const { child, isOnReviewPage, registeredCentresDetails, onChange, theme } = props;
   const { preschoolLevel } = useAppSelector(interestRegistrationSelectors.getEnrolmentInfo);
@@ -182,7 +182,7 @@ const styles = StyleSheet.create({
   heading: { marginTop: 24, marginBottom: 16 },
   registered: { gap: 8, marginBottom: 24 },
   count: { marginBottom: 12 },
-  // What follows stands at the foot of the page.
+  // Pushes the elements below to the bottom of the page.
   centres: { flexGrow: 1, marginBottom: 32 },
   button: { marginBottom: 40 },
 });

@@ -6,7 +6,7 @@ import { fetchUserParticulars } from '../interest-registration-loading';
 import { registrationStep, useSelectedChild } from '../registration-steps';
 import { CentresSelectionForm } from './centres-selection-form';
 
-/** The third step. It loads who the user is. */
+/** The third step. Its button loads the applicant's particulars for the next step. */
 export function CentresSelectionPage({ navigation }: RouteScreenProps<'psCentresSelectionPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);

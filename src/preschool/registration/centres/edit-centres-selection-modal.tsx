@@ -5,7 +5,7 @@ import { CentresSelectionForm } from './centres-selection-form';
 export const openEditCentresSelectionModal = () =>
   openEditModal(<EditCentresSelectionModal />, 'editCentresSelectionModal');
 
-/** The third step once more, from the review page. `navigation` comes from the modal route. */
+/** The third step as a modal, to edit it from the review page. The modal route passes `navigation`. */
 export const EditCentresSelectionModal = ({ navigation }: { navigation?: ScreenNavigation }) => (
   <EditModalPage>
     {navigation && (

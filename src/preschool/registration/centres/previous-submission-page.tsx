@@ -8,7 +8,7 @@ import { useSelectedChild } from '../registration-steps';
 import { CentresBand } from './centres-band';
 import { RegisteredCentresCount } from './registered-centres-count';
 
-/** The centres that the selected child is registered with already. */
+/** Lists the centres where the selected child is already registered. */
 export function PreviousSubmissionPage({ navigation }: RouteScreenProps<'psPreviousSubmissionPage'>) {
   const theme = useAppSelector(getTheme);
   useSelectedChild(navigation);

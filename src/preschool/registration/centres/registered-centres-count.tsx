@@ -1,6 +1,5 @@
 import { Text, type Theme } from '@/design-system';
 
-/** With how many centres the child is registered already. */
 export const RegisteredCentresCount = ({ count, theme }: { count: number; theme: Theme }) => (
   <Text.Body theme={theme}>
     You have previously indicated interest for this child in

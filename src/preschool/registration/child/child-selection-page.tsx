@@ -16,7 +16,7 @@ import type { RegistrationChild } from '../registration-records';
 import { hasRegisteredMaxNumOfCentres, isOfEligibleAge, type RegisteredCentresMap } from '../registration-rules';
 import { registrationStep, START_PAGE } from '../registration-steps';
 
-/** Why the child can't take part. */
+/** The reason why a child can't be registered. Undefined if it can. */
 function obstacleOf(child: RegistrationChild, registeredCentresMap: RegisteredCentresMap): string | undefined {
   if (!isOfEligibleAge(child)) return 'This child is not within eligible age range.';
   if (hasRegisteredMaxNumOfCentres(child, registeredCentresMap)) {
@@ -25,7 +25,7 @@ function obstacleOf(child: RegistrationChild, registeredCentresMap: RegisteredCe
   return undefined;
 }
 
-/** The first step: the one child that this registration is for. */
+/** The first step. The user selects the child to register. */
 export function ChildSelectionPage({ navigation }: RouteScreenProps<'psChildSelectionPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -83,7 +83,7 @@ export function ChildSelectionPage({ navigation }: RouteScreenProps<'psChildSele
 
 const styles = StyleSheet.create({
   introduction: { marginTop: 8, marginBottom: 24 },
-  // What follows stands at the foot of the page.
+  // Pushes the elements below to the bottom of the page.
   children: { flexGrow: 1, gap: 12, marginBottom: 32 },
   child: { flexGrow: 0 },
 });

@@ -6,7 +6,7 @@ import { EnrolmentInfoContent } from './enrolment-info-content';
 
 export const openEditEnrolmentInfoModal = () => openEditModal(<EditEnrolmentInfoModal />, 'psEditEnrolmentInfoModal');
 
-/** The second step once more, from the review page. `navigation` comes from the modal route. */
+/** The second step as a modal, to edit it from the review page. The modal route passes `navigation`. */
 export function EditEnrolmentInfoModal({ navigation }: { navigation?: ScreenNavigation }) {
   const dispatch = useAppDispatch();
   const close = () => navigation?.goBack();

@@ -34,13 +34,13 @@ const childDetails = ({ name, birthCertNo, dob }: RegistrationChild): RecordiaDe
 
 interface EnrolmentInfoContentProps {
   buttonLabel: string;
-  /** Nothing is stored before: that is the handler's task. */
+  /** Has to store the enrolment: this component doesn't. */
   buttonHandler: (enrolmentInfo: EnrolmentInfo) => void;
   isOnReviewPage: boolean;
   onRecordiaSectionPress: (details: RecordiaDetailsProps) => void;
 }
 
-/** What kind of place is wanted for the child, and from when on. */
+/** The form for the child's citizenship, the service type and the enrolment date. */
 export function EnrolmentInfoContent(props: EnrolmentInfoContentProps) {
   const child = useAppSelector(interestRegistrationSelectors.getSelectedChild);
   return child && <EnrolmentOf {...props} child={child} />;
@@ -131,7 +131,7 @@ function EnrolmentOf(props: EnrolmentInfoContentProps & { child: RegistrationChi
 
 const styles = StyleSheet.create({
   introduction: { marginTop: 8, marginBottom: 24 },
-  // What follows stands at the foot of the page.
+  // Pushes the elements below to the bottom of the page.
   fields: { flexGrow: 1, paddingTop: 32 },
   field: { flexGrow: 0 },
   level: { textAlign: 'center' },

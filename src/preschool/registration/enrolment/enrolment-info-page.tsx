@@ -6,7 +6,7 @@ import { requestSetEnrolmentInfo } from '../interest-registration-loading';
 import { registrationStep, useSelectedChild } from '../registration-steps';
 import { EnrolmentInfoContent } from './enrolment-info-content';
 
-/** The second step. It asks which of the bookmarked centres take the child then. */
+/** The second step. Its button checks which bookmarked centres accept the child. */
 export function EnrolmentInfoPage({ navigation }: RouteScreenProps<'psEnrolmentInfoPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);

@@ -7,7 +7,7 @@ import { calculatePreschoolLevel } from '../registration-rules';
 
 type Born = Pick<RegistrationChild, 'dob'>;
 
-/** From the calendar year of this age on, children go to school. */
+/** Children go to school from the calendar year in which they reach this age. */
 const SCHOOL_AGE = 7;
 const YOUNGEST_MONTHS = 2;
 
@@ -16,7 +16,7 @@ const isChosen = (value: unknown) => mandatory().check(value).status === Validat
 export const isPreschoolDate = ({ dob }: Born, date: LocalDate): boolean =>
   date.year() < toLocalDate(dob).year() + SCHOOL_AGE;
 
-/** The level follows from everything else, and is there only when all of it is. */
+/** Sets the preschool level, which depends on all other members. Undefined until they are complete and valid. */
 export function withLevel(info: EnrolmentInfo, child: Born): EnrolmentInfo {
   const { childCitizenship, preschoolServiceType, enrolmentDate } = info;
   const isComplete = isChosen(childCitizenship) && isChosen(preschoolServiceType);
@@ -29,7 +29,7 @@ export function withLevel(info: EnrolmentInfo, child: Born): EnrolmentInfo {
 
 const startOfMonth = (date: LocalDate, monthsLater: number) => date.withDayOfMonth(1).plusMonths(monthsLater);
 
-/** From next month on for a year; a newborn is first taken in the second month after that of the birth. */
+/** The next twelve months. A newborn can't start before the second month after the month of birth. */
 export function enrolmentPeriod({ dob }: Born, today: LocalDate): { first: LocalDate; last: LocalDate } {
   const birthDate = toLocalDate(dob);
   const isNewborn = Math.ceil(getMonthsDifference(birthDate, today, true)) < YOUNGEST_MONTHS;

@@ -5,7 +5,7 @@ import { UserParticularsForm } from './user-particulars-form';
 export const openEditUserParticularsModal = () =>
   openEditModal(<EditUserParticularsModal />, 'psEditUserParticularsModal');
 
-/** The fourth step once more, from the review page. `navigation` comes from the modal route. */
+/** The fourth step as a modal, to edit it from the review page. The modal route passes `navigation`. */
 export const EditUserParticularsModal = ({ navigation }: { navigation?: ScreenNavigation }) => (
   <EditModalPage>
     <UserParticularsForm

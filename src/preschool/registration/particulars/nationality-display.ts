@@ -3,7 +3,7 @@ import { Nationality } from '@/codes/nationality';
 
 type DisplayTexts = Readonly<Record<string, string>>;
 
-/** Looks texts up that users see. A key that the table lacks is a fault in the data, which the log tells. */
+/** Returns a function that looks up display texts. An unknown key is an error in the data, and is logged. */
 export function displayValueWithDefault(mapping: DisplayTexts, fallback = '') {
   return (key: string | null | undefined): string => {
     if (!key) return fallback;

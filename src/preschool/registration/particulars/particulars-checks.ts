@@ -3,7 +3,7 @@ import type { Validation } from '@/forms/form-context';
 import { type ValidationResult, ValidationStatus } from '@/forms/validation-result';
 import type { UserParticulars } from '../registration-records';
 
-/** What the applicant may correct. */
+/** The fields that the applicant can correct. */
 export type ContactField = 'email' | 'mobileNo' | 'postalCode';
 
 const firstFailure = (...results: readonly [ValidationResult, ValidationResult]): ValidationResult =>

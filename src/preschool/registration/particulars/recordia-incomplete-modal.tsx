@@ -40,7 +40,7 @@ function IncompleteData({
   );
 }
 
-/** For somebody who wants to register a child, and whose person data lack something. */
+/** Lists the person data that is missing for a registration. */
 export class RecordiaIncompleteModal extends ModalComponent<RecordiaIncompleteModalProps> {
   override onModalCancelled(): void {
     LoadingModal.hide();

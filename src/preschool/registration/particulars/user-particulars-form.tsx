@@ -25,13 +25,13 @@ const personDataOf = (person: UserParticulars): RecordiaField[] => [
 
 interface UserParticularsFormProps {
   buttonLabel: string;
-  /** Runs once the particulars are stored. */
+  /** Called after the particulars have been stored. */
   buttonAction: () => void;
   isOnReviewPage: boolean;
   onRecordiaSectionClick: (arrFieldMessage: readonly RecordiaField[]) => void;
 }
 
-/** Who registers the child, and how the centres reach him. */
+/** The form for the applicant's contact details. Other particulars are read-only. */
 export function UserParticularsForm(props: UserParticularsFormProps) {
   const particulars = useAppSelector(interestRegistrationSelectors.getUserParticulars);
   return (
@@ -53,7 +53,7 @@ function Fields({ data, actions, particulars, ...props }: FieldsProps) {
   const theme = useAppSelector(getTheme);
   const showPostalCodeInput = isForeigner(particulars.citizenshipType);
 
-  // The person data may lack something, or hold what no centre could use.
+  // Validates the prefilled values at once, because the person data can be incomplete or invalid.
   const checkPrefilled = useEffectEvent(() => {
     actions.validateAll();
   });
@@ -84,7 +84,7 @@ function Fields({ data, actions, particulars, ...props }: FieldsProps) {
         />
       </View>
       {!showPostalCodeInput && data.errors.postalCode && (
-        // Only the person-data service can correct it.
+        // The user can't correct this postal code here, only at the person-data service.
         <Text.Validation.Failure theme={theme} style={styles.error}>
           {data.errors.postalCode}
         </Text.Validation.Failure>
@@ -107,7 +107,7 @@ function Fields({ data, actions, particulars, ...props }: FieldsProps) {
 const styles = StyleSheet.create({
   introduction: { marginTop: 8, marginBottom: 24 },
   error: { marginTop: 8 },
-  // What follows stands at the foot of the page.
+  // Pushes the elements below to the bottom of the page.
   fields: { flexGrow: 1, paddingTop: 32 },
   button: { marginBottom: 40 },
 });

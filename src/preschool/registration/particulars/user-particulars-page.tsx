@@ -8,7 +8,7 @@ import { PageContainer } from '@/navigation/helpers/page-container';
 import { registrationStep, useSelectedChild } from '../registration-steps';
 import { UserParticularsForm } from './user-particulars-form';
 
-/** The fourth step. */
+/** The fourth step. The user checks their own particulars. */
 export function UserParticularsPage({ navigation }: RouteScreenProps<'psUserParticularsPage'>) {
   const theme = useAppSelector(getTheme);
   useSelectedChild(navigation);

@@ -5,7 +5,7 @@ import type { RecordiaPerson } from '@/profile/person-data/recordia-client';
 import { RecordiaService } from '@/profile/person-data/recordia-service';
 import { authorisedCall } from '../authorised-call';
 
-/** What the person data must hold before somebody can register a child. */
+/** The person data that a user needs to register a child. */
 export const RecordiaField = {
   NAME: 'Name',
   KTWX_OR_XQB: 'KTWX/XQB',
@@ -27,10 +27,10 @@ const localStatuses: readonly unknown[] = [
   PreschoolChildCitizenship.PR,
 ];
 
-/** Takes a person's residential status as well as the citizenship that a registration tells. */
+/** Accepts a `ResidentialStatus` or a `PreschoolChildCitizenship`. */
 export const isForeigner = (status: string | null | undefined): boolean => !localStatuses.includes(status);
 
-/** What the person data lack; without a person, those of the signed-in user. */
+/** Lists the missing person data. Without `person`, checks the signed-in user. */
 export async function validateRecordia(person?: RecordiaPerson): Promise<RecordiaFieldError[]> {
   const { name, jwdxqb, sex, dob, residentialStatus, address } =
     person ?? (await authorisedCall((token) => RecordiaService.getPersonData(token), { showLoadingModal: false }));
@@ -39,7 +39,7 @@ export async function validateRecordia(person?: RecordiaPerson): Promise<Recordi
     [RecordiaField.KTWX_OR_XQB, jwdxqb],
     [RecordiaField.GENDER, sex],
     [RecordiaField.DATE_OF_BIRTH, toLocalDate(dob)],
-    // Foreigners type theirs in.
+    // Foreigners enter their postal code themselves.
     [RecordiaField.POSTAL_CODE, isForeigner(residentialStatus) || address?.postal],
   ];
   return needed.flatMap(([field, value]) => (value ? [] : { field, message: 'not found' }));

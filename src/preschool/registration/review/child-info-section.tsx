@@ -15,7 +15,7 @@ import { GridSection } from './grid-section';
 interface ChildInfoSectionProps {
   selectedChild: RegistrationChild;
   enrolmentInfo: EnrolmentInfo;
-  /** Shows or hides the question that comes before the change. */
+  /** Shows or hides the alert that asks for confirmation before editing. */
   toggleAlert: (isVisible: boolean) => void;
   theme: Theme;
 }

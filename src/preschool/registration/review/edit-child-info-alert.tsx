@@ -8,7 +8,7 @@ interface EditChildInfoAlertProps {
   onOpenEnrolmentInfoModal: () => void;
 }
 
-/** Comes before the enrolment is changed. */
+/** Asks for confirmation before the user edits the enrolment. */
 export function EditChildInfoAlert(props: EditChildInfoAlertProps) {
   const { showAlertModal, toggleAlert, onOpenEnrolmentInfoModal } = props;
   const isModalWaiting = useRef(false);
@@ -16,7 +16,7 @@ export function EditChildInfoAlert(props: EditChildInfoAlertProps) {
 
   const confirm = () => {
     close();
-    // iOS opens nothing while a window closes.
+    // iOS can't open a modal while an alert is closing, so `onModalHide` opens it.
     if (os === 'ios') isModalWaiting.current = true;
     else onOpenEnrolmentInfoModal();
   };

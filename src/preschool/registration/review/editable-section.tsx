@@ -4,7 +4,7 @@ import { LabeledText } from '@/shared/widgets/labeled-text';
 import type { GridItem } from './grid-section';
 
 interface EditLinkProps {
-  /** What is edited, for screen readers: the page has several such links. */
+  /** Tells screen readers what the link edits, because the page has several such links. */
   subject: string;
   onPress: () => void;
   theme: Theme;
@@ -27,7 +27,7 @@ interface EditableSectionProps extends EditLinkProps {
   items: readonly (GridItem & { testID?: string })[];
 }
 
-/** Labelled values below each other, the first one beside the link that changes them all. */
+/** A column of labelled values, with a link that edits them all. */
 export const EditableSection = ({ items, ...linkProps }: EditableSectionProps) => (
   <View style={styles.section}>
     <View style={styles.items}>
@@ -40,7 +40,7 @@ export const EditableSection = ({ items, ...linkProps }: EditableSectionProps) =
 );
 
 const styles = StyleSheet.create({
-  // The room around the word takes the touch as well.
+  // Makes the touch area larger than the word.
   link: { padding: 8, margin: -8 },
   section: { flexDirection: 'row', alignItems: 'flex-start', paddingTop: 24, paddingBottom: 40 },
   items: { flex: 1, gap: 24, marginRight: 16 },

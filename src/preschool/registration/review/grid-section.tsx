@@ -7,7 +7,7 @@ export interface GridItem {
   text?: string | null;
 }
 
-/** Labelled values in a band as wide as the page, two in a row. */
+/** Labelled values in two columns, as wide as the page. */
 export function GridSection({ items, theme }: { items: readonly GridItem[]; theme: Theme }) {
   const { Background, Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Section.Secondary;
   return (

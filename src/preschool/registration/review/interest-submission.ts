@@ -19,10 +19,10 @@ interface Registration {
   readonly centres: readonly CentreEligibilityApiDomain[];
 }
 
-/** Children for whom a registration was sent and no success came back: it may have arrived all the same. */
+/** Children whose registration was sent, but not confirmed. It may have reached the backend all the same. */
 const unconfirmed = new WeakSet<RegistrationChild>();
 
-/** No centre gets a child twice, also when only the answer to an earlier attempt was lost. */
+/** Never registers a child twice at the same centre, even if the answer to an earlier attempt was lost. */
 async function register(token: Token, { child, enrolmentInfo, userParticulars, centres }: Registration): Promise<void> {
   const registered = unconfirmed.has(child)
     ? await RegisterInterestApiClient.getPreviousRegisteredCentres(token, child.birthCertNo)
@@ -65,10 +65,10 @@ const submit =
 
 let submission: Promise<void> | undefined;
 
-/** The page that has asked must stay until it is known whether the registration has arrived. */
+/** Whether a registration is in flight. Meanwhile the review page stays open, so that the user sees the outcome. */
 export const isSubmissionRunning = (): boolean => submission !== undefined;
 
-/** While one runs, others do nothing but wait for its end. */
+/** Submits the registration. While a submission is running, further calls only wait for its end. */
 export const submitInterestRegistration =
   (onDone?: () => unknown): AppThunk<Promise<void>> =>
   (dispatch) => {

@@ -18,7 +18,7 @@ import { UserDetailsSection } from './user-details-section';
 
 const SUCCESS = { name: 'psSuccessfulSubmissionPage', key: 'psSuccessfulSubmissionPage-FsFHiArsxef' };
 
-/** The last step: everything that will be sent, and the ways to change it. */
+/** The last step. Shows everything that will be sent, with links to edit it. */
 export function ReviewPage({ navigation }: RouteScreenProps<'psReviewPage'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -79,6 +79,6 @@ export function ReviewPage({ navigation }: RouteScreenProps<'psReviewPage'>) {
 }
 
 const styles = StyleSheet.create({
-  // As in the other steps.
+  // The same margins as in the other steps.
   progress: { marginTop: 20, marginBottom: 40 },
 });

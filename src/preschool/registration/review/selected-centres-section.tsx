@@ -65,7 +65,7 @@ interface WayOutProps {
   theme: Theme;
 }
 
-/** Why nothing can be submitted, and what helps. */
+/** Explains why nothing can be submitted, and what the user can do about it. */
 function WayOut({ message, introduction, proposals, testID, theme }: WayOutProps) {
   const error = { color: ThemeSelector.getThemeStyle(theme).TextColors.Validation.Error };
   return (

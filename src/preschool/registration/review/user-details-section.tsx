@@ -14,7 +14,7 @@ import { GridSection } from './grid-section';
 
 const PRESS_INTERVAL_MS = 2000;
 
-/** Who registers the child. Of a foreigner the postal code isn't known for certain, so it can be changed. */
+/** The applicant's details. Foreigners can edit their postal code, because the person data may lack a valid one. */
 export function UserDetailsSection({ userParticulars, theme }: { userParticulars: UserParticulars; theme: Theme }) {
   const { name, jwdxqb, nationality, dob, postalCode, mobileNo, email, citizenshipType } = userParticulars;
   const [edit] = useState(() => throttle(openEditUserParticularsModal, PRESS_INTERVAL_MS, { trailing: false }));

@@ -16,7 +16,7 @@ import { REGISTRATION_TITLE } from '../registration-steps';
 
 const PRESS_INTERVAL_MS = 300;
 
-/** Loads what the registration needs, and then leads on or tells that no child can take part. */
+/** Loads the data for the registration. Then opens the first step, or an alert if no child is eligible. */
 function usePrerequisites(navigation: ScreenNavigation) {
   const dispatch = useAppDispatch();
   const [isLoading, setLoading] = useState(false);
@@ -29,7 +29,7 @@ function usePrerequisites(navigation: ScreenNavigation) {
   }
 
   async function load() {
-    // The page still shows while the next one slides in: a load from here would empty what that one holds.
+    // This page still takes taps while the next one slides in. Another load would reset the data of that page.
     if (!navigation.isFocused()) return;
     setLoading(true);
     await dispatch(retrieveRegistrationPrerequisite(true, goOn));
@@ -43,7 +43,7 @@ function usePrerequisites(navigation: ScreenNavigation) {
   return { isLoading, load, hasNoEligibleChild, closeAlert };
 }
 
-/** Where the registration of interest begins. */
+/** The first page of the registration of interest. */
 export function StartIndicationOfInterestPage({ navigation }: RouteScreenProps<'psStartIndicationOfInterestPage'>) {
   const theme = useAppSelector(getTheme);
   const authLevel = useAuthLevel();
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   introduction: { marginTop: 16 },
   list: { gap: 16, marginVertical: 24 },
   number: { width: 20, marginLeft: 0, marginRight: 8 },
-  // At the foot of the page.
+  // Keeps the button at the bottom of the page.
   buttonArea: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 32 },
   locked: { pointerEvents: 'none' },
   login: { justifyContent: 'center', marginBottom: 16 },

@@ -14,7 +14,7 @@ import { QELDomain } from '@/base/environment';
 import { Button, Text, type Theme, ThemeSelector } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 
-/** The government's parenting programme. */
+/** Nestora is the government's parenting programme. */
 export const nestoraData = {
   img: nestoraLogo,
   title: 'Read parenting resources from Nestora',

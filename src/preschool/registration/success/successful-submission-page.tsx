@@ -22,7 +22,7 @@ import { useSelectedChild } from '../registration-steps';
 import { NestoraBanner, NestoraModalContent } from './nestora';
 import { useNestoraModal } from './use-nestora-modal';
 
-/** To the page from which the preschool search was opened, or to the centre that the user had found some other way. */
+/** Goes back to the page that opened the preschool search. Without a search in the stack, to the centre's page. */
 function backToEntryPoint(navigation: ScreenNavigation): void {
   const names = navigation.getState().routes.map(({ name }) => name);
   const disclaimer = names.lastIndexOf('psDisclaimerPage');
@@ -30,13 +30,13 @@ function backToEntryPoint(navigation: ScreenNavigation): void {
   cutStack(navigation, (_route, index) => index < Math.max(1, kept));
 }
 
-/** No page of the finished registration stays below the search. */
+/** Opens the search, after removing the pages of the finished registration: the user can't go back to them. */
 function openSearch(navigation: ScreenNavigation): void {
   backToEntryPoint(navigation);
   navigateToRoute('psDisclaimerPage');
 }
 
-/** Runs what the user presses first, and nothing else until it has ended or led to another page. */
+/** Ignores further taps while the action of the first one is running, or after it has opened another page. */
 function useFirstPress(navigation: ScreenNavigation) {
   const isBusy = useRef(false);
   return (action: () => unknown) => async () => {
@@ -47,7 +47,7 @@ function useFirstPress(navigation: ScreenNavigation) {
   };
 }
 
-/** The centres have been told. The choice of the child goes when another registration begins from here. */
+/** Keeps the registered child in its own state: registering another child from here resets the one in the store. */
 function Page({ navigation }: RouteScreenProps<'psSuccessfulSubmissionPage'>) {
   const child = useSelectedChild(navigation);
   const [registeredChild] = useState(child);

@@ -5,7 +5,7 @@ import type { ScreenNavigation } from '@/base/route-params';
 
 const PAUSE_BEFORE_MODAL_MS = 5000;
 
-/** Once an installation, and only for who stays on the page: others see it after their next registration. */
+/** Shows the modal once per installation, if the user stays on the page. Otherwise after their next registration. */
 export function useNestoraModal(navigation: ScreenNavigation) {
   const [isVisible, setVisible] = useState(false);
 

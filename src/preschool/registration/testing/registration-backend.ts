@@ -15,7 +15,7 @@ import {
 import { setSelectedCentres } from '../interest-registration-slice';
 import type { EnrolmentInfo } from '../registration-records';
 
-/** The parent's elder child, who is registered with two centres. */
+/** The parent's elder child, who is already registered at two centres. */
 export const IVA = 'T2100001';
 export const OSKAR = 'T2300002';
 export const parent = firstVersionOf(people()[0]!, false);
@@ -35,7 +35,10 @@ export const asked = (code: string, eligibility = 'ELIGIBLE') => ({
 
 type Answer = TestAnswer | Promise<TestAnswer>;
 
-/** Signs the parent in, with three bookmarked centres. The answers go by the last step of the path; a test lays its own over them. */
+/**
+ * Signs in the parent, with three bookmarked centres. The last segment of a request's path selects the answer. Tests
+ * can replace single answers.
+ */
 export async function startRegistrationBackend() {
   injectReducer({ preschool: PreschoolReducer });
   await signInAs('parent');
@@ -58,7 +61,7 @@ export async function startRegistrationBackend() {
   return { answers, requests };
 }
 
-/** An answer that comes when the test says so. */
+/** An answer that is delayed until the test calls `release`. */
 export function held() {
   let release: (answer: TestAnswer) => void = () => {};
   const promise = new Promise<TestAnswer>((resolve) => {
@@ -67,7 +70,7 @@ export function held() {
   return { answer: () => promise, release: (answer: TestAnswer) => release(answer) };
 }
 
-/** Up to the page that submits. */
+/** Fills in the registration up to the review page. */
 export async function fillIn(child = OSKAR): Promise<void> {
   await store.dispatch(retrieveRegistrationPrerequisite());
   await store.dispatch(requestSetSelectedChildKtwx(child));

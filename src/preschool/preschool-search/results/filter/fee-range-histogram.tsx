@@ -20,12 +20,12 @@ interface HistogramProps {
 
 interface FeeRangeHistogramProps extends Omit<HistogramProps, 'dataPoints'> {
   onDrag: (feeRange: FeeRangeFilter) => void;
-  /** Absent when the backend knows nothing of fees: there is nothing to choose from then. */
+  /** Undefined if the backend has no data about fees. Then there is no slider. */
   histogramValues: readonly HistogramBinCount[] | undefined;
   showHistogram: boolean;
 }
 
-/** What the centre may cost, over a picture of what the centres around cost. */
+/** A slider for the fee range, with a histogram of the fees that nearby centres charge. */
 export function FeeRangeHistogram(props: FeeRangeHistogramProps) {
   const { theme, currentState, histogramValues, showHistogram, onDrag } = props;
   return (
@@ -49,7 +49,7 @@ export function FeeRangeHistogram(props: FeeRangeHistogramProps) {
                 step={HISTOGRAM_BIN_INTERVAL}
                 snapped
                 measurementType="price"
-                // The bars stand in the place of the labels.
+                // Hides the labels, because the bars take their place.
                 {...(showHistogram && { minLabel: ' ', maxLabel: ' ' })}
                 onValuesChange={(values) => onDrag(feeRangeOf(values))}
               />
@@ -87,13 +87,13 @@ function Histogram({ theme, dataPoints, currentState }: HistogramProps) {
   );
 }
 
-/** From the upper edge of the slider down to its track, on which the bars stand. */
+/** The distance from the top of the slider to its track, on which the bars stand. */
 const TRACK_OFFSET = 43;
 
 const styles = StyleSheet.create({
   range: { marginBottom: 20 },
   slider: { marginBottom: 12 },
-  // Takes no room: the counts may come when the user is already busy further down.
+  // Takes up no space: otherwise a late answer would move the sections below while the user is using them.
   histogram: {
     position: 'absolute',
     top: 0,

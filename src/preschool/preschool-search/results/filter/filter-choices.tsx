@@ -7,7 +7,7 @@ interface Choice<Key extends string> {
   subLabel?: string;
 }
 
-/** In the order of the keys; those without a label can't be chosen. */
+/** Options in the order of the keys. Keys without a label are left out. */
 export const choicesOf = <Key extends string>(
   keys: readonly Key[],
   labels: Readonly<Partial<Record<Key, string>>>,

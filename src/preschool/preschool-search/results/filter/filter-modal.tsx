@@ -32,9 +32,9 @@ import {
 } from './filter-sections';
 
 interface FilterModalProps {
-  /** Of the place that was searched. */
+  /** The place around which the user has searched. */
   coordinates: Coordinate;
-  /** Comes from the modal route. */
+  /** Passed by the modal route. */
   navigation?: ScreenNavigation;
 }
 
@@ -44,7 +44,7 @@ export const openFilterModal = (navigation: ScreenNavigation, coordinates: Coord
     resultsModal('Filters', 'psFilterModal', <FilterModal coordinates={coordinates} />),
   );
 
-/** Narrows the results. What is changed here counts when its list has come. */
+/** Filters the results. Changes are stored once the filtered results have been loaded. */
 export function FilterModal({ coordinates, navigation }: FilterModalProps) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);

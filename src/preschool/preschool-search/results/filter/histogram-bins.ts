@@ -22,7 +22,7 @@ const BINS = (RANGE_UPPER_LIMIT - RANGE_LOWER_LIMIT) / HISTOGRAM_BIN_INTERVAL;
 
 /** One bin for each step of the slider, the cheapest first. */
 export function generateBins(counts: readonly HistogramBinCount[]): DrawnBin[] {
-  // A loop, because spread into arguments a long list would be too many.
+  // Not `Math.max(...counts)`: a long list would exceed the maximum number of arguments.
   const highest = counts.reduce((most, { count }) => Math.max(most, count), MIN_COUNTS_CORRESPONDING_TO_MAX_BIN_HEIGHT);
   const heightPerCentre = (MAX_BIN_HEIGHT_DEFINED - OFFSET_BIN_HEIGHT) / highest;
   return Array.from({ length: BINS }, (_, index) => {
@@ -33,7 +33,7 @@ export function generateBins(counts: readonly HistogramBinCount[]): DrawnBin[] {
   });
 }
 
-/** Of the bins inside the range: from the first up to, but without, the second. */
+/** The indexes of the bins inside the range. `end` is exclusive. */
 export function selectedBins({ min, max }: FeeRangeFilter): [start: number, end: number] {
   const indexOf = (fee: number) => (fee - RANGE_LOWER_LIMIT) / HISTOGRAM_BIN_INTERVAL;
   return [Math.floor(indexOf(min)), Math.ceil(indexOf(max || RANGE_UPPER_LIMIT))];
@@ -42,7 +42,7 @@ export function selectedBins({ min, max }: FeeRangeFilter): [start: number, end:
 export const calculatetHistogramWrapperWidth = (windowWidth: number): number =>
   windowWidth - 2 * (SLIDER_MARKER_SIZE + WRAPPER_PADDING);
 
-/** "$400 - $3000+": the end of the slider means no upper bound. */
+/** For example "$400 - $3000+". At its end, the slider means that there is no upper limit. */
 export function feeRangeText({ min, max }: FeeRangeFilter): string {
   const shownMax = max || FEE_SLIDER_END;
   return `$${min} - $${shownMax}${shownMax >= FEE_SLIDER_END ? '+' : ''}`;
