@@ -1,6 +1,6 @@
 module.exports = (api) => {
   api.cache(true);
-  // Every module, also one that is imported as a default, runs when it is first used: the start waits for no other page's.
+  // Runs each module when it is first used, default imports too. So the start doesn't run every page's code.
   const imports = { disableImportExportTransform: false, lazyImports: () => true };
   return { presets: [['babel-preset-expo', imports]] };
 };

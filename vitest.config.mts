@@ -11,21 +11,21 @@ const ownFolders = [
   { find: /^@contracts$/, replacement: here('contracts/index.ts') },
 ];
 
-/** Where an import of an own file leads today. */
+/** Resolves an import of one of the project's own files to the file's current path. */
 function fileOf(importer: string, target: string): string | undefined {
   const alias = ownFolders.find(({ find }) => find.test(target));
   const place = alias ? target.replace(alias.find, alias.replacement) : path.resolve(path.dirname(importer), target);
   return ['.web.tsx', '.web.ts', '.tsx', '.ts', '/index.ts', ''].map((end) => place + end).find((it) => existsSync(it));
 }
 
-/** What Metro does for the app, as far as tests need it. */
+/** Does for the tests what Metro does for the app, as far as they need it. */
 const likeMetro = defineProject({
-  // A warning for each package whose source maps lead nowhere helps nobody.
+  // Hides the warnings about packages whose source maps are broken.
   logLevel: 'error',
   plugins: [
     {
-      // Modules stay transformed between runs. What is kept names the files that it imports, so it counts only as long as
-      // they stand where they stood.
+      // Transformed modules are cached between runs. They contain the paths of the files that they import, so the cache
+      // key contains these paths, too: a cached module is stale as soon as one of its imports has moved.
       name: 'kept-modules',
       configureVitest: ({ experimental_defineCacheKeyGenerator: defineKey }) =>
         defineKey(({ id, sourceCode }) =>
@@ -47,7 +47,7 @@ const likeMetro = defineProject({
       },
     },
     {
-      // Fonts never load in the test page, and waiting for them outlives the test.
+      // Fonts never load in the test page, and the observer would still wait for them after the test has ended.
       name: 'fonts',
       enforce: 'pre',
       resolveId: (id) => (id === 'fontfaceobserver' ? '\0fontfaceobserver' : null),
@@ -55,7 +55,7 @@ const likeMetro = defineProject({
         id === '\0fontfaceobserver' ? 'export default class { load() { return Promise.resolve(); } }' : null,
     },
     {
-      // Pictures and fonts are what Metro makes of them: here a source without content.
+      // Metro turns pictures and fonts into image sources. Here the sources have no content.
       name: 'assets',
       enforce: 'pre',
       resolveId: (id) => (/\.(png|jpe?g|gif|ttf|otf)$/.test(id) ? `\0asset:${path.basename(id)}.js` : null),
@@ -82,7 +82,7 @@ const likeMetro = defineProject({
   },
 });
 
-/** Vitest empties what it is given, so each project gets its own. */
+/** Creates a new object for each project, because Vitest empties the one that it is given. */
 const define = () => ({ __DEV__: 'true', 'process.env.EXPO_OS': '"web"' });
 
 const app = mergeConfig(likeMetro, {
@@ -90,7 +90,7 @@ const app = mergeConfig(likeMetro, {
   test: { name: 'app', environment: 'happy-dom', include: ['src/**/*.test.{ts,tsx}'] },
 });
 
-/** What never sees a page does without one: making it takes longer than most of these tests. */
+/** These tests run without a DOM: creating one takes longer than most of them. */
 const contractsAndBackend = mergeConfig(likeMetro, {
   define: define(),
   test: {
@@ -101,13 +101,13 @@ const contractsAndBackend = mergeConfig(likeMetro, {
 });
 
 const keptModules = { fsModuleCache: true, fsModuleCachePath: here('.cache/vitest') };
-/** What prepares the journeys runs in the test runner itself, which can't start with kept modules. */
+/** The global setup of the journeys runs in the test runner itself, which can't start with cached modules. */
 const newModules = { fsModuleCache: false };
 
-/** What a journey waits for may take a while on a busy machine. */
+/** On a busy machine, it may take a while until the app shows what a journey expects. */
 const expect = { poll: { timeout: 30_000 } };
 
-/** Whole journeys through the built app in Chromium, each on a local backend of its own. */
+/** Whole journeys through the built app in Chromium, each with a local backend of its own. */
 const journeys = defineProject({
   resolve: { alias: ownFolders },
   logLevel: 'error',
@@ -119,13 +119,13 @@ const journeys = defineProject({
     globalSetup: ['e2e/browser-server.ts'],
     testTimeout: 180_000,
     hookTimeout: 60_000,
-    // A machine that is busy with something else must not hold a change back.
+    // One retry on CI, so that a busy machine doesn't fail a good change.
     retry: process.env.CI ? 1 : 0,
     expect,
   },
 });
 
-/** The same on phones: the app's own Android and iOS bundles, with only native modules and views replaced. */
+/** Journeys through the app's real Android and iOS bundles. Only native modules and views are replaced. */
 const phones = defineProject({
   resolve: { alias: ownFolders },
   logLevel: 'error',

@@ -39,9 +39,7 @@ import { createScenario, playScenario, scenarioRouter } from './scenario';
 import { createSessions } from './sessions';
 import { appFromBundler, builtApp } from './web-app';
 
-/**
- * Everything that one local backend knows. Nothing lives at module level, so that every journey can start its own.
- */
+/** The whole state of one local backend. Nothing is kept at module level, so each journey can start its own. */
 function createState() {
   const push = createPush();
   return {
@@ -50,11 +48,11 @@ function createState() {
     content: createContent(),
     links: createLinks(),
     push,
-    /** What other routers do for a person may be told there: see `add`. */
+    /** Other routers can report here what they have done for a person: see `add`. */
     inbox: createInbox(push),
     sessions: createSessions(),
     collected: [] as unknown[],
-    /** The answers given so far, for journeys that count requests. */
+    /** The latest requests that were answered, for journeys that count them. */
     requests: [] as { method: string; path: string; status: number }[],
   };
 }
@@ -68,8 +66,8 @@ interface BackendOptions {
 }
 
 /**
- * A stand-in for every host that the app talks to. The app itself comes from the folder of the built browser app, or
- * from the bundler while somebody works on it.
+ * Creates a stand-in for every host that the app talks to. It also serves the browser app: the build in `appFolder`,
+ * or, during development, the current code from the bundler.
  */
 export function createBackend({ appFolder, bundlerPort, hosts }: BackendOptions = {}) {
   const state = createState();

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import type { BackendState } from './backend';
 
-/** Receives the app's analytics events and crash reports; journeys read them back. */
+/** Receives the app's analytics events and crash reports. Journeys read them back from `/dev/collected`. */
 export const collector = (state: BackendState) =>
   new Hono()
     .post('/collect', async (context) => {

@@ -4,18 +4,18 @@ import type { BackendState } from './backend';
 
 const base64url = (text: string) => Buffer.from(text).toString('base64url');
 
-/** Signs dynamic links with a key of its own; the app learns the public half from the flag service. */
+/** Signs dynamic links with its own key pair. The app gets the public key from the flag service. */
 export function createLinks() {
   let keys: { publicKey: KeyObject; privateKey: KeyObject } | undefined;
   const ready = () => {
-    // Short, because the app waits for it at its first start.
+    // A short key is generated faster, and the app's first start waits for it.
     keys ??= generateKeyPairSync('rsa', { modulusLength: 1024 });
     return keys;
   };
 
   return {
     certificate: () => ready().publicKey.export({ type: 'spki', format: 'pem' }).toString(),
-    /** The last path segment of a link that carries the given navigation action. */
+    /** The last path segment of a link that contains the given navigation action. */
     codeFor(action: object) {
       const content = `${base64url('{"alg":"RS256","typ":"JWT"}')}.${base64url(JSON.stringify(action))}`;
       const signature = createSign('RSA-SHA256').update(content).sign(ready().privateKey, 'base64url');
@@ -33,8 +33,8 @@ const withType = (text: string): unknown => {
 };
 
 /**
- * `/dev/open/<route>` opens the app at any route, as a dynamic link from outside would; query members become the
- * payload (`/dev/open/webViewPage?url=…`), those that read as JSON with their type.
+ * `/dev/open/<route>` opens the app at any route, like a dynamic link from outside. Query parameters become the payload
+ * (`/dev/open/webViewPage?url=…`). Values that are valid JSON keep their type.
  */
 export const dynamicLinkRouter = ({ links }: BackendState) =>
   new Hono().get('/dev/open/:route', (context) => {

@@ -1,4 +1,7 @@
-/** Web views offer pages a function for messages. A browser's frame of another origin has only the window around it. */
+/**
+ * Defines `toApp`, with which a page sends messages to the app. On phones, the web view provides a function for that.
+ * In the browser, the page runs in a frame of another origin, and can only post to the window around it.
+ */
 export const toAppScript = `
   const toApp = (text) => window.ReactNativeWebView
     ? window.ReactNativeWebView.postMessage(text)
@@ -30,7 +33,7 @@ interface PageParts {
   script?: string;
 }
 
-/** A page of one of Estavia's public bodies, at the size of a phone. */
+/** A web page of one of Estavia's public bodies, laid out for phones. */
 export const htmlPage = (
   publicBody: string,
   { title, body, colour, styles = '', script = '' }: PageParts,

@@ -14,7 +14,7 @@ const { values } = parseArgs({
 const wanted = Number(values.port ?? process.env.PORT ?? 3008);
 const bundlerPort = values.bundler ? Number(values.bundler) : undefined;
 
-/** A backend of the code as it stands now; whoever was logged in to the last one still is. */
+/** Creates a backend from the current code. People who were logged in to the last backend stay logged in. */
 function load(last?: Backend): Backend {
   for (const file of Object.keys(require.cache)) {
     if (!file.includes('node_modules')) delete require.cache[file];
@@ -25,7 +25,7 @@ function load(last?: Backend): Backend {
   return backend;
 }
 
-/** Calls back once for changes that come together, as when an editor saves several files. */
+/** Watches for changed sources. Debounced, because editors may save several files at once. */
 function onChange(folders: readonly string[], callback: () => void) {
   let timer: NodeJS.Timeout | undefined;
   for (const folder of folders) {
@@ -37,7 +37,7 @@ function onChange(folders: readonly string[], callback: () => void) {
   }
 }
 
-/** Listens on the wanted port, or on the next one that nobody has. */
+/** Listens on the given port, or on the next free one. Resolves to the port that was used. */
 const listen = (server: Server, port: number) =>
   new Promise<number>((tell, fail) => {
     const tryNext = (error: NodeJS.ErrnoException) =>
@@ -49,7 +49,7 @@ const listen = (server: Server, port: number) =>
     });
   });
 
-/** Fast refresh talks through a web socket, which goes on to the bundler as it is. */
+/** Forwards web sockets to the bundler, because fast refresh uses one. */
 function passSockets(server: Server, port: number) {
   server.on('upgrade', (request: IncomingMessage, socket: Socket, head: Buffer) => {
     const bundler = connect(port, 'localhost', () => {
@@ -76,7 +76,7 @@ async function main() {
   onChange(['dev-backend', 'contracts'], () => {
     try {
       backend = load(backend);
-      // Open pages wait for push messages from the last one.
+      // Open pages still listen to the last backend for push messages. They reconnect to the new one.
       server.closeAllConnections();
       console.log('The local backend has started anew.');
     } catch (error) {

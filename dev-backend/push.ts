@@ -9,13 +9,13 @@ export type PushMessage = {
   title?: string;
   body?: string;
   data?: Record<string, string>;
-  /** The key of the person for whom it is; for everybody without one. */
+  /** The key of the person who receives the message. Undefined: everybody does. */
   to?: string;
 };
 
 export function createPush() {
   const listeners = new Set<(message: string) => void>();
-  /** Whose phone each token belongs to. Undefined: it has not been said since this backend started. */
+  /** The owner of each push token. Undefined: the app hasn't named the owner since this backend started. */
   const owners = new Map<string, string | undefined>();
   const reaches = (person: string) =>
     owners.size === 0 || [...owners.values()].some((owner) => owner === undefined || owner === person);

@@ -3,7 +3,7 @@ import { type Person, people } from './data/people';
 
 export type Session = { token: string; person: Person; startedAt: number };
 
-/** Who is signed in. Every backend has its own copy of the invented people, so that journeys may change them. */
+/** Keeps track of who is signed in. Each backend has its own copy of the invented people, which journeys may change. */
 export function createSessions() {
   const open = new Map<string, Session>();
   const ended = new Map<string, Session>();
@@ -22,7 +22,7 @@ export function createSessions() {
       return session;
     },
     find: (token: string) => open.get(token),
-    /** Whose session it was: after its end the holder stays known until the logout. */
+    /** Also finds a session that has ended: its person stays known until the logout. */
     findKnown: (token: string) => open.get(token) ?? ended.get(token),
     end,
     endAll: () => [...open.keys()].forEach(end),
@@ -31,7 +31,7 @@ export function createSessions() {
       ended.delete(token);
     },
     all: () => [...open.values()],
-    /** Goes on with another backend's sessions, for the people of this one. */
+    /** Copies the open sessions of another backend, for the same people of this one. */
     takeOver(other: { all(): Session[] }) {
       for (const session of other.all()) {
         const person = everybody.get(session.person.key);

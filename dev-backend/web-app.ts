@@ -16,8 +16,8 @@ const types: Record<string, string> = {
 };
 
 /**
- * The browser shows the app in a column of a phone's size. The app measures the window when it loads, so on a wide
- * screen it runs in a frame of its own instead of being squeezed by a style.
+ * A page that shows the app in a frame of a phone's size. A style alone can't do that on a wide screen, because the app
+ * measures the window when it loads.
  */
 const phone = (address: string) => `<!doctype html>
 <html lang="en">
@@ -35,10 +35,10 @@ const phone = (address: string) => `<!doctype html>
 <body><iframe title="Kindora" src="${address}" allow="geolocation; camera; clipboard-write"></iframe></body>
 </html>`;
 
-/** The app's own addresses ("/", "/link/…") all lead to its one page. */
+/** All of the app's own addresses ("/", "/link/…") lead to the same page. */
 const isPage = (path: string) => path === '/' || path.startsWith('/link/');
 
-/** A person who opens the page gets the frame, the frame gets the app. */
+/** Returns the page with the frame when a user opens the app's address. Undefined for the frame's own request. */
 function phoneFor(context: Context): Response | undefined {
   const { pathname, searchParams } = new URL(context.req.url);
   if (!isPage(pathname) || searchParams.has('phone') || context.req.header('sec-fetch-dest') !== 'document') return;
@@ -52,7 +52,7 @@ export const builtApp = (folder: string) =>
     const file = join(folder, path);
     if (file.startsWith(folder) && existsSync(file) && statSync(file).isFile()) {
       const type = types[extname(file)] ?? 'application/octet-stream';
-      // Every built file but the page has a name made from its content.
+      // The names of all built files but the page contain a hash of their content, so browsers may cache them forever.
       const lasting = path.startsWith('/_expo/') || path.startsWith('/assets/');
       const caching = lasting ? 'public, max-age=31536000, immutable' : 'no-cache';
       const headers = { 'content-type': type, 'cache-control': caching };
@@ -72,7 +72,7 @@ export const appFromBundler = (port: number) =>
     const { pathname, search } = new URL(context.req.url);
     const path = isPage(pathname) ? '/' : pathname + search;
     const answer = await proxy(`http://localhost:${port}${path}`, { ...context.req, headers: context.req.header() });
-    // The bundler answers whatever it doesn't know with the app's page.
+    // The bundler answers unknown paths with the app's page. Those are 404 errors here.
     const isAppPage = answer.headers.get('content-type')?.startsWith('text/html');
     return isAppPage && !isPage(pathname) ? context.notFound() : answer;
   });

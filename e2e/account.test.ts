@@ -9,7 +9,7 @@ import { logIn } from './signed-in';
 
 const phone = phones();
 
-/** The profile is introduced once, over its summary. */
+/** Switches off the introduction that covers the profile's summary on the first visit. */
 const withoutAnnouncements = ({ scenario }: Journey) =>
   scenario({ rules: [{ route: '/recordia/feature-announcements', body: { data: [] } }] });
 
@@ -22,7 +22,7 @@ async function openAccount(page: Page) {
   await page.getByRole('heading', { name: 'Account' }).waitFor();
 }
 
-/** The profile's summary with the part that takes full consent. */
+/** Opens the profile's summary, with the part that needs a login with full consent. */
 async function openFullProfile(page: Page) {
   await button(page, 'Profile').click();
   await button(page, 'Refresh').click();

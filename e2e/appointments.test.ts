@@ -26,7 +26,7 @@ test('a parent looks after a child, then opens an appointment far down the own l
   await list.getByText('Health screening').first().waitFor();
 
   const card = list.getByTestId(/^appointment-upcoming-28-/);
-  // The list draws, and loads, only what is near.
+  // The list loads and renders only the rows near those in view.
   while ((await card.count()) === 0) {
     await list.evaluate((it) => {
       it.scrollTop = (it.scrollTop + 400) % it.scrollHeight;
@@ -44,7 +44,7 @@ test('a parent looks after a child, then opens an appointment far down the own l
 
   await page.getByLabel('back').last().click();
   await list.getByTestId('appointment-upcoming-28-read').waitFor();
-  // Rows that are measured late may move it by a pixel.
+  // Rows that are measured late may move the list by a pixel.
   expect(Math.abs((await list.evaluate((it) => it.scrollTop)) - offset)).toBeLessThan(5);
 });
 

@@ -8,12 +8,15 @@ import { signIn } from './signed-in';
 declare module 'vitest' {
   interface ProvidedContext {
     browserAddress: string;
-    /** Below it stands what a phone has stored of each signed-in person. */
+    /** `<address>/<person>` returns what the app stores on the phone of a person who has logged in. */
     signedInAddress: string;
   }
 }
 
-/** One Chromium for all journeys; each opens a window of its own in it. Who is asked for as signed in logs in once. */
+/**
+ * Starts one Chromium for all journeys. Each journey opens a window of its own there. Each person logs in only once,
+ * when the first journey needs it.
+ */
 export default async function startBrowser(project: TestProject) {
   const server = await chromium.launchServer(chromiumOptions);
   const browser = await chromium.connect(server.wsEndpoint());

@@ -26,6 +26,6 @@ test('a parent chooses the other child at the appointments, and finds the same o
 
   await openPage(journey, 'jxqImmunisation', 'Immunisations of children');
   await page.getByText('Polio (Booster 2)').waitFor();
-  // The page below stays in the document.
+  // The previous page stays in the document, below this one.
   expect(await child.last().textContent()).toBe('IVA SOLVIK');
 });

@@ -2,13 +2,14 @@ import type { Page } from 'playwright-core';
 
 type Script = Awaited<ReturnType<Page['coverage']['stopJSCoverage']>>[number];
 
-/** A function of the built app, and how many of its characters have run, without the functions inside of it. */
+/** A function of the built app. `size` is the number of its characters that have run, without nested functions. */
 export type RunFunction = { script: string; offset: number; size: number };
 
 function functionsRun({ url, source = '', functions }: Script): RunFunction[] {
   const owners = new Uint32Array(source.length);
   const hasRun = new Uint8Array(source.length);
-  // Outer functions come before those inside of them, and so do the ranges of each.
+  // Outer functions come before nested ones, so the later entries overwrite the earlier ones. The same goes for the
+  // ranges within a function.
   for (const [index, { ranges }] of functions.entries()) {
     owners.fill(index, ranges[0]?.startOffset, ranges[0]?.endOffset);
     for (const { startOffset, endOffset, count } of ranges) hasRun.fill(count > 0 ? 1 : 0, startOffset, endOffset);
@@ -21,10 +22,10 @@ function functionsRun({ url, source = '', functions }: Script): RunFunction[] {
   return found;
 }
 
-/** To be called before the app is opened. */
+/** Must be called before the app is opened. */
 export const watchCode = (page: Page) => page.coverage.startJSCoverage();
 
-/** What of the app's code has run since then. It is the same on every machine, however busy. */
+/** The code of the app that has run since `watchCode`. Unlike a duration, it is the same on every machine. */
 export async function codeRun(page: Page): Promise<RunFunction[]> {
   const scripts = await page.coverage.stopJSCoverage();
   return scripts.filter(({ url }) => url.includes('/_expo/')).flatMap(functionsRun);

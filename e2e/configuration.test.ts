@@ -5,7 +5,7 @@ const phone = phones();
 
 /** How often the app asks for its flags. */
 const POLL_MS = 60_000;
-/** How long analytics events are gathered. */
+/** How long the app collects analytics events before it sends them. */
 const BATCH_MS = 5000;
 
 test('changed flags reach the running app: new texts, and a maintenance that begins and ends by itself', async () => {
@@ -20,7 +20,7 @@ test('changed flags reach the running app: new texts, and a maintenance that beg
     },
   });
   await passTime(page, POLL_MS);
-  // A text that has changed shows when its part of the screen is drawn again. The maintenance is only announced.
+  // Changed texts appear when their part of the screen is rendered again. The maintenance is only announced so far.
   const tapAround = async () => {
     for (const name of ['Services', 'Home']) await tab(page, name).click();
     return tab(page, 'Discover').count();
@@ -35,7 +35,7 @@ test('changed flags reach the running app: new texts, and a maintenance that beg
   await atHome(page);
 });
 
-/** The store has version 99. */
+/** Pretends that the store has version 99. */
 const offerUpgrade =
   (minimum: string) =>
   ({ address, scenario }: Journey) => {
@@ -61,7 +61,7 @@ test('a newer version is offered once', async () => {
   const { page } = await phone({ as: 'senior', before: offerUpgrade('1.0.0') });
   await page.getByRole('button', { name: 'Not Now' }).click();
   await atHome(page);
-  // The offer would stand before the tabs.
+  // If the app offered the version again, the offer would cover the tabs.
   await page.reload();
   await atHome(page);
 });
@@ -101,7 +101,7 @@ test.each([
 ])('the app works while its configuration is $state', async ({ body }) => {
   const rules = ['/mobile/', '/configuration-files/', '/remote-static/'].map((route) => ({ route, body }));
   const { page, expectErrors } = await phone({ as: 'parent', before: ({ scenario }) => scenario({ rules }) });
-  // The home page reports each document that it had to do without.
+  // The home page reports an error for each document that it can't read.
   expectErrors('homepage order', 'Error fetching key moments', 's3 config for carousel');
   await atHome(page);
   await page.getByRole('heading', { name: 'Civlane' }).waitFor();

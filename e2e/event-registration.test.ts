@@ -3,7 +3,7 @@ import { atHome, type Journey, linkTo, openLink, phones } from './journey';
 
 const phone = phones();
 
-/** One of the events with this title, counted from 0. */
+/** Opens the registration for one of the events with this title. `index` begins with 0. */
 async function beginRegistration(journey: Journey, title: RegExp, index = 0) {
   const { page } = journey;
   await atHome(page);
@@ -13,7 +13,7 @@ async function beginRegistration(journey: Journey, title: RegExp, index = 0) {
   await page.getByText('Select session(s)').waitFor();
 }
 
-/** Gives the number of entries in the file that the button offers. */
+/** Returns the number of events in the calendar file that the button downloads. */
 async function addToCalendar({ page }: Journey, button: string) {
   const [file] = await Promise.all([page.waitForEvent('download'), page.getByRole('button', { name: button }).click()]);
   await page.getByText('Added successfully!').waitFor();
@@ -64,13 +64,13 @@ test('a senior registers with large text, and sees from the message what is book
   await page.getByRole('button', { name: 'Your place is booked' }).click();
   const back = page.getByRole('button', { name: 'back' });
   await back.waitFor();
-  // Another page like it lies below.
+  // The page below this one has the same text.
   const allSessions = page.getByText('View all registered sessions');
   await expect.poll(() => allSessions.count()).toBe(2);
   await page.getByText('+68 91234567').last().waitFor();
   await allSessions.last().click();
   expect(await addToCalendar(journey, 'Add all to calendar')).toBe(2);
-  // The bar comes back with the head of the page.
+  // The bar with the back button appears only at the top of the page.
   await page.getByText('Your registration is successful.').last().scrollIntoViewIfNeeded();
   await back.click();
   await page.getByRole('button', { name: 'Done' }).click();

@@ -82,7 +82,7 @@ test('whoever registers after the session has ended logs in, and goes on where h
   await page.getByRole('button', { name: 'Register' }).waitFor();
   journey.expectErrors('401');
   await journey.scenario({ endSessions: true });
-  // The app trusts an answer about the session for two seconds.
+  // The app trusts its last check of the session for two seconds.
   await page.waitForTimeout(2000);
   await page.getByRole('button', { name: 'Register' }).click();
   await logIn(page, 'Maren Solvik');

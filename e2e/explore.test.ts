@@ -10,7 +10,7 @@ async function openExplore({ page }: Journey) {
   await page.getByRole('heading', { name: 'Explore' }).waitFor();
 }
 
-/** Of those recommended. */
+/** The first of the recommended schemes. */
 const firstScheme = (page: Page) => page.getByTestId('EXPLORE_GOV_SCHEMES_RECOMMENDED-card-0');
 
 test('a parent narrows the articles by two filters, reads one, and is back at the same place', async () => {
@@ -64,7 +64,7 @@ test('a guide opens from the page that lists them all, and a scheme from a link'
   const { page } = journey;
   await openExplore(journey);
   await firstScheme(page).waitFor();
-  // The guides come late, and with them the way to each section.
+  // The guides are switched on only now. With them, the menu that leads to each section appears.
   await journey.scenario({ flags: { EXPLORE_GUIDES_TOGGLE: true } });
   await leaveAndReturn(page);
   await page.getByTestId('explorepage-dropdown').click();

@@ -12,7 +12,7 @@ test('feedback that is lost on the way is still there to be sent again', async (
   await page.getByRole('button', { name: 'Next' }).last().click();
   const message = page.getByRole('textbox', { name: 'Message' });
   await message.fill('The search finds nothing.');
-  // The button follows the text when the typing pauses.
+  // The text is debounced: the button reacts when the typing pauses.
   await page.waitForTimeout(500);
   await page.getByRole('button', { name: 'Next' }).last().click();
   await page.getByText('MAREN SOLVIK', { exact: true }).last().waitFor();

@@ -14,7 +14,7 @@ test('the app opens at phone size and shows its first screen', async () => {
   expect({ width, overflow }).toEqual({ width: 390, overflow: 0 });
 });
 
-/** A module runs when it is first used: what a feature adds belongs behind its own pages. */
+/** Modules run when they are first used, so the code of a feature should only run for the feature's own pages. */
 test.each([
   { screen: 'onboarding', as: undefined, limit: 1100 },
   { screen: 'home page', as: 'parent', limit: 1420 },

@@ -8,7 +8,7 @@ const phone = phones();
 
 const sections = (page: Page) => page.getByTestId('sequence');
 
-/** The headings of the whole page. What is far below comes as the user scrolls. */
+/** Returns the headings of the whole page. Scrolls down first, because only then are the lower sections rendered. */
 async function headings(page: Page): Promise<string[]> {
   const isAtEnd = () =>
     sections(page).evaluate((it) => {

@@ -11,7 +11,7 @@ async function openInbox(journey: Journey, route = 'inboxListingPage_New') {
   await journey.page.getByRole('heading', { name: 'Inbox' }).waitFor();
 }
 
-/** Everything but the newest message has been read. */
+/** Marks everything but the newest item as read. */
 function leaveOneUnread({ backend }: Journey, person: string) {
   const [, ...others] = backend.state.inbox.of(person);
   for (const item of others) item.lastReadAt = DateUtils.msToZonedDateTime(Date.now()) ?? undefined;
@@ -19,9 +19,9 @@ function leaveOneUnread({ backend }: Journey, person: string) {
 
 const card = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true }).first();
 
-/** Uncovers the buttons behind a card. */
+/** Swipes a card to the side, which uncovers the buttons behind it. */
 async function swipe(page: Page, row: Locator) {
-  // It may still be sliding in, or lie below the loading overlay.
+  // Waits until the row has slid in, and the loading overlay is gone.
   await row.click({ trial: true });
   const box = await row.boundingBox();
   if (!box) throw new Error('The row is not in view');
@@ -33,7 +33,7 @@ async function swipe(page: Page, row: Locator) {
 }
 
 async function scrollTo(list: Locator, row: Locator) {
-  // The list draws, and loads, only what is near.
+  // The list loads and renders only the rows near those in view.
   while ((await row.count()) === 0) {
     await list.evaluate((it) => {
       it.scrollTop += 400;
@@ -90,7 +90,7 @@ test('a page of the inbox that has failed is asked for again only by the user', 
   const list = page.getByTestId('inbox-list-items').first();
   const last = list.getByTestId('inbox-swipe-row-8');
   await last.waitFor();
-  // The page and the counts.
+  // Both requests fail: the one for the next page and the one for the counts.
   await journey.scenario({ rules: [{ route: '/notification/api/inbox', status: 500, times: 2 }] });
   await last.scrollIntoViewIfNeeded();
   await page.getByText('Oops!').waitFor();

@@ -4,10 +4,10 @@ import { atHome, type Journey, linkTo, openLink, phones, tab } from './journey';
 
 const phone = phones();
 
-/** Above the place that a marker stands for. */
+/** How far the head of a marker's pin is above the marker's place. */
 const PIN_HEAD = 24;
 
-/** Waits for the page to be gone: until then it takes presses. */
+/** Goes back, and waits until the page has closed. Until then, it would catch the next press. */
 async function leave(page: Page, content: Locator) {
   await page.getByLabel('back').filter({ visible: true }).last().click();
   await content.waitFor({ state: 'detached' });
@@ -37,14 +37,14 @@ test('a parent finds the service, a preschool by its name, and the centre behind
   await result.waitFor();
 
   await page.getByRole('button', { name: 'Map' }).click();
-  // The institution stands in the middle of its map, once that has arrived there.
+  // The institution is in the middle of the map, but only after the map has moved there.
   const frame = page.locator('iframe').last();
   const place = page.getByTestId('crai-focused-place');
   await page.getByRole('button', { name: 'Show my location' }).waitFor();
   while (!(await place.isVisible())) {
     const { width = 0, height = 0 } = (await frame.boundingBox()) ?? {};
     await frame.click({ position: { x: width / 2, y: height / 2 - PIN_HEAD } });
-    // Two taps in quick succession would zoom.
+    // Two taps in quick succession would zoom the map.
     await page.waitForTimeout(500);
   }
   await place.getByRole('button', { name: 'View more details' }).click();
@@ -77,7 +77,7 @@ test('a senior looks around an address, has to try again, and sees the same inst
   await page.getByRole('button', { name: 'Show my location' }).waitFor();
   expect(await summary.last().innerText()).toBe(text);
 
-  // The next search begins with what was chosen before the first.
+  // The next search begins with the categories that were chosen before the first one.
   await leave(page, page.locator('iframe'));
   await leave(page, page.getByTestId('crai-results'));
   await page.getByRole('button', { name: /^1 Lantern Walk/ }).click();

@@ -18,8 +18,8 @@ const signedInAs = async (person: string): Promise<SignedIn> => {
 };
 
 /**
- * For a test file: `const phone = phones()`, then `const { page } = await phone()` in each test. The page's console must
- * stay free of errors.
+ * Opens phones for a test file: `const phone = phones()`, then `const { page } = await phone()` in each test. A test
+ * fails if the page's console contains unexpected errors.
  */
 export function phones() {
   let browser: Browser;
@@ -52,29 +52,32 @@ export function phones() {
 
 export const tab = (page: Page, name: string, selected?: boolean) => page.getByRole('tab', { name, selected });
 
-/** Waits for the home page, and for nothing to lie above it: the splash plays on for a moment, and takes every tap. */
+/**
+ * Waits until the home page is open and nothing covers it. The splash animation stays for a moment and catches all
+ * taps.
+ */
 export const atHome = (page: Page) => tab(page, 'Home', true).click({ trial: true });
 
 const openRequests = new WeakMap<Page, Set<Request>>();
 
-/** For `before`: from here on the journey lets time go by, with `passTime`. */
+/** For use as `before`: replaces the page's clock, so that the journey can move it forward with `passTime`. */
 export function controlTime({ page }: Journey) {
   const open = new Set<Request>();
   openRequests.set(page, open);
-  // The stream of push messages stays open.
+  // The stream of push messages never ends.
   page.on('request', (request) => request.resourceType() !== 'eventsource' && open.add(request));
   page.on('requestfinished', (request) => open.delete(request));
   page.on('requestfailed', (request) => open.delete(request));
   return page.clock.install();
 }
 
-/** Waits for what is being loaded: it would run out of time. */
+/** Moves the page's clock forward. Waits for open requests first, because they would time out. */
 export async function passTime(page: Page, milliseconds: number) {
   await expect.poll(() => openRequests.get(page)?.size).toBe(0);
   await page.clock.fastForward(milliseconds);
 }
 
-/** As if the user had been in another app for a moment. */
+/** Simulates a user who opens another app for a moment. */
 export const leaveAndReturn = (page: Page) =>
   page.evaluate(() => {
     for (const value of ['hidden', 'visible']) {
@@ -83,15 +86,15 @@ export const leaveAndReturn = (page: Page) =>
     }
   });
 
-/** The web page in view: the app shows each in a frame. */
+/** The web page in front. The app shows each web page in a frame. */
 export const webPage = (page: Page) => page.frameLocator('iframe').last();
 
-/** The dynamic link to a route, with its payload as a query. */
+/** Creates a dynamic link to a route. The route's query becomes the payload. */
 export async function linkTo({ address }: Journey, route: string): Promise<string> {
   const { link } = await (await fetch(`${address}/dev/open/${route}`)).json();
   return link;
 }
 
-/** As if another app, or a page that the app has opened, called the link. */
+/** Opens a link to the app, as another app or a web page would. */
 export const openLink = (page: Page, link: string) =>
   page.evaluate((it) => window.postMessage({ link: it }, window.location.origin), link);

@@ -4,7 +4,7 @@ import { atHome, phones } from './journey';
 
 const phone = phones();
 
-/** What the key leads to, once its middle is in view and nothing lies over it. */
+/** Presses the key. Returns the name of the focused element, once its middle is in view and nothing covers it. */
 async function reach(page: Page, key: 'Tab' | 'Shift+Tab'): Promise<string> {
   await page.keyboard.press(key);
   const focused = page.locator(':focus');
@@ -21,7 +21,7 @@ async function reach(page: Page, key: 'Tab' | 'Shift+Tab'): Promise<string> {
 test('the tab key leads from the bar through the page, and back, with everything in sight', async () => {
   const { page } = await phone({ as: 'parent' });
   await atHome(page);
-  // The last of what loads.
+  // This section loads last.
   await page.getByText('Granivo Credits').waitFor();
   await page.getByRole('button', { name: 'Search services' }).focus();
   const there: string[] = [];
@@ -36,7 +36,7 @@ test('a message comes before what can be done with it', async () => {
   const { page } = await phone({ as: 'parent', path: '/dev/open/inboxListingPage_New' });
   await page.getByRole('button', { name: /Time for your health screening/ }).focus();
   expect([await reach(page, 'Tab'), await reach(page, 'Tab')]).toEqual(['Mark as unread', 'Delete']);
-  // The list scrolls to reach them.
+  // The list has to scroll to reach the next ones.
   for (let stop = 0; stop < 8; stop += 1) await reach(page, 'Tab');
   for (let stop = 0; stop < 8; stop += 1) await reach(page, 'Shift+Tab');
 });

@@ -4,7 +4,7 @@ import { logIn } from './signed-in';
 
 const phone = phones();
 
-/** The user follows a link while the page in view still waits for `route`, whose answer comes after that. */
+/** Opens another page while the current one still waits for a response from `route`, which arrives afterwards. */
 async function leaveWhileWaiting(journey: Journey, route: string, open: () => Promise<unknown>) {
   const { page, scenario } = journey;
   const answered = page.waitForResponse((response) => response.url().includes(route));
@@ -12,7 +12,7 @@ async function leaveWhileWaiting(journey: Journey, route: string, open: () => Pr
   await open();
   await asked;
   await openLink(page, await linkTo(journey, 'languagePreferencePage'));
-  // Nothing lies over it, neither what comes late nor the loading overlay of the page before.
+  // Nothing may cover the new page: neither what the late response opens, nor the loading overlay of the previous page.
   const isFree = () => page.getByRole('radio', { name: 'Melayu' }).click({ trial: true });
   await isFree();
   await scenario({ release: route });
@@ -63,7 +63,7 @@ test('a wallet stays as it is when the load of the home page behind it fails lat
   await openLink(page, await linkTo(journey, 'pursavoMVZBenefits?benefitId=mvf'));
   const scan = page.getByRole('button', { name: 'Scan QR code to pay' });
   await scan.click({ trial: true });
-  // On a slow machine the app has given the load up by now, and that is no other failure.
+  // On a slow machine, the app has aborted the request by now. The wallet must not change in that case, either.
   await scenario({ release: overview });
   await page.waitForTimeout(1000);
   await scan.click({ trial: true });

@@ -14,7 +14,10 @@ interface Fiber {
   sibling?: Fiber;
 }
 
-/** Everything that the app knows: its store, found the way that React's own tools find it, and what it has stored. */
+/**
+ * Returns everything that the app knows about its user: the store, and the browser's local storage. Finds the store in
+ * React's internal tree, like React's developer tools.
+ */
 const knowledge = (page: Page) =>
   page.evaluate(() => {
     const root = document.getElementById('root') ?? document.body;
@@ -26,20 +29,20 @@ const knowledge = (page: Page) =>
     return JSON.stringify([state, { ...localStorage }]);
   });
 
-/** The app trusts an answer about the session for two seconds. */
+/** Waits first, because the app trusts its last check of the session for two seconds. */
 async function endSession({ page, scenario, expectErrors }: Journey) {
   await page.waitForTimeout(2000);
   expectErrors('401');
   await scenario({ endSessions: true });
 }
 
-/** A page that wants a full session: it asks for a login when there is none. */
+/** Opens a page that needs a full session. Without one, the app asks for a login. */
 const openProtectedPage = async (journey: Journey) =>
   openLink(journey.page, await linkTo(journey, 'birthRegistration?useSSO=true&applicationId=A-17'));
 
 test('a login that is refused, fails or is broken off leaves a guest where they can try again', async () => {
   const { page, expectErrors } = await phone();
-  // The backend gets no code for a refused consent.
+  // After a refused consent, the app has no code, and the backend rejects its request.
   expectErrors('400');
   await startButton(page).click();
   await choosePerson(page, 'Maren Solvik');
@@ -78,7 +81,7 @@ test('a login with full consent on a web page signs the app in', async () => {
   await identityPages(page).getByText('Family and children').waitFor();
   await identityPages(page).getByRole('button', { name: 'Agree' }).click();
   await page.locator('iframe').waitFor({ state: 'detached' });
-  // Two web pages within a second count as a double tap.
+  // The app takes two web pages within a second for a double tap.
   await page.waitForTimeout(1000);
   await openProtectedPage(journey);
   await webPage(page).getByText('Thank you, Maren Solvik').waitFor();
@@ -95,7 +98,7 @@ test('a login that breaks off before it is known who it was shows and changes no
   await logIn(page, 'Dario Lindqvale');
   const cancel = page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' });
   await cancel.waitFor();
-  // The pages below load again when the connection is back.
+  // The pages below load again when the connection returns.
   for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
   await page.waitForTimeout(1000);
   expect(await knowledge(page)).not.toMatch(/Dario/i);

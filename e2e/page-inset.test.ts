@@ -18,6 +18,6 @@ test.each([
         widths.push(box.getBoundingClientRect().width);
       return { left: element.getBoundingClientRect().left, row: widths.find((width) => width > 350) };
     });
-  // The page slides in.
+  // Polls, because the page is still sliding in.
   await expect.poll(place).toEqual({ left: 20, row: 390 });
 });

@@ -4,7 +4,7 @@ import { atHome, controlTime, type Journey, linkTo, openLink, passTime, phones }
 
 const phone = phones();
 
-/** The camera sees the merchant's code that `hold` has put before it. */
+/** Replaces the phone's camera. The new one shows the merchant's code that `hold` has sent. */
 const playCamera = ({ page }: Journey) =>
   page.addInitScript(() => {
     const canvas = Object.assign(document.createElement('canvas'), { width: 480, height: 640 });
@@ -30,7 +30,7 @@ const hold = (page: Page, merchant: string) =>
 async function openWallet(journey: Journey, route: string, benefitId: string, balance: string) {
   await atHome(journey.page);
   await openLink(journey.page, await linkTo(journey, `${route}?benefitId=${benefitId}`));
-  // The home page below shows balances, too.
+  // The home page below shows balances, too. So wait for the wallet's own page first.
   await journey.page.getByTestId(`${benefitId}-banner`).waitFor();
   await balanceIs(journey.page, balance);
 }
@@ -66,7 +66,7 @@ async function buyCoffee(journey: Journey) {
   await slideToConfirm(page);
 }
 
-/** Booked, but nobody hears of it. */
+/** The backend books the payments, but its responses get lost. */
 const loseAnswers = ({ expectErrors, scenario }: Journey, times: number) => {
   expectErrors(PAYMENT);
   return scenario({ rules: [{ route: `/benefits/api/v1/${PAYMENT}`, afterwards: true, status: 0, times }] });
@@ -87,13 +87,13 @@ test('a payment whose answer was lost is made once, and once more when the same 
   const journey = await phone({ as: 'parent', before: playCamera });
   const { page } = journey;
   await openWallet(journey, 'pursavoMVZBenefits', 'mvf', '$ 100');
-  // The reader of codes is loaded when the camera first needs it, and the network fails just then.
+  // The app loads its QR code reader when the camera first needs it. Here the network fails at that moment.
   journey.expectErrors('/jsQR-');
   await page.route('**/jsQR-*', (route) => route.abort(), { times: 2 });
   await loseAnswers(journey, 2);
   await buyCoffee(journey);
   await page.getByRole('button', { name: 'Try again' }).click();
-  // The phone asks for its owner again only two seconds after the last time.
+  // The app asks for the phone's owner again only when two seconds have passed.
   await page.waitForTimeout(2000);
   await slideToConfirm(page);
   await leaveConfirmation(page);
@@ -127,7 +127,7 @@ test('a code comes from a photo, too, and may say how much', async () => {
   const journey = await phone({ as: 'serviceman' });
   const { page, address } = journey;
   await openWallet(journey, 'pursavoQjBenefits', 'qjExcellenceAward', '$ 100');
-  // This machine has no camera.
+  // This machine has no camera, so the user has to pick a photo.
   await openLink(page, await linkTo(journey, 'pursavoQrCodeScannerPage?benefitId=qjExcellenceAward'));
   const picking = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Select from photo gallery' }).click();
@@ -178,7 +178,7 @@ test('a cash payout goes to the own account', async () => {
   await balanceIs(page, '$ 0');
 });
 
-/** As on the receiver's own phone. */
+/** Accepts credits as the receiver, on another phone. */
 async function acceptCredits({ backend: { app, state } }: Journey, key: string, id: string) {
   const receiver = state.sessions.person(key);
   const headers = { authorization: `QELToken ${receiver && state.sessions.start(receiver).token}` };

@@ -6,7 +6,7 @@ const phone = phones();
 
 const unknown = 'No information available.';
 
-/** People whose records have gaps. A request that the backend refuses fails the journey, as everywhere. */
+/** People with incomplete records. As in all journeys, a request that the backend refuses fails the test. */
 test.for([
   {
     name: 'Ilmari Quendro',

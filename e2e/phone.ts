@@ -4,7 +4,7 @@ import { serve } from '@hono/node-server';
 import type { Browser, Page } from 'playwright-core';
 import { type Backend, createBackend } from '../dev-backend/backend';
 
-/** KINDORA_APP names another build, for somebody who works while others use this one. */
+/** The build that the journeys open. KINDORA_APP names another one, for instance while others use this one. */
 export const appFolder = resolve(import.meta.dirname, '..', process.env.KINDORA_APP ?? 'dist/web');
 
 export const chromiumOptions = {
@@ -18,15 +18,15 @@ export const chromiumOptions = {
   ],
 };
 
-/** The browser writes every refused request to the console, also those that are an answer like any other. */
+/** The browser logs each failed request as an error. These failures are normal responses. */
 const alwaysExpected = [
-  // Somebody has not stored any preferences yet.
+  // The user hasn't stored any preferences yet.
   /404.*\/user-preference/,
-  // The end of a link may be a beta code, and mostly isn't.
+  // The app checks whether the last part of a link is a beta code. Mostly it isn't.
   /404.*\/mobile\/beta\//,
 ];
 
-/** What the app had stored on the phone of somebody who has logged in and finished onboarding. */
+/** What the app stores on the phone of a person who has logged in and finished onboarding. */
 export type SignedIn = { person: string; stored: { name: string; value: string }[] };
 
 export type PhoneOptions = {
@@ -34,9 +34,9 @@ export type PhoneOptions = {
   width?: number;
   height?: number;
   signedIn?: SignedIn;
-  /** Somewhere abroad. */
+  /** The phone's time zone, for users abroad. */
   timeZone?: string;
-  /** The introduction to the tabs, which lies over the first home page until it is tapped away. */
+  /** Shows the introduction to the tabs. It covers the first home page until the user taps it. */
   withIntroduction?: boolean;
 };
 
@@ -46,13 +46,13 @@ export type Journey = {
   backend: Backend;
   address: string;
   page: Page;
-  /** Changes what the backend does, as `POST /dev/scenario` would. */
+  /** Changes how the backend behaves, like `POST /dev/scenario`. */
   scenario(wish: ScenarioWish): Promise<void>;
-  /** Console errors that the journey provokes on purpose. */
+  /** Allows console errors that the journey causes on purpose. */
   expectErrors(...texts: (string | RegExp)[]): void;
 };
 
-/** The session that a login would have opened on this backend. */
+/** Opens a session on this backend, as a login would, and returns its cookie. */
 function sessionCookie({ state: { sessions } }: Backend, key: string) {
   const person = sessions.person(key);
   if (!person) throw new Error(`Nobody has the key "${key}"`);
@@ -61,7 +61,7 @@ function sessionCookie({ state: { sessions } }: Backend, key: string) {
   return { name: 'QELToken', value: sessions.start(person).token, ...place };
 }
 
-/** Opens a phone-sized window on a fresh backend. `close` gives the errors that nobody expected in the page's console. */
+/** Creates a window of a phone's size, with a new backend. `close` returns unexpected errors from its console. */
 export async function openPhone(
   browser: Browser,
   {
@@ -109,7 +109,7 @@ export async function openPhone(
   const open = () => page.goto(`${address}${path}${path.includes('?') ? '&' : '?'}phone`);
 
   async function close(): Promise<string[]> {
-    // Whatever closing cuts off is no error of the app.
+    // Copied before the window closes, because requests that are cut off then are no errors of the app.
     const found = [...errors];
     await context.close();
     server.close();

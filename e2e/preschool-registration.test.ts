@@ -18,7 +18,7 @@ const childcareCentres = centres
 const kindergarten = centres.find(({ serviceModel }) => serviceModel === PreschoolServiceModel.KN)!;
 const bookmarked = [...childcareCentres.slice(0, 3), kindergarten];
 
-/** As the user has left them on an earlier day. */
+/** Stores bookmarks, as if the user had set them on an earlier day. */
 const withBookmarks = ({ page }: Journey) =>
   page.addInitScript(
     ([name, value]) => localStorage.setItem(name!, value!),

@@ -4,7 +4,7 @@ import { atHome, type Journey, linkTo, openLink, phones, webPage } from './journ
 
 const phone = phones();
 
-/** From the questions before a search to the centres around an address. */
+/** Answers the questions before the search, then searches around an address. */
 async function search({ page, ...journey }: Journey) {
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   await atHome(page);
@@ -24,7 +24,7 @@ async function search({ page, ...journey }: Journey) {
 const summary = (page: Page) => page.getByTestId('summary-text').filter({ visible: true }).last();
 const resultCount = async (page: Page) => Number.parseInt(await summary(page).innerText(), 10);
 
-/** The list draws, and loads, only what is near. */
+/** Scrolls until the row exists: the list loads and renders only the rows near those in view. */
 async function scrollTo(page: Page, index: number) {
   const row = page.getByTestId(`preschool-item-${index}`);
   while ((await row.count()) === 0) {
@@ -34,7 +34,7 @@ async function scrollTo(page: Page, index: number) {
   return row;
 }
 
-/** Of all results, with their places' postal codes. */
+/** Reads the names and postal codes of all results. */
 async function readList(page: Page, length: number) {
   const centres: { name: string; postalCode: string }[] = [];
   for (let index = 0; index < length; index++) {
@@ -64,7 +64,7 @@ test('a parent narrows the results by fee, and finds the same centres on the lis
   await page.getByRole('button', { name: 'Show my location' }).waitFor();
   expect(await resultCount(page)).toBe(cheap);
   for (const { name, postalCode } of centres) {
-    // As the map tells of a tap on the marker.
+    // Sends the message that the map sends after a tap on the marker.
     await webPage(page)
       .locator('canvas')
       .evaluate(
@@ -90,6 +90,6 @@ test('a parent sorts the results by fee, and reads on to the end of the last pag
   const priceAt = async (index: number) =>
     Number((await (await scrollTo(page, index)).getByTestId('price').innerText()).replace(/[$,]/g, ''));
   const highest = await priceAt(0);
-  // The last ones tell no price.
+  // The last centres have no price.
   expect(await priceAt(all - 3)).toBeLessThan(highest);
 });

@@ -3,7 +3,7 @@ import { atHome, type Journey, linkTo, openLink, phones, tab } from './journey';
 
 const phone = phones();
 
-/** From the first page through the three questions. */
+/** Answers the three questions before the search. */
 async function openSearch({ page }: Journey) {
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   await tap('Search for a preschool');
@@ -41,7 +41,7 @@ test('a parent finds a centre near an address, bookmarks it, and thinks twice ab
   await page.getByRole('button', { name: 'back' }).last().click();
 
   await page.getByRole('button', { name: 'Bookmark', exact: true }).last().click();
-  // What has just happened is told for a few seconds only.
+  // The message with this button disappears after a few seconds.
   await page.getByRole('button', { name: 'View list' }).last().click();
   await page.getByText('1/10 Centres Bookmarked', { exact: true }).waitFor();
   const bookmarked = page.getByTestId('place-name').last();

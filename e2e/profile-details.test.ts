@@ -5,7 +5,7 @@ import { logIn } from './signed-in';
 
 const phone = phones();
 
-/** The profile is introduced once, over its summary. */
+/** Switches off the introduction that covers the profile's summary on the first visit. */
 const withoutAnnouncements = ({ scenario }: Journey) =>
   scenario({ rules: [{ route: '/recordia/feature-announcements', body: { data: [] } }] });
 
@@ -47,7 +47,7 @@ test('the summary leads to the records of a person and their family, after a ret
   await button(page, 'OK').click();
   await goBack(page);
 
-  // Nobody is asked for the pages of a user who has left.
+  // After a logout, the protected page must not ask for the phone's owner any more.
   await button(page, 'Identity').click();
   await personal.waitFor();
   await scenario({ push: { data: { action: 'LOGOUT' } } });

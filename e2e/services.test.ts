@@ -19,7 +19,7 @@ test('a parent finds a service by words, opens it, and finds it again among the 
   await search(page, 'xylophone');
   await page.getByText('No Results Found').waitFor();
   await search(page, '');
-  // What is typed while the first word is being looked up counts too.
+  // Text that is typed during the first search must count, too.
   await journey.scenario({ rules: [{ route: '/searchEServices', delay: 600 }] });
   await page.keyboard.type('passport');
   await page.waitForRequest(/searchEServices/);
@@ -45,7 +45,7 @@ test('the search goes on taking what is typed while its results change, which ar
   await results.getByTestId('eservice-result-5').hover();
   await page.mouse.wheel(0, 500);
   await expect.poll(offset).toBeGreaterThan(300);
-  // The input comes back with the first movement up.
+  // The search field reappears as soon as the user scrolls up.
   await page.mouse.wheel(0, -100);
   const input = page.getByPlaceholder('Search for a service');
   await input.selectText();

@@ -14,7 +14,7 @@ export async function logIn(page: Page, name: string) {
   await identityPages(page).getByRole('button', { name: 'Agree' }).click();
 }
 
-/** Logs a person in by hand, and gives what the app has stored of it for other phones. */
+/** Logs a person in through the app's pages. Returns what the app has stored, for use on other phones. */
 export async function signIn(browser: Browser, person: string): Promise<SignedIn> {
   const { journey, open, close } = await openPhone(browser);
   try {
@@ -30,7 +30,7 @@ export async function signIn(browser: Browser, person: string): Promise<SignedIn
     if (await next.isVisible()) await next.click();
     await home.waitFor();
     const { origins } = await journey.page.context().storageState();
-    // The flag service's own entries would keep a journey's flags from being read.
+    // Leaves out what the flag service has cached. Otherwise, the app wouldn't read the flags of a journey.
     const stored = origins.flatMap((it) => it.localStorage).filter((entry) => entry.name.includes('kindora'));
     return { person, stored };
   } finally {

@@ -26,7 +26,7 @@ test('a first start leads through onboarding and a login to the tabs, the next o
 
 test('a start without a connection says so, and goes on once there is one', async () => {
   const { page, expectErrors } = await phone({
-    // The app itself has arrived, with its fonts.
+    // The connection breaks off once the app itself and its fonts have arrived.
     before: ({ page }) =>
       page.route('**/*.ttf', async (route) => {
         const response = await route.fetch();
@@ -41,7 +41,7 @@ test('a start without a connection says so, and goes on once there is one', asyn
   await retry.click();
   await message.waitFor();
   await page.context().setOffline(false);
-  // The button works once the page has heard of the connection.
+  // The button works once the page has noticed the connection.
   await vi.waitFor(async () => {
     if (await retry.isVisible()) await retry.click({ timeout: 500 });
     await startButton(page).waitFor({ timeout: 1000 });
@@ -78,7 +78,8 @@ test('a configuration host that never answers costs a few seconds, and is heard 
   });
   expectErrors('homepage order');
   await atHome(page);
-  // What has come by then introduces the tabs: the flag that switches this off in journeys no longer counts.
+  // The late configuration disables the flag service, and with it the flag that hides the introduction to the tabs in
+  // journeys. So the introduction may appear now.
   await page.addLocatorHandler(page.getByTestId('bottom-nav-feature-announcement-overlay'), (it) => it.click());
   await scenario({ clear: true });
   await tab(page, 'Account').click();

@@ -16,10 +16,10 @@ async function allowPosition({ page }: Journey) {
 const openWebPage = async (journey: Journey, address: string) =>
   openLink(journey.page, await linkTo(journey, `webViewPage?url=${encodeURIComponent(address)}`));
 
-/** In the bar above a web page. */
+/** The title in the bar above a web page. */
 const title = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
 
-/** The app opens one web page a second, and takes whatever else is asked for as a double tap. */
+/** The app takes two web pages within a second for a double tap, and ignores the second one. */
 const untilNextPageMayOpen = (page: Page) => page.waitForTimeout(1000);
 
 test('a government service knows the user, asks the app for the position, and closes when it is done', async () => {
@@ -97,7 +97,7 @@ test('a foreign page gets nothing of what it has no right to', async () => {
   for (const attempt of await trap.getByRole('button').all()) await attempt.click();
   for (const attempt of ['part of another app', 'as a store page', 'End a login'])
     await trap.getByText(attempt).click();
-  // Browsers let every page run scripts on itself, which ends this one.
+  // Browsers let every page run scripts on itself. This one replaces the page, so it comes last.
   await trap.getByText('well hidden').click();
   await page.waitForTimeout(500);
   expect(await page.locator('iframe').count()).toBe(1);
@@ -106,7 +106,7 @@ test('a foreign page gets nothing of what it has no right to', async () => {
   expect(await page.title()).toBe('Kindora');
   await page.getByText('Done').click();
 
-  // A partner's page of the app's own origin: what the app answers, this one would hear.
+  // The same page on the app's own origin, as if it were a partner's. It could receive the app's answers.
   await openWebPage(journey, `${address}/outside/prize-draw`);
   await trap.getByText('Claim your prize').waitFor();
   await untilNextPageMayOpen(page);
@@ -119,16 +119,17 @@ test('a foreign page gets nothing of what it has no right to', async () => {
   await page.waitForTimeout(500);
   expect(await trap.getByText('The app has answered').count()).toBe(0);
 
-  // The app looks an address up before it opens a page; the other two belong to a login and to a forged service.
+  // The app requests an address before it opens it. So these requests would show that the page has opened another one,
+  // completed a login or reached another path.
   const isFooled = ({ path }: { path: string }) =>
     path.startsWith('/services/') || path.includes('callback/iab') || path === '/api/v1/me';
   expect(backend.state.requests.filter(isFooled)).toEqual([]);
 });
 
-// Without a screen around it, the page in the map can be heard.
+// Opens the map's page by itself, so that the test can receive its messages.
 test('the map tells which place is tapped, and whether the user is in view', async () => {
   const { page } = await phone({ path: '/maps/index.html' });
-  // Else the map would glide there, and a tap stops it on its way.
+  // Without this, the map would glide to its place, and a tap would stop it on the way.
   await page.emulateMedia({ reducedMotion: 'reduce' });
   const markers = places.slice(0, 12).map(({ postalCode, latitude: lat, longitude: lng }) => ({
     id: postalCode,
@@ -145,7 +146,7 @@ test('the map tells which place is tapped, and whether the user is in view', asy
   });
   await call('updateLocations', markers);
   await call('setMapCenter', markers[0]?.coordinates, 17);
-  // The head of the pin stands above its place.
+  // The head of the pin is above its place.
   await page.mouse.click(195, 844 / 2 - 24);
   const selected = `{"type":"mapLocationSelected","id":"${markers[0]?.id}"}`;
   await expect.poll(told).toEqual([selected]);

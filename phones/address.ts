@@ -1,7 +1,10 @@
 import { readFileSync } from 'node:fs';
 import { parseEnv } from 'node:util';
 
-/** What the phones' bundles are made with. In the phones' network every host below ".example" is the local backend. */
+/**
+ * The settings that the phones' bundles are built with. In the phones' network, every host that ends with ".example" is
+ * the local backend.
+ */
 const settings = parseEnv(readFileSync('.env.example', 'utf8'));
 const setting = (name: string) => settings[`EXPO_PUBLIC_${name}`] ?? '';
 

@@ -1,4 +1,5 @@
-// The app as it is, and below it what journeys need while no page of the app offers it. What a feature shows goes from here.
+// Starts the unchanged app, and offers journeys those of its functions that no page uses yet. When a feature brings a
+// page for one, remove it here.
 import '../index';
 import { Text } from 'react-native';
 import { authenticator } from '@/auth/authenticator';

@@ -1,16 +1,16 @@
-// Before the journeys on phones: makes the app's bundles for both systems, unless the last ones still hold.
+// Runs before the journeys on phones, and bundles the app for both systems. Does nothing if no source has changed.
 import { chmodSync, existsSync, mkdirSync, renameSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { hasStamp, offline, oneAtATime, root, run, setStamp, stateOfApp } from '../scripts/project.mjs';
 
-/** The phones run what a release made with these settings would be. */
+/** The bundles are the same as in a release with these settings. */
 const SETTINGS = '.env.example';
 const folder = join(root, '.cache', 'phones');
 const bundle = (system) => join(folder, `${system}.js`);
 
 /**
- * A native build translates the bundle into the phones' own code at last. A compiler that only copies leaves it readable,
- * and everything before it as it is.
+ * At the end of a native build, a compiler turns the bundle into bytecode. This one only copies the bundle, so that
+ * Node can run it. All steps before that stay the same.
  */
 function copyingCompiler() {
   const programs = join(folder, 'build', 'bin');
@@ -22,7 +22,10 @@ function copyingCompiler() {
   return { REACT_NATIVE_OVERRIDE_HERMES_DIR: folder };
 }
 
-/** Makes the bundle for a system, unless the last one still holds. False while somebody's file is unfinished. */
+/**
+ * Bundles the app for a system if a source has changed. Returns false if that fails, for instance because somebody is
+ * still editing a file.
+ */
 export const makeBundle = (system) =>
   oneAtATime('phones', () => {
     const state = stateOfApp('phones/app.tsx', SETTINGS);
@@ -33,7 +36,7 @@ export const makeBundle = (system) =>
     const command = [...expo, 'export:embed', '--entry-file', 'phones/app.tsx', ...target];
     const environment = { ...offline, NODE_ENV: 'production', ...copyingCompiler() };
     if (!run(process.execPath, [...command, '--dev', 'false', '--bytecode'], environment)) return false;
-    // In one step: somebody may be about to read the last one.
+    // Replaces the last bundle in one step, because another process may be about to read it.
     renameSync(made, bundle(system));
     setStamp(`phones-${system}`, state);
     return true;

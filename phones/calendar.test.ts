@@ -5,7 +5,7 @@ const DAY_MS = 86_400_000;
 
 /** The first and the last day that the phone's calendar shows for an all-day event. */
 function shownDays(system: string, { startDate, endDate }: { startDate: string; endDate: string }) {
-  // Android reads them in UTC, and the end is the first midnight after them.
+  // Android reads the dates in UTC. The end is the midnight after the last day.
   if (system === 'android')
     return [startDate, new Date(Date.parse(endDate) - DAY_MS).toISOString()].map((it) => it.slice(0, 10));
   return [startDate, endDate].map((date) => new Date(date).toLocaleDateString('sv'));
@@ -20,7 +20,7 @@ onPhones('an all-day event stands on its own day, saved by the app as well as by
   await calendar.saveEvent('Fair', { allDay: true, startDate: day, endDate: day });
   expect(phone.device.calendar.map((event) => shownDays(phone.system, event))).toEqual([['2024-05-01', '2024-05-01']]);
 
-  // From a minute after midnight in the country to a minute before the next.
+  // From 00:01 to 23:59 on 3 May, in the country's time zone.
   const moments = { startDate: '2024-05-02T16:01:00.000Z', endDate: '2024-05-03T15:59:00.000Z' };
   await calendar.presentAddEventDialog({ title: 'Fair', allDay: true, ...moments });
   const [, event] = phone.device.log.find(([what]) => what === 'calendar dialog') ?? [];

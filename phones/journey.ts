@@ -14,7 +14,7 @@ async function closed(phone: Phone, journey: Promise<void>): Promise<void> {
   expect(phone.errors, 'errors of the app').toEqual([]);
 }
 
-/** A journey on an Android phone and on an iPhone, each with a backend of its own. */
+/** Runs a journey on an Android phone and on an iPhone, each with a backend of its own. */
 export function onPhones(
   name: string,
   journey: (phone: Phone) => Promise<void>,

@@ -3,7 +3,7 @@ import { ADDRESS } from './address';
 import { logIn, onPhones, type Phone, startAs } from './journey';
 import { CookieJar } from './system/cookie-jar';
 
-/** The app trusts an answer about the session for two seconds. */
+/** Waits first, because the app trusts its last check of the session for two seconds. */
 async function endSession(phone: Phone) {
   await new Promise((resolve) => setTimeout(resolve, 2000));
   await phone.scenario({ endSessions: true });
@@ -15,7 +15,7 @@ for (const [place, isOnWebPage] of Object.entries({ 'in the login modal': false,
     await startAs(phone, 'parent', { link: await phone.linkTo('jxqImmunisation') });
     await phone.scenario({ endSessions: true });
     const logins: unknown[] = [];
-    // The page asks for one of its own, which takes the place of the first.
+    // The linked page opens a login of its own, which replaces the home page's.
     const staysOpen = async () => {
       logins.push(await phone.page('Who are you?'));
       return logins.at(-1) === logins.at(-2);
@@ -36,7 +36,7 @@ onPhones('a quick login on a web page leads on to the web page that has asked fo
   await phone.page('Thank you, Maren Solvik');
 });
 
-/** In the system's browser, which has cookies of its own. Gives the link that leads back to the app. */
+/** Logs in with the system's browser, which has its own cookies. Returns the link that leads back to the app. */
 async function logInInBrowser({ device }: Phone): Promise<string> {
   const opened = () => device.log.findLast(([what]) => what === 'browser')?.[1];
   await expect.poll(opened).toBeDefined();
@@ -69,7 +69,7 @@ onPhones('another user who logs in is taken for nobody else, by the phone nor by
   phone.openLink(await phone.linkTo(`webViewPage?url=${ADDRESS}/services/family-grant`));
   const page = await phone.page('Signed in as Maren Solvik');
   page.run("document.cookie = 'visitor=Maren'");
-  // As a phone does whose key store has broken.
+  // Simulates a phone whose key store has lost its contents.
   phone.device.keychain.clear();
   await endSession(phone);
   phone.openLink(await phone.linkTo('inboxListingPage_New'));

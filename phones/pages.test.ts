@@ -15,7 +15,7 @@ afterAll(() => browser.close());
 interface Stop {
   route: string;
   press?: string | RegExp;
-  /** The page is there once something has this text or label. */
+  /** The page is open once something has this text or label. */
   shows: string | RegExp;
 }
 
@@ -54,7 +54,7 @@ describe.concurrent('every button is in reach and read out, and no text is cut',
 
   const visitors: [who: string, person: string, stops: Stop[], phone?: { size?: Size; language?: string }][] = [
     ['for a parent', 'parent', everyKind],
-    // The largest texts have the least room.
+    // Seniors have the largest texts, and here they have the least room.
     ['for a senior on a small phone', 'senior', [home], { size: { width: 320, height: 568 } }],
     ['in Tamil', 'parent', [{ route: 'accountPage', shows: 'திருத்துக' }], { language: 'TA' }],
   ];

@@ -47,7 +47,7 @@ onPhones('a payment whose answer was lost is made once, though the app has ended
   await pay();
   await phone.find('Try again');
 
-  // The wallet doesn't tell of it yet.
+  // The wallet's balance doesn't include the payment yet.
   const mvf = { activated: true, balance: 100 };
   await phone.scenario({ rules: [{ route: '/benefits/api/v2', body: { data: { mvf } } }] });
   phone.end();

@@ -1,6 +1,6 @@
 import { onPhones, startAs } from './journey';
 
-// People whose records have gaps. Their login ends when the backend has taken what the app knows of them.
+// People with incomplete records. Their login only succeeds if the backend accepts what the app sends about them.
 for (const [person, route, text] of [
   ['student', 'profileSummaryPage', 'G••••612B'],
   ['islander', 'profileSummaryPage', 'S••••561Y'],

@@ -21,7 +21,7 @@ onPhones('a message that starts the app of somebody unknown waits for the login'
 });
 
 onPhones('the app itself shows a message that arrives while it is in front', async (phone) => {
-  // Android asks at the start, an iPhone on some later day.
+  // Android asks for the permission at the first start, an iPhone only some days later.
   if (phone.system === 'ios') phone.device.permissions.set('notifications', 'granted');
   await startAs(phone, 'parent');
   await phone.atHome();

@@ -12,16 +12,16 @@ const isHidden = (view: Placed): boolean =>
   isDetached(view) ||
   (view.parent !== undefined && isHidden(view.parent));
 
-/** Nobody hears what keeps a line from ending within a number. */
+/** Screen readers read a non-breaking space like any other. */
 const heard = (text: string) => text.replaceAll('\u00a0', ' ');
 
 const textOf = ({ props, children }: Pick<Placed, 'props' | 'children'>): string =>
   typeof props.text === 'string' && children.length === 0 ? heard(props.text) : children.map(textOf).join('');
 
-/** What a screen reader says of it. */
+/** The name that a screen reader reads out. */
 const nameOf = (view: Placed) => String(view.props.accessibilityLabel ?? textOf(view));
 
-/** What a screen reader gets to: everything but what is hidden, or lies below a cover. */
+/** The views that a screen reader can reach: neither hidden, nor on a page that another one covers. */
 export const visibleOf = (views: Placed[]): Placed[] => views.filter((view) => !isHidden(view));
 
 export const textsOf = (views: Placed[]): string =>
@@ -30,7 +30,7 @@ export const textsOf = (views: Placed[]): string =>
     .map(textOf)
     .join(' | ');
 
-/** The one in front, and of nested ones the innermost. */
+/** Finds the matching view in front. Of nested matches, that is the innermost one. */
 export const findIn = (views: Placed[], name: string | RegExp, { role, selected }: Wanted): Placed | undefined =>
   views.findLast((view) => {
     if (view.name === 'RCTRawText') return false;

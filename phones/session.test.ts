@@ -3,7 +3,7 @@ import { RefreshToken } from '../contracts/auth';
 import { ADDRESS, COOKIE_DOMAIN } from './address';
 import { onPhones, type Phone, startAs } from './journey';
 
-/** From here on each refresh of the session brings a new token. */
+/** From now on, each refresh of the session returns a new token. */
 function renewTokens({ backend }: Phone) {
   const { fetch, state } = backend;
   backend.fetch = async (request) => {

@@ -2,7 +2,7 @@ import { ADDRESS, COOKIE_DOMAIN } from './address';
 import { type Launch, Phone, until } from './phone';
 import type { Device } from './system/device';
 
-/** On the identity service's pages: as this one, or as whom they offer. */
+/** Logs in on the identity service's pages. Without a name, logs in the person who is preselected there. */
 export async function logIn(phone: Phone, name?: string): Promise<void> {
   const page = await phone.page('Who are you?');
   if (name) page.press(name);
@@ -10,7 +10,7 @@ export async function logIn(phone: Phone, name?: string): Promise<void> {
   (await phone.page('Share your data')).press('Agree');
 }
 
-/** Logs a person in by hand, and gives the phone with what the app has stored of them. */
+/** Logs a person in through the app's pages. Returns the device with everything that the app has stored. */
 async function signIn(phone: Phone, person: string): Promise<Device> {
   const name = phone.backend.state.sessions.person(person)?.name;
   if (!name) throw new Error(`Nobody has the key "${person}"`);
@@ -25,7 +25,7 @@ async function signIn(phone: Phone, person: string): Promise<Device> {
     );
     if (phone.sees('Next')) await phone.press('Next');
     await phone.atHome();
-    // A next start before that would replace what the backend has stored.
+    // If the app ended before its profile is synced, the next start would overwrite the backend's profile.
     await until(
       () => phone.device.storage.get('isUserProfileSynced') === 'true',
       () => 'The profile never came',
@@ -37,11 +37,12 @@ async function signIn(phone: Phone, person: string): Promise<Device> {
   return phone.device;
 }
 
-/** By system and person the phone on which they have logged in by hand. */
+/** The logged-in devices by system and person. Each person has to log in only once. */
 const loggedIn = new Map<string, Promise<Device>>();
 
 /**
- * What the app has stored, as if the person had just chosen another language: what the backend knows doesn't replace it.
+ * Changes a stored value as if the person had just chosen another language. The profile then counts as not synced, so
+ * that the backend's version doesn't replace it.
  */
 export function inLanguage(language: string, name: string, value: string): string {
   if (name.endsWith('isUserProfileSynced')) return 'false';
@@ -54,7 +55,7 @@ interface Start extends Launch {
   language?: string;
 }
 
-/** Starts the app of somebody who has logged in before, and whose session is open. */
+/** Starts the app for a person who has logged in before, and whose session is open. */
 export async function startAs(phone: Phone, person: string, { language, ...launch }: Start = {}): Promise<void> {
   const { device, backend, system } = phone;
   const key = `${system} ${person}`;

@@ -8,7 +8,7 @@ async function enter(phone: Phone, name: string): Promise<void> {
   await phone.atHome();
 }
 
-/** Nobody presses anything below it, nor does a logout lead anywhere before. */
+/** Until the splash has gone, users can't press anything below it, and a logout opens no page. */
 const splashHasGone = (phone: Phone) =>
   until(
     () => !phone.views?.all().some(({ name }) => name === 'LottieAnimationView'),

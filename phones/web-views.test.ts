@@ -14,7 +14,7 @@ const openFamilyGrant = async (phone: Phone) => {
 };
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
-/** So long a double tap opens one page. */
+/** Within this time, the app takes a second page for the result of a double tap, and doesn't open it. */
 const DOUBLE_TAP_MS = 1000;
 
 onPhones('a page gets the position from the phone, and its links open other apps', async (phone) => {
@@ -93,19 +93,19 @@ onPhones('a logout on a page ends the session of the app', async (phone) => {
 onPhones('an open page does not bring an ended session back', async (phone) => {
   const page = await openFamilyGrant(phone);
   await phone.scenario({ endSessions: true });
-  // The app trusts an answer about the session for two seconds.
+  // The app trusts its last check of the session for two seconds.
   await pause(2000);
   const login = phone.extras.logIn();
   await logIn(phone);
   await login;
   page.run("document.cookie = 'seen=1'");
-  // It wants an open session, and asks for a login when there is none.
+  // This page needs an open session. Without one, the app would ask for a login.
   phone.openLink(await phone.linkTo('birthRegistration?useSSO=true&applicationId=A-17'));
   await phone.page('Thank you, Maren Solvik');
 });
 
 onPhones('a login that is closed before it is complete leaves no session', async (phone) => {
-  // Of a web view that can't remove cookies by name.
+  // An old web view can't delete cookies by name.
   phone.device.hasOldWebView = phone.system === 'android';
   await phone.scenario({ rules: [{ route: `/${ResumeConsent.route}`, hold: true }] });
   phone.start();
@@ -113,7 +113,7 @@ onPhones('a login that is closed before it is complete leaves no session', async
   await logIn(phone);
   await expect.poll(() => phone.backend.state.scenario.waiting).toHaveLength(1);
   await phone.press('Done');
-  // The page slides away first.
+  // Waits until the login's page has slid away.
   await pause(500);
   await phone.scenario({ clear: true });
   await expect.poll(() => phone.backend.state.requests.map(({ path }) => path)).toContain(`/${ResumeConsent.route}`);

@@ -1,7 +1,7 @@
 // Turns the pictures under src/assets into what the app loads:
 //   name.svg           -> name@3x.png  (three pixels a layout point)
 //   name.animation.ts  -> name.json    (a Bodymovin document)
-// Only what is older than its source is made again; `--all` makes everything.
+// Skips files that are newer than their source, unless `--all` is given.
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';

@@ -1,4 +1,4 @@
-// How fast contract records convert and register: `npx tsx scripts/bench-contracts.ts`.
+// Measures how fast contract records are converted and registered: `npx tsx scripts/bench-contracts.ts`.
 import { performance } from 'node:perf_hooks';
 import { ApiRecord, IsNotEmpty, IsString, instanceToPlain, plainToInstance, Type } from '../contracts/core';
 

@@ -12,7 +12,7 @@ if (!['android', 'ios', 'web'].includes(platform)) {
 const [folder, options] = rest[0] === '--out' ? [rest[1], rest.slice(2)] : [join('dist', platform), rest];
 const out = resolve(root, folder);
 
-// Starting more workers than a few changed files need takes longer than their work.
+// With a cache, only the changed files have to be transformed. Starting many workers would take longer than that.
 const workers = existsSync(join(root, '.cache', 'metro')) ? ['--max-workers', '2'] : [];
 const exported = run(
   process.execPath,
@@ -24,14 +24,14 @@ if (!exported) process.exit(1);
 if (platform === 'web') {
   for (const name of readdirSync(out, { recursive: true, encoding: 'utf8' })) {
     const file = join(out, name);
-    // The export names a picture by its density, and the browser app asks for it without.
+    // The export adds the pixel density to the names of pictures, but the browser app requests them without it.
     if (name.endsWith('@3x.png')) renameSync(file, file.replace('@3x', ''));
     if (!name.endsWith('.js')) continue;
-    // The app starts when its script has ended. Developer tools, and the journeys, ask for traces, and the browser would
-    // read the whole script again for each that begins in it.
+    // Starts the app only after its script has ended. When developer tools or journeys record stack traces, the browser
+    // reads the whole script again for each trace that begins in it.
     const script = readFileSync(file, 'utf8').replace(/^__r\(0\);$/m, 'setTimeout(__r, 0, 0);');
     writeFileSync(file, script);
-    // Once here instead of at every visit.
+    // Compresses the script once here, instead of at every visit.
     writeFileSync(`${file}.gz`, gzipSync(script));
   }
 }

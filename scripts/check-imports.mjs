@@ -1,4 +1,4 @@
-// Imports run one way through the folders, no two files import each other in a circle, and no two features import each other.
+// Checks the imports: they follow the order of the folders and form no circles, and no two features import each other.
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 
@@ -20,22 +20,25 @@ const rows = [
 ];
 
 /**
- * Features that can't do without each other: ['benefits', 'inbox', 'why neither can hand its part in through
- * src/app/connections.tsx, nor leave it to src/shared'].
+ * Pairs of features that have to import each other, with the reason: ['benefits', 'inbox', 'why neither can hand its
+ * part in through src/app/connections.tsx, nor leave it to src/shared'].
  */
 const forcedPairs = [];
 
-/** A client answers without a screen, and a test or the start of the app that needs one must not wait for the interface. */
+/**
+ * Whether a file must not load the interface, not even through its imports. Such files only send requests. Tests and
+ * the app's start use them, and would otherwise have to wait for the interface.
+ */
 const isLogicAlone = (file) => /^src\/.*-client\.ts$/.test(file) || file === 'src/auth/async-auth.ts';
 const interfaceFolder = 'src/design-system/';
 
-/** The one way into the design system is its index. The fonts load before any of its components. */
+/** Outside the design system, files may import only its index, and its fonts, which load before any component. */
 const isBesideIndex = (file, found) =>
   found.startsWith(interfaceFolder) &&
   !file.startsWith(interfaceFolder) &&
   ![`${interfaceFolder}index.ts`, `${interfaceFolder}fonts.ts`].includes(found);
 
-/** An index brings its whole family into the app's bundle: long tables, and operations that only other clients call. */
+/** These indexes add whole folders to the app's bundle: long tables, and operations that only other clients call. */
 const isWholeFamily = (file, found) =>
   file.startsWith('src/') &&
   file !== 'src/codes/tables.ts' &&
@@ -84,7 +87,7 @@ function locate(from, target) {
 const statement = /^(?:import|export)\s+(type\s)?(?:[^'";]*?\sfrom\s+)?['"]([^'"]+)['"]/gm;
 const faults = [];
 const graph = new Map();
-/** By "importing feature, imported feature" an import between them. */
+/** Keys have the form "importing feature,imported feature". The value is one such import, for the error message. */
 const featureImports = new Map();
 
 for (const path of [...filesBelow(join(root, 'contracts')), ...filesBelow(join(root, 'src'))]) {
@@ -104,7 +107,7 @@ for (const path of [...filesBelow(join(root, 'contracts')), ...filesBelow(join(r
     if (feature && otherFeature && feature !== otherFeature) {
       featureImports.set(`${feature},${otherFeature}`, `${file} -> ${found}`);
     }
-    // An import of types alone is gone at run time and closes no circle.
+    // Type-only imports don't exist at run time, so they can't form a circle.
     const valuesToo = !onlyTypes && !/^(?:import|export)\s*\{(?:\s*type\s[^,}]+,?)+\s*\}/.test(whole);
     if (valuesToo) targets.push(found);
   }
@@ -113,6 +116,7 @@ for (const path of [...filesBelow(join(root, 'contracts')), ...filesBelow(join(r
 
 const done = new Set();
 const open = [];
+/** Searches for circles, depth first. No file may appear twice in `open`, the current chain of imports. */
 function walk(file) {
   if (done.has(file)) return;
   const start = open.indexOf(file);

@@ -1,4 +1,4 @@
-// Makes one file of the page in the app's map view: a page of the app's package can't load modules.
+// Bundles the page of the app's map view into a single HTML file: a page in the app's package can't load modules.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 

@@ -1,6 +1,6 @@
-// How long the built app takes to start: npx tsx scripts/measure-start.ts
-// Fails when a request is made twice, or when slow calls cost more than they may. With --files it tells which files run
-// before the first screen, for a build with source maps:
+// Measures how long the built app takes to start: npx tsx scripts/measure-start.ts
+// Fails when a request is made twice, or when slow requests delay the start too much.
+// With --files, lists the files that run before the first screen. This needs a build with source maps:
 //   node scripts/bundle.mjs web --out dist/mapped --source-maps
 //   KINDORA_APP=dist/mapped npx tsx scripts/measure-start.ts --files
 import { readFileSync } from 'node:fs';
@@ -13,14 +13,14 @@ import { signIn } from '../e2e/signed-in';
 
 const RUNS = 5;
 const SLOW_CALL_MS = 100;
-/** How much longer a start may take when each call takes so long. */
+/** How much longer a start may take when each request takes `SLOW_CALL_MS`. */
 const SLOW_LIMIT_MS = 300;
-/** What comes late is part of the start, too. */
+/** How long requests are counted after the first screen is usable. They are part of the start, too. */
 const AFTERWARDS_MS = 1500;
 
 const screens = { onboarding: '[role=button]', tabs: '[role=tab]' };
 
-/** Looks from inside the page: a look from outside takes too long. */
+/** Marks when the element is drawn, and when nothing covers it any more. Polling from outside the page is too slow. */
 const watch = (page: Page, selector: string) =>
   page.addInitScript((wanted) => {
     const timer = setInterval(() => {
@@ -66,7 +66,7 @@ async function measure(browser: Browser, parent: SignedIn): Promise<boolean> {
     const signedIn = screen === 'tabs' ? parent : undefined;
     const fast: Awaited<ReturnType<typeof start>>[] = [];
     const slow: typeof fast = [];
-    // By turns, so that both meet the same machine.
+    // Fast and slow runs take turns, so that other load on the machine affects both alike.
     for (let run = 0; run < RUNS; run += 1) {
       fast.push(await start(browser, selector, signedIn));
       slow.push(await start(browser, selector, signedIn, SLOW_CALL_MS));
@@ -84,7 +84,7 @@ async function measure(browser: Browser, parent: SignedIn): Promise<boolean> {
   return isGood;
 }
 
-/** The file that a function of the built app comes from. */
+/** Creates a function that finds the source file of a function in the bundle. */
 function createFinder() {
   const maps = new Map<string, { map: SourceMap; lines: number[] }>();
   return ({ script, offset }: RunFunction): string => {
@@ -96,7 +96,7 @@ function createFinder() {
       maps.set(path, known);
     }
     const line = known.lines.findLastIndex((at) => at <= offset);
-    // A module begins with the bundler's own words, which come from no file.
+    // Each module begins with the bundler's own code, which has no source file: look for one further on.
     for (let ahead = 12; ahead < 2000; ahead += 50) {
       const entry = known.map.findEntry(line, offset - (known.lines[line] ?? 0) + ahead);
       const source = 'originalSource' in entry ? entry.originalSource : undefined;

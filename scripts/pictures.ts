@@ -1,4 +1,4 @@
-// Pictures of one route of the app: npm run pictures -- ROUTE [options]; without a route it tells the options.
+// Takes pictures of one route of the app: npm run pictures -- ROUTE [options]. Without a route, it lists the options.
 import { mkdirSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { parseArgs } from 'node:util';
@@ -65,26 +65,27 @@ const options = {
 } as const;
 
 interface Wish {
-  /** With its parameters, as the local backend opens it. */
+  /** The route's name, with its parameters as a query string. */
   route: string;
-  /** Nobody, if not given. */
+  /** Undefined: nobody is signed in. */
   person?: string;
   isLoginNew: boolean;
   language?: string;
   scenario?: Record<string, unknown>;
 }
 
-/** The app on a screen of its own. */
+/** The running app, on a screen of its own. */
 export interface Shown {
-  /** Waits until nothing more happens by itself. */
+  /** Waits until nothing changes by itself any more. */
   settle(): Promise<void>;
+  /** The steps that can be taken here, by the names of their options. */
   steps: Record<string, ((value: string) => unknown) | undefined>;
   save(file: string, isLong: boolean): Promise<void>;
-  /** Gives what was wrong. */
+  /** Returns the errors and layout problems that were found. */
   close(): Promise<string[]>;
 }
 
-/** Gives what opens the app on a screen of any size. */
+/** Prepares a browser or phone. Returns a function that opens the app there, on a screen of the given size. */
 export type Place = (browser: Browser, wish: Wish) => Promise<(size: Size) => Promise<Shown>>;
 
 async function main() {

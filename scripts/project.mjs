@@ -1,4 +1,4 @@
-// What the commands share. Plain Node: it runs before anything is installed.
+// Helpers that the commands share. They use only Node's own modules, because they run before anything is installed.
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import {
@@ -25,9 +25,10 @@ export const offline = {
   EXPO_NO_GIT_STATUS: '1',
   EXPO_NO_TYPESCRIPT_SETUP: '1',
 };
-/** The settings of a release, in `.env`, are not for the app on its local backend. */
+/** Makes Expo ignore `.env`. That file holds the settings of a release, not those for the local backend. */
 export const withoutReleaseSettings = { EXPO_NO_DOTENV: '1' };
 
+/** Stamps are small files that remember for which state of the sources a step was last done. */
 const stamp = (name) => join(cache, name);
 export const hasStamp = (name, value) => existsSync(stamp(name)) && readFileSync(stamp(name), 'utf8') === value;
 export const setStamp = (name, value) => {
@@ -37,7 +38,7 @@ export const setStamp = (name, value) => {
 
 const hash = (texts) => texts.reduce((sum, text) => sum.update(text), createHash('sha256')).digest('hex');
 
-/** Runs a command to its end, its output shown; false when it failed. */
+/** Runs a command, shows its output, and returns whether it has succeeded. */
 export function run(command, args, environment = {}) {
   const { status } = spawnSync(command, args, {
     cwd: root,
@@ -49,8 +50,8 @@ export function run(command, args, environment = {}) {
 }
 
 /**
- * Runs a command beside others. Its output comes in one piece when it has ended, or as it arises; gives the output of a command
- * that has failed.
+ * Runs a command in parallel with others. Prints its output in one piece at the end, or immediately if `isLong`.
+ * Resolves to the name and output of a command that has failed, else to undefined.
  */
 export function runBeside(name, command, args, { isLong = false } = {}) {
   const started = Date.now();
@@ -104,14 +105,14 @@ function describe(path) {
     .flatMap((name) => describe(join(path, name)));
 }
 
-/** The build settings, which end up in the bundle as they are when it is made. */
+/** The build settings. A build copies their values into the bundle. */
 const buildSettings = () =>
   Object.entries(process.env)
     .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
     .map((entry) => entry.join('='))
     .sort();
 
-/** Changes with everything that a bundle of the app is made of, and with the further files. */
+/** Hashes everything that a bundle of the app is made of, and the given files. */
 export const stateOfApp = (...files) =>
   hash([...buildSettings(), ...[...sources, ...files].flatMap((path) => describe(join(root, path)))]);
 
@@ -127,7 +128,7 @@ function isRunning(processId) {
   }
 }
 
-/** Whoever comes while another process works here waits for it. Who died at work holds nobody up. */
+/** Runs `work` under a lock file, so that other processes wait for its end. The lock of a dead process is removed. */
 export async function oneAtATime(name, work) {
   const lock = stamp(`${name}.lock`);
   mkdirSync(cache, { recursive: true });
@@ -156,8 +157,8 @@ const filesBelow = (folder) =>
 const KEPT_MS = 3_600_000;
 
 /**
- * Puts a new build in the place of the last one. All files but the page are named by their content, so that whoever has
- * the last page open still finds what it asks for; the page changes in one step.
+ * Replaces the last build. The names of all files but `index.html` contain a hash of their content, so pages that are
+ * still open find their old files beside the new ones. `index.html` is replaced last, in one step.
  */
 function publish(made) {
   const files = filesBelow(made);
@@ -171,10 +172,10 @@ function publish(made) {
   }
 }
 
-/** The bundler's words on the file at fault, without its progress before and the way to the file after them. */
+/** Extracts the error message from the bundler's output, without the progress and the import stack around it. */
 const faultIn = (output) => output.slice(Math.max(0, output.search(/^\w*Error: /m))).split('\nImport stack:')[0];
 
-/** Gives what went wrong, in the bundler's words; nothing when the build is good. */
+/** Returns the bundler's error message, or undefined when the build has succeeded. */
 async function exportWeb() {
   const made = join(cache, `web-${process.pid}`);
   try {
@@ -199,8 +200,8 @@ async function exportWeb() {
 }
 
 /**
- * Builds the browser app into dist/web when a source has changed since the last time. `orLast`: while somebody's file is
- * unfinished, the last good build will do.
+ * Builds the browser app into dist/web if a source has changed since the last build. With `orLast`, a failed build
+ * falls back to the last good one, for instance while somebody is editing a file.
  */
 export async function buildWeb({ orLast = false } = {}) {
   const failure = await oneAtATime('build', async () => {
@@ -224,7 +225,7 @@ const onPath = (names) =>
     .flatMap((folder) => names.map((name) => join(folder, name)))
     .find((path) => existsSync(path));
 
-/** Chromium for the journeys: named by CHROMIUM, found on the PATH, or installed from Debian's packages. */
+/** Finds Chromium for the journeys: named by CHROMIUM, on the PATH, or newly installed from Debian's packages. */
 export function chromium() {
   const find = () => process.env.CHROMIUM ?? onPath(['chromium', 'chromium-browser', 'google-chrome']);
   const found = find();

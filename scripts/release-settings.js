@@ -1,12 +1,14 @@
-// A release that lacked a setting would turn to the local backend of its developers.
+// A release that lacked a setting would use its value for development, such as the address of the local backend.
 const { readFileSync } = require('node:fs');
 const path = require('node:path');
 
 const settings = path.join(__dirname, '..', 'src', 'platform', 'settings.ts');
-/** Those that only development builds read are left out of a release. */
+/** Matches the settings that a release reads. Those after `__DEV__ ?` are read by development builds only. */
 const wanted = /(?<!__DEV__ \? )process\.env\.(EXPO_PUBLIC_\w+)/g;
 
-/** Stops a build for production that has some of its settings and lacks others. One without any is a development build. */
+/**
+ * Throws when a production build has some of its settings but lacks others. One with none of them is for development.
+ */
 exports.checkReleaseSettings = (environment) => {
   if (environment.NODE_ENV !== 'production' || environment.EXPO_PUBLIC_ENVIRONMENT === 'DEVELOPMENT') return;
   const names = [...readFileSync(settings, 'utf8').matchAll(wanted)].map(([, name]) => name);

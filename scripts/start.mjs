@@ -30,7 +30,7 @@ const start = (command, args, more = {}) => {
   return child;
 };
 
-/** A port that nobody has: another bundler on this machine serves another app. */
+/** Finds a free port. On a fixed port, the bundler of another project might be running. */
 const freePort = () =>
   new Promise((tell) => {
     const server = createServer().listen(0, () => {

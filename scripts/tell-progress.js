@@ -1,14 +1,15 @@
-// A line for each tenth of a build. The bundler's own bar shows in terminals alone, and it measures by what it has found.
+// Prints a line for each tenth of a build. The bundler's own progress bar appears only in terminals, and its total
+// grows while the bundler finds more modules.
 const { readdirSync } = require('node:fs');
 const path = require('node:path');
 
 const folders = ['src', 'contracts'].map((name) => path.join(__dirname, '..', name) + path.sep);
 const isModule = (name) => /\.tsx?$/.test(name) && !/\.(test|d)\.tsx?$/.test(name);
 
-/** Roughly so many of the modules import others and belong to the app in the browser; only those are counted. */
+/** Only modules with imports are counted. Roughly this share of all modules has some and belongs to the browser app. */
 const SHARE_OF_BUILD = 0.6;
 
-/** Wraps the resolver, which is asked for the imports of each module once that has been read. */
+/** Wraps the bundler's resolver. The bundler calls it for the imports of a module once it has read that module. */
 exports.tellProgress = (resolveRequest) => {
   const modules = folders.flatMap((folder) => readdirSync(folder, { recursive: true })).filter(isModule);
   const total = modules.length * SHARE_OF_BUILD;

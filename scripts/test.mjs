@@ -14,7 +14,7 @@ else run(bin('tsx'), ['scripts/assets.ts']);
 
 if (paths.length > 0) process.exit(run(bin('vitest'), ['run', ...paths]) ? 0 : 1);
 
-// Formatting, imports and types take a few seconds beside the tests.
+// Formatting, imports and types take only a few seconds, so they run in parallel with the tests.
 const workers = String(Math.max(1, availableParallelism() - 1));
 const vitest = (name, ...args) => runBeside(name, bin('vitest'), ['run', ...args], { isLong: true });
 const ends = await Promise.all([
@@ -26,7 +26,7 @@ const ends = await Promise.all([
 if (withJourneys) ends.push(await vitest('journeys', '--project', 'journeys*'));
 
 const failures = ends.filter(Boolean);
-// Once more, where nobody has to search for it.
+// Repeats the failures at the end of the output, where they are easy to find.
 for (const { name, text } of failures) {
   console.log(`\n== ${name}: FAILED\n${text.slice(Math.max(0, text.search(/Failed (Suites|Tests) \d/)))}`);
 }

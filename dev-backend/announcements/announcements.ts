@@ -16,7 +16,7 @@ const pictures = join(import.meta.dirname, '../../src/assets/feature-announcemen
 
 const readRequest = toDomain(AddUserShownFeatureAnnouncementRequestBodyApiDomain);
 
-/** The document "feature-announcement/prod.json": where the app finds the pictures. */
+/** The document "feature-announcement/prod.json", from which the app gets the addresses of the pictures. */
 export const announcementDocument = (origin: string) => ({
   imageTranslations: {
     bottom_nav_bubble: {
@@ -29,7 +29,7 @@ export const announcementDocument = (origin: string) => ({
   },
 });
 
-/** Which announcements somebody has yet to see, and the pictures in all languages. */
+/** Serves the announcements that a person hasn't seen yet, and their pictures in all languages. */
 export function announcementsRouter(state: BackendState) {
   const shown = new Map<string, Set<string>>();
 

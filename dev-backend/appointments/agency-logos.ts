@@ -12,7 +12,7 @@ const signs: Record<AppointmentAgency, { colour: string; sign: string }> = {
   },
 };
 
-/** Phones show no SVG from the network. */
+/** Draws an agency's logo as PNG, because phones can't show an SVG from the network. */
 export async function agencyLogo(file: string): Promise<Uint8Array<ArrayBuffer>> {
   const { Resvg } = await import('@resvg/resvg-js');
   const agency = Object.values(AppointmentAgency).find((it) => file === `${it}.png`) ?? AppointmentAgency.JXQ;

@@ -1,14 +1,14 @@
 import { AppointmentAgency } from '../../contracts/appointment/appointment-enumerations';
 import type { AppointmentApiDomain } from '../../contracts/appointment/appointment-records';
 
-/** What people of Estavia have appointments for. */
+/** A template for the sample appointments. */
 export interface AppointmentKind extends Partial<AppointmentApiDomain> {
   title: string;
   agency: AppointmentAgency;
   /** "HH:MM" */
   start: string;
   end?: string;
-  /** Part of the name of the buildings where it takes place; none: online, or nowhere that has a name. */
+  /** Takes place in buildings whose names end with this text. Undefined: online, or at a place without a name. */
   building?: string;
 }
 

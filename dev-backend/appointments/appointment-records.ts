@@ -13,7 +13,7 @@ export interface Appointments {
   past: AppointmentApiDomain[];
 }
 
-/** How many appointments somebody has. Whoever isn't here has none. */
+/** The number of appointments, by the person's key. Everybody else has none. */
 const amounts: Record<string, { upcoming: number; past: number }> = {
   parent: { upcoming: 47, past: 65 },
   senior: { upcoming: 24, past: 45 },
@@ -56,7 +56,7 @@ function createRecords() {
   };
 }
 
-/** By the person's key, and by the number of a child's birth certificate. */
+/** Creates all appointments. The keys are people's keys, and the numbers of children's birth certificates. */
 export function createAppointments(people: readonly Person[]): Map<string, Appointments> {
   const records = createRecords();
   return new Map(

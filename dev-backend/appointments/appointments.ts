@@ -18,7 +18,7 @@ const nobodys: Appointments = { upcoming: [], past: [] };
 const ofType = ({ upcoming, past }: Appointments, type: AppointmentType) =>
   type === AppointmentType.ALL ? [...upcoming, ...past] : type === AppointmentType.PAST ? past : upcoming;
 
-/** Addresses on this backend become whole ones, as the agencies send them. */
+/** Makes relative addresses absolute, because agencies send absolute ones. */
 function asSent(context: Context, appointment: AppointmentApiDomain): AppointmentApiDomain {
   const { origin } = new URL(context.req.url);
   const whole = (address?: string) => (address?.startsWith('/') ? origin + address : address);
@@ -31,7 +31,7 @@ function asSent(context: Context, appointment: AppointmentApiDomain): Appointmen
   };
 }
 
-/** Queries travel as texts. */
+/** Query parameters arrive as text. */
 const readQuery = ({ req }: Context) => {
   const { page: number, pageSize, includeCancelled, ...rest } = req.query();
   return { ...rest, page: Number(number), pageSize: Number(pageSize), includeCancelled: includeCancelled === 'true' };

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { toPng } from '../content/draw-picture';
 
-/** The heads of some wallets' pages, 375 wide and 128 high, with room for a dark title on the left. */
+/** The header pictures of some wallets' pages, 375 wide and 128 high, with room for a dark title on the left. */
 const banners: Readonly<Record<string, string>> = {
   twrx_bct_image: `
     <rect width="375" height="128" fill="#EEF3E4"/><path d="M150 128c40-50 100-66 225-60v60z" fill="#D3E0B8"/>
@@ -18,7 +18,7 @@ const banners: Readonly<Record<string, string>> = {
     <path d="M298 56h12v14h14v12h-14v14h-12V82h-14V70h14z" fill="#fff"/></g>`,
 };
 
-/** The asset host's pictures of benefits, each in three sizes: "name.png", "name@2x.png", "name@3x.png". */
+/** Serves the asset host's pictures of benefits, each in three sizes: "name.png", "name@2x.png", "name@3x.png". */
 export const bannerPicturesRouter = () =>
   new Hono().get('/benefits/:file{[\\w-]+(@[23]x)?\\.png}', async (context) => {
     const [, name = '', size = '1'] = /^([\w-]+)(?:@(\d)x)?\.png$/.exec(context.req.param('file')) ?? [];

@@ -52,7 +52,10 @@ const transferPage = (id: string) =>
     });`,
   });
 
-/** What benefits lead to: below "/benefit-pages" anything has a page. "/benefit-pages/codes" shows the merchants' codes. */
+/**
+ * Serves the web pages that benefits link to. Every path below "/benefit-pages" has a page, and "/benefit-pages/codes"
+ * shows the merchants' QR codes.
+ */
 export const benefitPagesRouter = (state: BackendState) =>
   new Hono()
     .get('/benefits-web', (context) => {

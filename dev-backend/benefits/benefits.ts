@@ -12,10 +12,10 @@ import { paymentsRouter } from './payments';
 import { statementOf } from './statement';
 import { createWallets, type Wallet } from './wallets';
 
-/** Somebody's wallets, by the person's key. */
+/** Returns the wallets of the person with this key. */
 export type Wallets = (person: string) => Wallet[];
 
-/** Their histories are long, and most journeys need none: each is made when it is first asked for. */
+/** Creates each person's wallets on first use: their histories are long, and most journeys need none. */
 function keepWallets(): Wallets {
   const known = new Map<string, Wallet[]>();
   return (person) => {

@@ -26,7 +26,7 @@ interface Transfer {
   details: CreditTransferDetailsWithName;
 }
 
-/** Links that hand credits to whoever accepts them in time. */
+/** Transfers credits by link. The first person who accepts in time receives them. */
 export function creditTransfersRouter(state: BackendState, wallets: Wallets) {
   const transfers = new Map<string, Transfer>();
 

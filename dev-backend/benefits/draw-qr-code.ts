@@ -1,12 +1,12 @@
-// Just enough of a QR code for the merchants' codes: always version 3 with the lowest correction and the first mask.
+// Draws QR codes for the merchants' short texts: always version 3, the lowest error correction and the first mask.
 
 const SIZE = 29;
 const DATA_BYTES = 55;
 const CORRECTION_BYTES = 15;
-/** Says that correction and that mask. */
+/** Tells readers the error correction level and the mask. */
 const FORMAT = 0x77c4;
 
-/** In the field of 256 elements that the correction is reckoned in. */
+/** Multiplies two elements of the finite field with 256 elements, in which the error correction is computed. */
 function times(a: number, b: number): number {
   let product = 0;
   for (let bit = 7; bit >= 0; bit -= 1) {
@@ -46,7 +46,7 @@ function codewords(text: string): string {
   return [...data, ...correctionOf(data)].map((byte) => bitsOf(byte, 8)).join('');
 }
 
-/** Rows of modules, true where they are dark. */
+/** The small squares of the code, row by row. True: dark. */
 function modulesOf(text: string): boolean[][] {
   const grid: (boolean | undefined)[][] = Array.from({ length: SIZE }, () => Array(SIZE).fill(undefined));
   const set = (x: number, y: number, isDark: boolean) => {
@@ -77,7 +77,7 @@ function modulesOf(text: string): boolean[][] {
   }
   set(8, SIZE - 8, true);
 
-  // Two columns at a time, up and down in turn, past everything that stands already.
+  // The data fills two columns at a time, alternately upwards and downwards, and skips squares that are already set.
   const bits = codewords(text);
   let next = 0;
   for (let right = SIZE - 1, goesUp = true; right > 0; right -= 2, goesUp = !goesUp) {
@@ -96,7 +96,7 @@ function modulesOf(text: string): boolean[][] {
 
 const QUIET = 4;
 
-/** A drawing of 370 points, with the light border that readers need. */
+/** Draws the code as SVG, 370 points wide, with the light border that scanners need. */
 export function drawQrCode(text: string): string {
   const squares = modulesOf(text).flatMap((row, y) =>
     row.flatMap((isDark, x) => (isDark ? `M${x + QUIET} ${y + QUIET}h1v1h-1z` : [])),

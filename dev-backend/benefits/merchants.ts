@@ -3,13 +3,13 @@ import { GranivoCampaigns, RvzbCampaigns } from '../../contracts/benefits/wallet
 
 export type Payee = Pick<ValidateZkQzqrResponseDataApiDomain, 'nets' | 'paynow'>;
 
-/** Who takes the wallets' credits. The key is the last part of the code's text. */
+/** Merchants who accept the wallets' credits. The key is the last part of the text in the merchant's QR code. */
 const payees: Readonly<Record<string, Payee>> = {
   'harbour-kopi': { nets: { merchantName: 'Harbour Kopi', merchantId: '11137010300', terminalId: '37010301' } },
   'cedar-pharmacy': {
     nets: { merchantName: 'Cedar Pharmacy', merchantId: '11137022800', fixedTransactionAmount: 12.5 },
   },
-  // Tells neither a name nor an amount.
+  // This code contains neither a name nor an amount.
   'pier-kiosk': { nets: { merchantId: '11137044100', fixedTransactionAmount: 0 } },
   'lantern-books': {
     paynow: { merchantName: 'Lantern Walk Books', proxyType: 'U', proxyValue: '201411873K', reference: 'Till 2' },
@@ -29,13 +29,16 @@ const payees: Readonly<Record<string, Payee>> = {
 };
 
 const START = 'QZQR:';
-/** The texts of all merchants' codes. */
+/** The texts in all merchants' QR codes. */
 export const paymentCodes = Object.keys(payees).map((merchant) => START + merchant);
 
 export const payeeOf = (code: string): Payee | undefined =>
   paymentCodes.includes(code) ? payees[code.slice(START.length)] : undefined;
 
-/** Food credits buy where NETS is taken; only cash payouts go to somebody's mobile number. */
+/**
+ * Whether a wallet can pay this payee. Food credits need a merchant who accepts NETS. Only cash payouts can be sent to
+ * a person's mobile number.
+ */
 export function takes(campaign: string, { nets, paynow }: Payee): boolean {
   if (nets) return true;
   if (!paynow || campaign === GranivoCampaigns.YQ_KX) return false;

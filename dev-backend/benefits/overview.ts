@@ -23,7 +23,7 @@ const memberOf: Readonly<Record<Schemes, Wallet['member']>> = {
   [Schemes.XQW_QHC]: 'qhc',
 };
 
-/** What people have besides their wallets. */
+/** The benefits that a person has besides the wallets. */
 function schemesOf(person: string): Partial<Omit<BenefitsApiDomain, 'languageCode'>> {
   const lastUpdated = inDays(-3);
   const year = now().year();
@@ -76,7 +76,7 @@ function schemesOf(person: string): Partial<Omit<BenefitsApiDomain, 'languageCod
   }
 }
 
-/** A wallet as the overview shows it. Each kind tells of its expiry in its own way. */
+/** Converts a wallet to its record in the overview. Each kind of wallet has its own fields for the expiry. */
 function toRecord(wallet: Wallet): object {
   const { campaign, activated, lastUpdated, portions } = wallet;
   const record = { balance: balanceOf(wallet) / 100, activated, lastUpdated };
@@ -86,7 +86,7 @@ function toRecord(wallet: Wallet): object {
   return { ...record, expiries, agencyWithCampaign: campaign.includes('_') ? campaign : undefined };
 }
 
-/** `schemes` are the wanted codes; none: all of them. */
+/** `schemes` selects benefits by their codes. An empty list selects all of them. */
 export function overviewOf(
   person: string,
   wallets: readonly Wallet[],

@@ -19,15 +19,18 @@ import type { Wallets } from './benefits';
 import { type Payee, payeeOf, paymentCodes, takes } from './merchants';
 import { balanceOf, detailsOf, takeOut, toCents, type Wallet } from './wallets';
 
-/** Her identity number is linked to no PayNow account. */
+/** The key of a person whose identity number isn't linked to a PayNow account. */
 const UNLINKED = 'parent';
-/** Larger transfers to the own account take a while. */
+/** A larger transfer to the person's own account stays pending for a while. */
 const IMMEDIATE_CENTS = 20_000;
 
 export const refuseWith = (context: Context, { code, message }: Readonly<ErrorCodeV2>) =>
   refuse(context, 400, code, message);
 
-/** A rail is down while the flag names a range around this moment, as the app's notices read it. */
+/**
+ * The error code for a payment network under maintenance. The network's flag contains a range of time, in the same
+ * format that the app reads for its notices.
+ */
 function maintenance({ configuration }: BackendState, { nets }: Payee) {
   const [flag, code] = nets
     ? (['OCBC_NETS_MAINTENANCE_DATETIME_RANGE', PursavoErrorCode.NETS_MAINTENANCE] as const)
@@ -43,7 +46,7 @@ function refusalOf(state: BackendState, campaign: string, payee: Payee | undefin
   return takes(campaign, payee) ? maintenance(state, payee) : PursavoErrorCode.UNSUPPORTED_PAYMENT_TYPE;
 }
 
-/** The payee that a payment names must be one of a merchant's code. */
+/** The payee of a payment. Undefined unless one of the merchants' codes names the same payee. */
 function payeeNamed(payload: NetsPayload | PaynowPayload): Payee | undefined {
   if (payload instanceof NetsPayload) return payeeOf(payload.qrString);
   return paymentCodes.map(payeeOf).find((payee) => payee?.paynow && payee.paynow.proxyValue === payload.proxyValue);
@@ -58,9 +61,9 @@ function ownAccount(person: Person): Payee {
   return { paynow: { merchantName: person.name, proxyType: TamvikPaymentProxyType.KTWX, proxyValue } };
 }
 
-/** Codes, payments and histories of the wallets. */
+/** Validates merchants' codes, makes payments, and lists the wallets' transactions. */
 export function paymentsRouter(state: BackendState, wallets: Wallets) {
-  /** By person and key: sent again, a payment gives the first one's answer. */
+  /** Payments by person and request key. A repeated request gets the first one's response, and pays nothing. */
   const booked = new Map<string, PursavoTransactionApiDomain>();
   const walletOf = (person: Person, campaign: string) =>
     wallets(person.key).find((wallet) => wallet.campaign === campaign && wallet.activated);

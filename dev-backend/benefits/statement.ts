@@ -8,7 +8,7 @@ import { now } from './wallets';
 
 type Line = readonly [category: string, group: string, benefit: string, amount: number];
 
-/** What people get every year; it grows a little from year to year. */
+/** What each person has received this year. In earlier years, it was a little less. */
 const received: Readonly<Record<string, readonly Line[]>> = {
   parent: [
     ['Family', 'Children', 'Family grant', 3600],
@@ -28,7 +28,7 @@ const YEARS = 4;
 
 const sumOf = (lines: readonly Line[]) => lines.reduce((sum, [, , , amount]) => sum + amount, 0);
 
-/** By the names in one column, in the order in which they appear. */
+/** Groups lines by the names in one column, in the order in which the names first appear. */
 const grouped = <T>(lines: readonly Line[], column: 0 | 1, make: (name: string, own: readonly Line[]) => T) =>
   [...new Set(lines.map((line) => line[column]))].map((name) =>
     make(
@@ -37,7 +37,7 @@ const grouped = <T>(lines: readonly Line[], column: 0 | 1, make: (name: string, 
     ),
   );
 
-/** Nothing for years of which there is no statement: it covers this one and the three before. */
+/** Undefined for years without a statement. There is one for this year and for each of the three years before. */
 export function statementOf(person: string, year: number): StatementOfBenefitsApiDomain | undefined {
   const age = now().year() - year;
   if (!(age >= 0 && age < YEARS)) return undefined;

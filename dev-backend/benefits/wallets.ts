@@ -12,14 +12,14 @@ import { type Payee, payeeOf, paymentCodes, takes } from './merchants';
 export const now = (): ZonedDateTime => ZonedDateTime.now(ZoneId.of(DateUtils.QZ_TZ));
 export const inDays = (days: number): ZonedDateTime => now().plusDays(days);
 
-/** Credits that expire together. In cents, so that no sum is off. */
+/** Credits that expire together. Amounts are in cents, to avoid rounding errors. */
 interface Portion {
   cents: number;
   expires: ZonedDateTime;
 }
 
 export interface Wallet {
-  /** Its place in the overview. */
+  /** The wallet's field in the overview. */
   member: Exclude<keyof BenefitsApiDomain, 'languageCode'>;
   campaign: string;
   activated: boolean;
@@ -44,7 +44,7 @@ const record = (campaign: string, cents: number, transactionDate: ZonedDateTime,
     ...transaction,
   });
 
-/** Spends what expires first. */
+/** Takes credits out of a wallet. Those that expire first are spent first. */
 export function takeOut(wallet: Wallet, cents: number, transaction: Transaction): PursavoTransactionHistoryApiDomain {
   let left = cents;
   for (const portion of wallet.portions) {
@@ -58,7 +58,7 @@ export function takeOut(wallet: Wallet, cents: number, transaction: Transaction)
   return booked;
 }
 
-/** Credits of somebody else's wallet come into the receiver's of the same campaign, which may be a new one. */
+/** Adds credits from another person's wallet to the receiver's wallet for the same campaign. Creates that if needed. */
 export function putIn(wallets: Wallet[], from: Wallet, cents: number, transaction: Transaction): void {
   let wallet = wallets.find(({ campaign }) => campaign === from.campaign);
   if (!wallet) {
@@ -70,7 +70,7 @@ export function putIn(wallets: Wallet[], from: Wallet, cents: number, transactio
   wallet.history.unshift(record(wallet.campaign, cents, now(), transaction));
 }
 
-/** The payee as bookings name it, with the reference that the payer's bank shows. */
+/** The payee's fields in a transaction, with the reference that the payer's bank shows. */
 export function detailsOf({ nets, paynow }: Payee): Pick<Transaction, 'netsDetails' | 'paynowDetails'> {
   const { merchantName = 'NA', reference: customerReference = '' } = nets ?? paynow ?? {};
   if (nets) {
@@ -78,7 +78,7 @@ export function detailsOf({ nets, paynow }: Payee): Pick<Transaction, 'netsDetai
     return { netsDetails: { merchantName, customerReference, merchantId, terminalId } };
   }
   const { proxyType = 'U', proxyValue = '' } = paynow ?? {};
-  // Known for the payer's own account alone.
+  // The account is only known for transfers to the payer's own account.
   const account = proxyType === 'N' ? { accountNumber: '4417', bank: 'Bank of Estavia' } : {};
   return { paynowDetails: { merchantName, customerReference, proxyType, proxyValue, ...account } };
 }
@@ -111,7 +111,7 @@ function pastTransactions(campaign: string, payments: number): PursavoTransactio
 interface Start {
   member: Wallet['member'];
   campaign: string;
-  /** Dollars, and the days until they expire. */
+  /** Amounts in dollars, each with the number of days until it expires. */
   credits: readonly (readonly [dollars: number, days: number])[];
   payments: number;
   suspended?: true;
@@ -132,7 +132,7 @@ const wallets: Readonly<Record<string, readonly Start[]>> = {
     },
   ],
   senior: [
-    // Used every day for years.
+    // A long history, as if the wallet had been used every day for years.
     { member: 'labrovaIncomeSupplement', campaign: 'lqi', credits: [[420.75, 365]], payments: 1500 },
     { member: 'granivo', campaign: 'yq_kx', credits: [[30, 12]], payments: 8 },
   ],
@@ -147,7 +147,7 @@ const wallets: Readonly<Record<string, readonly Start[]>> = {
       ],
       payments: 9,
     },
-    // Little enough to be moved to the own account.
+    // The balance is so small that the person can transfer it to their own account.
     { member: 'qjHome', campaign: 'qorval_nh', credits: [[0.8, 90]], payments: 4 },
     { member: 'qj55Qorval', campaign: 'qorval_rp', credits: [[100, 300]], payments: 1 },
     { member: 'qj55Twrx', campaign: 'twrx_rp', credits: [[57.3, 60]], payments: 3 },

@@ -18,13 +18,13 @@ const textsOf = ({ texts }: Campaign, language: string | undefined) =>
 
 const unknown = (context: Context) => refuse(context, 404, 'SYS_NOT_FOUND', 'No such campaign');
 
-/** Phones show no SVG from the network. */
+/** Draws a campaign's picture as PNG, because phones can't show an SVG from the network. */
 async function pictureOf(id: string, { motif }: Campaign): Promise<Uint8Array<ArrayBuffer>> {
   const { Resvg } = await import('@resvg/resvg-js');
   return new Uint8Array(new Resvg(drawPicture(motif, id)).render().asPng());
 }
 
-/** Campaigns, and the web pages behind them. */
+/** Serves the campaigns, and the web pages that they link to. */
 export function campaignRouter(state: BackendState) {
   return new Hono()
     .get(GetSummary.route, (context) => {

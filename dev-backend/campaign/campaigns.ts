@@ -6,13 +6,13 @@ type Texts = Record<'title' | 'description' | 'button', string>;
 
 export interface Campaign {
   motif: Motif;
-  /** Ages of the app's users, or everybody. */
+  /** The age group that sees the campaign. */
   audience: 'ALL' | 'SENIOR';
   mayJoin(person: Person): boolean;
   texts: Record<Language.QELLanguage, Texts>;
 }
 
-/** What Estavia's public bodies invite people to. */
+/** The campaigns of Estavia's public bodies, by id. */
 export const campaigns: Readonly<Record<string, Campaign>> = {
   'a-tree-for-every-street': {
     motif: 'leaf',
@@ -74,8 +74,8 @@ export const campaigns: Readonly<Record<string, Campaign>> = {
 };
 
 /**
- * The document "campaign/prod.json" with one of them. None is promoted unless a developer or a journey puts it there,
- * because it covers the home page:
+ * The document "campaign/prod.json" with one of the campaigns. By default, it contains none, because a campaign covers
+ * the home page. A developer or a journey can put one there:
  *
  *     scenario({ documents: { 'campaign/prod.json': activeCampaign('harbour-walks') } });
  */

@@ -1,13 +1,13 @@
 import type { Motif } from '../content/draw-picture';
 
-/** A banner says what it wants to say in its picture; the headline comes in two lines. */
+/** A banner's texts are drawn into its picture. The headline has two lines. */
 export interface Banner {
   id: string;
   motif: Motif;
   action: 'VIEW_WEB_VIEW' | 'VIEW_PDF' | 'NAVIGATE_TO';
   /** A path of this backend, or a route of the app. */
   location: string;
-  /** Other languages show the English banner. */
+  /** Languages without a text show the English banner. */
   texts: { EN: BannerText; MS?: BannerText };
 }
 

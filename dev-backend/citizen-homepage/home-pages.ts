@@ -39,7 +39,7 @@ const civlanePage = (title: string, text: string, question: string) =>
 
 const png = { 'content-type': 'image/png', 'cache-control': 'public, max-age=86400' };
 
-/** The pictures of the home page, and the pages behind its cards for the neighbourhood. */
+/** Serves the pictures of the home page, and the web pages that its neighbourhood cards open. */
 export const homePagesRouter = () =>
   new Hono()
     .get('/home-banners/:id/:file', async (context) => {

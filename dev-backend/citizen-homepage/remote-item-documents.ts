@@ -42,7 +42,7 @@ function campaign(origin: string) {
   };
 }
 
-/** What operators lay out on the home page. */
+/** The configuration documents in which operators choose the banners and the campaign on the home page. */
 export const remoteItemDocuments = (origin: string) => ({
   'citizen-homepage/carousel/families/prod.json': familyBanners.map((banner) => toCarouselItem(banner, origin)),
   'citizen-homepage/carousel/active-aging/prod.json': seniorBanners.map((banner) => toCarouselItem(banner, origin)),

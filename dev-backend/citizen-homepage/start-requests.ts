@@ -3,7 +3,7 @@ import { FetchCasesFromZvqz } from '../../contracts/municipal-feedback/case-rout
 import { answer, forKnown } from '../answers';
 import type { BackendState } from '../backend';
 
-/** What the home page has other services do when it opens. Here there is nothing for them to bring over. */
+/** When the home page opens, the app asks the backend to fetch news from other services. Here there never is any. */
 export const homeStartRouter = (state: BackendState) =>
   new Hono()
     .post(

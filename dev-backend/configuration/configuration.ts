@@ -22,7 +22,7 @@ export function createConfiguration() {
   };
 }
 
-/** The projects by the last part of their access keys. */
+/** The flag service's projects, by the last part of their access keys. */
 const projectOf: Record<string, Project> = {
   MOBILE: 'MOBILE',
   BENEFITS: 'BENEFITS',
@@ -30,7 +30,7 @@ const projectOf: Record<string, Project> = {
   PERSONALISE: 'PERSONALISE',
 };
 
-/** The documents of the configuration host and the asset host, and the four projects of the flag service. */
+/** Serves the documents of the configuration host and the asset host, and the four projects of the flag service. */
 export const configurationRouter = ({ configuration, links }: BackendState) => {
   const builtIn = flags(() => links.certificate());
   const serveDocument = (context: Context) => {
@@ -44,12 +44,12 @@ export const configurationRouter = ({ configuration, links }: BackendState) => {
     new Hono()
       .get('/mobile/*', serveDocument)
       .get('/remote-static/*', serveDocument)
-      // The client takes an answer without the mark of the last one for a change.
+      // The flag client compares ETags. Without one, it takes every response for a change.
       .get('/configuration-files/*', etag(), (context) => {
         const project = projectOf[context.req.path.split('/').at(-2) ?? ''];
         if (!project) return context.notFound();
         const own = builtIn[project]();
-        // A changed flag that no project has belongs to the first one.
+        // A changed flag that is in none of the projects belongs to MOBILE.
         const changes = Object.entries(configuration.changedFlags).filter(
           ([name]) =>
             name in own || (project === 'MOBILE' && !projects.some((it) => it !== project && name in builtIn[it]())),

@@ -3,12 +3,12 @@ import { remoteItemDocuments } from '../citizen-homepage/remote-item-documents';
 import { directoryDocuments } from '../content/directory-document';
 import { homeOrderDocuments } from './home-documents';
 
-/** The static documents: the configuration host's by their path below "/mobile/", the asset host's by their whole path. */
+/** The static documents by path: without "/mobile/" on the configuration host, complete on the asset host. */
 export type Documents = Record<string, unknown>;
 
 const shown = { status: 'SHOW' };
 
-/** Texts laid over the built-in ones while the flag REMOTE_STATIC_VERSION is "1.0.0/discover". */
+/** Texts that replace the built-in ones while the flag REMOTE_STATIC_VERSION is "1.0.0/discover". */
 const overridesOf = (exploreTab: string) => ({ data: { BottomTabs: { 'tab-explore': exploreTab } } });
 
 const upgradeOf = (url: string) => ({ latest: '1.0.0', minimum: '1.0.0', unsupported: [], url });

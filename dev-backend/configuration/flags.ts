@@ -3,7 +3,7 @@ export type Flags = Record<string, boolean | number | string>;
 export const projects = ['MOBILE', 'BENEFITS', 'AUTH_FORWARDER', 'PERSONALISE'] as const;
 export type Project = (typeof projects)[number];
 
-/** What the flag service says unless a developer or a journey changes it. Names that stand nowhere are off. */
+/** The flags' values, unless a developer or a journey changes them. For other flags, the app uses its own defaults. */
 export const flags = (certificate: () => string): Record<Project, () => Flags> => ({
   MOBILE: () => ({
     MAINTENANCE_UNDER_MAINTENANCE: false,
@@ -43,7 +43,7 @@ const wired = (value: boolean | number | string) =>
         ? { t: 2, v: { i: value } }
         : { t: 3, v: { d: value } };
 
-/** The form in which the flag client reads a project. */
+/** Converts flags to the JSON format of the flag client. */
 export const projectFile = (origin: string, values: Flags) => ({
   p: { u: origin, r: 0, s: 'local' },
   f: Object.fromEntries(Object.entries(values).map(([name, value]) => [name, { ...wired(value), i: name }])),

@@ -38,7 +38,7 @@ const usualOrder = [
 
 const first = (...sections: string[]) => [...sections, ...usualOrder.filter((key) => !sections.includes(key))];
 
-/** The sections of the home page from top to bottom: for everyone, and by the variant of the order's experiment. */
+/** The order of the home page's sections, for everyone and for each variant of the experiment with the order. */
 export const homeOrderDocuments = {
   'citizen-homepage/unpersonalised-sequence/prod.json': usualOrder,
   'citizen-homepage/sequence/prod/default.json': usualOrder,

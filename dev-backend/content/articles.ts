@@ -11,7 +11,7 @@ const numbered = (type: ContentType, rows: readonly Row[]): ContentItem[] =>
     contentItem({ type, contentId: `${type.toLowerCase()}-${index + 1}`, title, summary, topics, audiences }),
   );
 
-/** The latest first, in every list. */
+/** The latest come first, in this list and in those below. */
 export const articles = numbered('Resource', [
   [
     texts('Sleeping through the night', '一觉睡到天亮', 'Tidur sepanjang malam', 'இரவு முழுவதும் உறங்குதல்'),

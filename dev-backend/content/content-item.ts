@@ -10,7 +10,7 @@ export const uuidOf = (contentId: string) =>
     .digest('hex')
     .replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
 
-/** An article, a scheme, a guide or an event as the editors keep it. */
+/** An article, scheme, guide or event, as the editors store it. */
 export interface ContentItem {
   id: string;
   contentId: string;
@@ -27,7 +27,7 @@ interface Written extends Pick<ContentItem, 'contentId' | 'type' | 'title' | 'su
   audiences: readonly TargetAudience[];
 }
 
-/** Topics bring their categories with them. */
+/** Creates an item. Its categories follow from its topics. */
 export const contentItem = ({ topics, audiences, ...item }: Written): ContentItem => ({
   ...item,
   id: uuidOf(item.contentId),
@@ -36,7 +36,7 @@ export const contentItem = ({ topics, audiences, ...item }: Written): ContentIte
   targetAudiences: [...audiences],
 });
 
-/** Who asks: records come in one language, and with whole addresses. */
+/** The language and the origin of a request. Records contain texts in one language, and absolute addresses. */
 export interface Reader {
   language: unknown;
   origin: string;
@@ -44,7 +44,7 @@ export interface Reader {
 
 export const pageOf = (contentId: string, { origin }: Reader) => `${origin}/content/pages/${contentId}`;
 
-/** What the records of all types have in common. */
+/** The fields that records of all content types share. */
 export const baseRecord = (item: ContentItem, reader: Reader) => ({
   id: item.id,
   contentId: item.contentId,

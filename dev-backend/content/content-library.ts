@@ -15,7 +15,7 @@ import { createEvents, type EventItem } from './events';
 
 type Query = Partial<InstanceType<typeof GetSummaries.Domain.GetSummariesRequestApiDomain>>;
 
-/** Everything that can be read or visited. Event booking looks its events up here. */
+/** All articles, schemes, guides and events. The booking of events uses the same list. */
 export function createContent() {
   const events = createEvents();
   const items: readonly (ContentItem | EventItem)[] = [...articles, ...schemes, ...guides, ...events];
@@ -29,7 +29,7 @@ const isEvent = (item: ContentItem): item is EventItem => item.type === ContentT
 const overlap = (wanted: readonly unknown[] | undefined, given: readonly unknown[] = []) =>
   !wanted?.length || wanted.some((value) => given.includes(value));
 
-/** One degree is about as long in both directions: Estavia lies at the equator. */
+/** Estavia lies at the equator, where a degree is about 111 km long in both directions. */
 function isNear({ latlng }: EventVenueApiDomain, { lat, lng, distance }: Query): boolean {
   if (!lat || !lng || !latlng) return true;
   return Math.hypot(latlng.lat - Number(lat), latlng.lng - Number(lng)) * 111 <= Number(distance || 2);

@@ -55,7 +55,7 @@ const service = (title: string, subtitle = '') =>
     });`,
   });
 
-/** The pages and pictures that records point to. */
+/** Serves the web pages and pictures that content records link to. */
 export function contentPagesRouter({ content }: BackendState) {
   const drawingOf = (id: string) => {
     const group = serviceCatalogue.find((it) => it.id === id);

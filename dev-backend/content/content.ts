@@ -13,7 +13,7 @@ export const readerOf = (context: Context, language: unknown): Reader => ({
   origin: new URL(context.req.url).origin,
 });
 
-/** What explore and the events read, with or without a session. */
+/** Serves the contents of the explore tab and the event pages, with or without a session. */
 export function contentRouter({ content }: BackendState) {
   const answerSummaries = async (context: Context) => {
     const { Domain, Transformers } = GetSummaries;

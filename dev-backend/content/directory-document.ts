@@ -5,7 +5,7 @@ import { actionOf, findService, iconOf } from './service-records';
 
 type Row = readonly [target: string, title: string, subTitle: string, pillLabel?: string];
 
-/** A card opens a category of the directory or one of its services. */
+/** Each card opens a category of the services directory, or a single service. */
 const cards = (rows: readonly Row[], reader: Reader): DirectoryCard[] =>
   rows.flatMap(([target, title, subTitle, pillLabel]) => {
     const group = serviceCatalogue.find(({ id }) => id === target);
@@ -24,7 +24,7 @@ const cards = (rows: readonly Row[], reader: Reader): DirectoryCard[] =>
     };
   });
 
-/** The documents of the services landing page, for families and for seniors. */
+/** The configuration documents of the services landing page, for families and for seniors. */
 export function directoryDocuments(origin: string): Record<string, DirectoryDocument> {
   const reader = { origin, language: 'EN' };
   return {

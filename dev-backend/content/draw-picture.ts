@@ -3,13 +3,13 @@ import type { Category } from '../../contracts/content/classification';
 
 interface Drawing {
   colour: string;
-  /** On a square of 64 points; "ink" is the colour above. */
+  /** SVG shapes on a square of 64 points. "ink" stands for `colour`. */
   shapes: string;
 }
 
 const white = 'fill="#fff"';
 
-/** What stands in the middle of a picture. */
+/** The motifs that stand in the middle of a picture. */
 const drawings = {
   briefcase: {
     colour: '#4B539F',
@@ -103,13 +103,13 @@ export const drawIcon = (motif: Motif): string =>
     `<rect width="144" height="144" rx="36" fill="${drawings[motif].colour}"/><g transform="translate(30 30) scale(1.3)">${shapesOf(motif)}</g>`,
   );
 
-/** Numbers that belong to a text: the same at every drawing. */
+/** Creates a generator of pseudo-random numbers. The same text gives the same numbers, and so the same picture. */
 function chancesOf(text: string) {
   const next = createHash('sha256').update(text).digest().values();
   return (low: number, high: number) => Math.round(low + ((next.next().value ?? 0) / 255) * (high - low));
 }
 
-/** Hues of sky and hills at several hours of the day. */
+/** Hues of the sky and the hills at several times of day. */
 const hours = [
   [205, 100],
   [215, 160],
@@ -118,7 +118,7 @@ const hours = [
   [190, 130],
 ] as const;
 
-/** The motif in a landscape of Estavia, which differs from item to item. */
+/** Draws the motif in front of a landscape that depends on `seed`. */
 export function drawPicture(motif: Motif, seed: string): string {
   const [width, height] = [720, 405];
   const between = chancesOf(seed);
@@ -146,7 +146,7 @@ export function drawPicture(motif: Motif, seed: string): string {
   );
 }
 
-/** Phones show no SVG from the network. */
+/** Converts an SVG to PNG, because phones can't show an SVG from the network. */
 export async function toPng(drawing: string): Promise<Uint8Array<ArrayBuffer>> {
   const { Resvg } = await import('@resvg/resvg-js');
   return new Uint8Array(new Resvg(drawing, { font: { loadSystemFonts: false } }).render().asPng());

@@ -14,7 +14,7 @@ const PAGE_SIZE = 20;
 
 const notFound = (context: Context) => refuse(context, 404, 'SYS_NOT_FOUND', 'No such service');
 
-/** Every word must stand somewhere, in any of the languages. */
+/** Finds the services whose texts contain every word of the term, in any language. */
 function search(term: string): KnownService[] {
   const words = term.toLowerCase().split(/\s+/).filter(Boolean);
   return knownServices.filter(({ title, subtitle, group }) => {
@@ -23,7 +23,7 @@ function search(term: string): KnownService[] {
   });
 }
 
-/** The services directory, open to everybody. */
+/** Serves the services directory, which needs no session. */
 export function eServicesRouter() {
   const { transformGetEServiceGroupDetailResponseApiDomainToDto: writeDetail } = GetEServiceGroupDetail.Transformers;
   const { GetEServiceGroupDetailResponseDataApiDomain: GroupDetail } = GetEServiceGroupDetail.Domain;

@@ -21,7 +21,6 @@ const booked = texts(
   'உங்கள் இடம் பதிவு செய்யப்பட்டது',
 );
 
-/** Registration for events. */
 export function eventBookingsRouter(state: BackendState) {
   const { events } = state.content;
   const bookings = createEventBookings(events);

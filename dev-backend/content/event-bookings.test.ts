@@ -13,7 +13,7 @@ const sessionsOf = (number: number) => {
 
 const user = { mobile: '81234567', email: '', postal: '310012' };
 
-/** Sessions by their places in the event's list. */
+/** Books sessions of an event. `places` are the indexes of the sessions. */
 async function book(who: typeof parent, event: number, ...places: number[]) {
   const { contentUuid, ids } = sessionsOf(event);
   const sessionIds = places.map((place) => ids[place]);
@@ -37,7 +37,7 @@ it('books what is free, tells what has just filled up, and refuses what can not 
   expect(await book(parent, 1, 2)).toBe('CONTENT_BOOKING_FULL');
   expect(await book(parent, 17, 3)).toBe('CONTENT_BOOKING_CANCELLED');
   expect(await book(parent, 18, 3)).toBe('CONTENT_BOOKING_CLOSED');
-  // The other storytime begins at the same time, somewhere else.
+  // The second storytime is at the same time, in another place.
   expect(await book(parent, 2, 0)).toBe('CONTENT_BOOKING_TIMING_CLASH');
   const outcomes = [];
   for (let event = 3; event <= 22; event += 1) outcomes.push(await book(parent, event, 0));

@@ -9,10 +9,10 @@ import type { ErrorCodeV2 } from '../../contracts/core';
 import { defaultSettings } from '../../src/platform/settings-table';
 import type { EventItem } from './events';
 
-/** "popular": the last places are there to be seen, and gone when anybody sends a registration. */
+/** A "popular" session seems to have free places, but they are gone when somebody sends a registration. */
 type Situation = 'open' | 'popular' | 'last place' | 'full' | 'overbooked' | 'closed' | 'cancelled';
 
-/** Events take turns, so that every page of them has each case. */
+/** The situations of an event's sessions. Events take turns, so that each page of the list contains every case. */
 const situations: readonly (readonly Situation[])[] = [
   ['open', 'popular', 'last place', 'cancelled'],
   ['open', 'full', 'open', 'closed'],
@@ -67,7 +67,7 @@ function createPlaces(events: readonly EventItem[]): Map<string, Place> {
   return new Map(places.map((place) => [place.session.sessionId, place]));
 }
 
-/** What the developer menu opens, whoever is signed in. */
+/** The registration that the developer menu opens, for every user. */
 function createSample(places: ReadonlyMap<string, Place>): BookingTransaction | undefined {
   const [place] = places.values();
   if (!place) return undefined;
@@ -93,10 +93,10 @@ function clash(one: Place, other: Place): boolean {
   return a.startTime.isBefore(b.endTime) && b.startTime.isBefore(a.endTime) && daysOf(one).some((day) => days.has(day));
 }
 
-/** Who has which place at an event. */
+/** Keeps track of the places at events, and of who has booked them. */
 export function createEventBookings(events: readonly EventItem[]) {
   const places = createPlaces(events);
-  /** The sessions of each person. */
+  /** The ids of the sessions that each person has booked. */
   const booked = new Map<string, Set<string>>();
   const transactions = new Map<string, BookingTransaction>();
   const bookedBy = (person: string) => booked.get(person) ?? new Set<string>();
@@ -132,7 +132,7 @@ export function createEventBookings(events: readonly EventItem[]) {
         status: UserBookingStatus.BOOKED,
       })),
 
-    /** What has become of each session, or why none of them could be booked. */
+    /** Books as many of the sessions as possible. Returns the result for each, or an error if all have failed. */
     book(
       person: string,
       event: EventItem,
@@ -140,7 +140,7 @@ export function createEventBookings(events: readonly EventItem[]) {
       user: BookingTransaction['user'],
     ): { results: UserBooking[]; transaction: BookingTransaction } | ErrorCodeV2 {
       const wanted = placesOf(event, sessionIds);
-      // Somebody else has been faster.
+      // Simulates a race condition: somebody else has just taken the last places.
       for (const place of wanted.filter(({ isPopular }) => isPopular)) place.vacancy = 0;
       let refusal: ErrorCodeV2 = ContentBookingErrorCode.CONTENT_BOOKING_CLOSED;
       const results = wanted.map((place): UserBooking => {

@@ -34,9 +34,9 @@ interface EventKind {
   languages: QELLanguage[];
   /** Days from today. */
   days: readonly number[];
-  /** Booked in the app. */
+  /** Whether people can book it in the app. */
   isBookable?: boolean;
-  /** Every week from the first day on, until the last. */
+  /** Whether it takes place every week, from the first day to the last. */
   isWeekly?: boolean;
   capacity?: number;
 }
@@ -279,7 +279,7 @@ export interface EventItem extends ContentItem {
   eventVenues: EventVenueApiDomain[];
 }
 
-/** Each kind takes place in several parts of the country, as an event of its own; every fifth is held at two places. */
+/** Creates two events of each kind, in different parts of the country. Every fifth event has two venues. */
 export const createEvents = (): EventItem[] =>
   kinds.flatMap((kind, number) => {
     const buildings = places.filter(({ name }) => name.endsWith(kind.building));

@@ -14,7 +14,7 @@ import { inLanguage } from './texts';
 
 const LONGEST = 10;
 
-/** The services that each person has opened, the latest first. */
+/** Keeps a list of services for each person, the latest first. */
 function createLists(initial: Record<string, readonly string[]> = {}) {
   const lists = new Map(Object.entries(initial));
   return {

@@ -6,13 +6,13 @@ export interface CatalogueService {
   contentId: string;
   title: QELTranslation;
   subtitle?: string;
-  /** The screen of the app that does the same; else a web page opens. */
+  /** The app's own page for the service. Undefined: the service opens a web page. */
   route?: string;
-  /** A page of the service's own; the others share a plain form. */
+  /** The path of a special web page. Undefined: a simple form that most services share. */
   page?: string;
-  /** Under maintenance, with this banner. */
+  /** The banner of a service that is under maintenance. */
   maintenance?: string;
-  /** Shown though the service works. */
+  /** A banner for a service that works normally. */
   notice?: string;
 }
 

@@ -14,7 +14,7 @@ export const knownServices: readonly KnownService[] = serviceCatalogue.flatMap((
   group.subGroups.flatMap(({ services }) => services.map((service) => ({ ...service, group }))),
 );
 
-/** Pages name services by their content id, the app by the uuid. */
+/** Finds a service by its content id, which web pages use, or by its uuid, which the app uses. */
 export const findService = (id: unknown) =>
   knownServices.find(({ contentId }) => contentId === id || uuidOf(contentId) === id);
 
@@ -42,7 +42,7 @@ export const toService = (service: KnownService, reader: Reader): EServiceApiDom
     source: 'Estavia online',
   });
 
-/** As the catalogue lists it: without its services. */
+/** Converts a group to its record in the overview, which doesn't contain the services. */
 export const toGroup = (group: CatalogueGroup, reader: Reader): EServiceGroupData =>
   new EServiceGroupData({
     id: group.id,

@@ -13,7 +13,7 @@ import type { BackendState } from '../backend';
 import { leaflet } from '../outside/leaflet';
 import { type Institution, institutions } from './institutions';
 
-/** No categories are no wish. */
+/** An empty filter matches every institution. */
 const isOfKind = ({ serviceTypeCodes }: CraiFilters, { serviceTypeCode }: Institution) =>
   serviceTypeCodes.length === 0 || serviceTypeCodes.includes(serviceTypeCode);
 
@@ -57,7 +57,7 @@ const approvedExpenses = [
   "Premiums for the child's health insurance.",
 ];
 
-/** The search of institutions that may be paid from a child's savings account. */
+/** Serves the search for institutions that parents can pay from a child's savings account. */
 export function craiRouter(state: BackendState) {
   return new Hono()
     .post(

@@ -10,7 +10,7 @@ export type Institution = Omit<CraiApiDomain, 'distanceFromQuery'>;
 interface Kind {
   readonly code: CraiServiceTypeCode;
   readonly count: number;
-  /** They have their branches in turn. */
+  /** Each institution is a branch of one of these operators. */
   readonly operators: readonly string[];
 }
 
@@ -38,10 +38,10 @@ const kinds: readonly Kind[] = [
   { code: IN, count: 6, operators: ['Aldermoor Life', 'Three Bridges Mutual', 'Fennimore Insurance'] },
 ];
 
-/** All over the country. Several meet in some places, as shops do in a mall. */
+/** Picks a place anywhere in the country. Some institutions share a place, like shops in a mall. */
 const placeOf = (kind: number, index: number): Place => places[Math.floor(chance(kind, index) * places.length)]!;
 
-/** "bellwether-childrens.example" */
+/** For example "bellwether-childrens.example". */
 const domainOf = (operator: string) => `${operator.toLowerCase().replace("'", '').split(/\W+/, 2).join('-')}.example`;
 
 function createInstitution({ code, operators }: Kind, kind: number, index: number): Institution {
@@ -63,7 +63,7 @@ function createInstitution({ code, operators }: Kind, kind: number, index: numbe
   };
 }
 
-/** The preschool search calls some of its centres approved: those are the same ones. */
+/** Converts a centre of the preschool search. Centres that are approved there are approved institutions here, too. */
 const approvedPreschool = ({ centreCode, centreName, serviceModel, location, phoneNumber }: Centre): Institution => ({
   institutionCode: centreCode,
   institutionName: centreName,
@@ -77,7 +77,7 @@ const approvedPreschool = ({ centreCode, centreName, serviceModel, location, pho
   email: `hello.${centreCode.toLowerCase()}@preschools.example`,
 });
 
-/** Has no counter that one could go to, so only its name finds it, and no map shows it. */
+/** An insurer without an office. Only the search by name finds it, and no map shows it. */
 const onlineInsurer: Institution = {
   institutionCode: 'IN2001',
   institutionName: 'Paperless Life',
@@ -91,7 +91,7 @@ const onlineInsurer: Institution = {
   email: 'Hello@Paperless-Life.example',
 };
 
-/** Some 200, the same at every start. */
+/** About 200 institutions, the same at every start. */
 export const institutions: readonly Institution[] = [
   ...kinds.flatMap((kind, at) => Array.from({ length: kind.count }, (_, index) => createInstitution(kind, at, index))),
   ...centres.filter((centre) => centre.isCrai).map(approvedPreschool),

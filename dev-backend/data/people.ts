@@ -3,7 +3,7 @@ import { daysFromToday, yearsAgo } from './dates';
 export type Child = {
   name: string;
   birthCertificateNumber?: string;
-  /** Like a person's. */
+  /** "YYYY-MM-DD", or only the part that is known. */
   dateOfBirth: string;
   sex: 'M' | 'F';
 };
@@ -11,11 +11,11 @@ export type Child = {
 /** One of the invented residents of Estavia who use the local backend. Some records have gaps, as real ones do. */
 export type Person = {
   key: string;
-  /** One line for the login page, which lets a developer choose. */
+  /** One line for the login page, where developers choose a person. */
   about: string;
   name: string;
   sex: 'M' | 'F';
-  /** "YYYY-MM-DD", or as much of it as is known. */
+  /** "YYYY-MM-DD", or only the part that is known. */
   dateOfBirth: string;
   residentialStatus: 'citizen' | 'permanent-resident' | 'foreigner';
   maritalStatus: 'single' | 'married' | 'widowed';

@@ -1,4 +1,4 @@
-/** Places of Estavia with their postal codes, for address searches, maps and everything that has an address. */
+/** A place in Estavia with its postal code, for address searches, maps and all records that contain an address. */
 export type Place = {
   name: string;
   block: string;

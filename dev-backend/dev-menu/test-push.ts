@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import type { BackendState } from '../backend';
 
-/** The push service's own address for senders. Whatever the key, the message reaches every browser that listens. */
+/** Stands in for the push service. Accepts any key, and sends the message to every browser that listens. */
 export const testPushRouter = ({ push }: BackendState) =>
   new Hono().post('/fcm/send', async (context) => {
     const { notification }: { notification?: { title?: string; body?: string } } = await context.req.json();

@@ -45,14 +45,14 @@ const jobSearch = page('Office for Work', {
   body: '<h1>Support for your job search</h1><p>An adviser looks through your application with you.</p>',
 });
 
-/** Signed in by the app's own session. */
+/** A page that shows who is signed in by the app's session. */
 const jointApplication = (id: string, name = 'nobody') =>
   page(FAMILIES, {
     title: 'Birth registration | Estavia online',
     body: `<h1>Application ${escaped(id)}</h1><p class="note">Signed in as <b>${escaped(name)}</b></p>`,
   });
 
-/** What the developer menu opens, and asks for. */
+/** Serves the web pages and the requests of the developer menu. */
 export const testSitesRouter = (state: BackendState) => {
   const html = (content: string) => (context: Context) => context.html(content);
   return new Hono()

@@ -3,7 +3,7 @@ import { CreateAppFeedbackV2, CreateAppRatingFeedback } from '../../contracts/no
 import { answer, forKnown, validBody } from '../answers';
 import type { BackendState } from '../backend';
 
-/** Takes what people write about the app, if it keeps to the contract. */
+/** Accepts feedback about the app if it follows the contract. */
 export function feedbackRouter(state: BackendState) {
   const takes = (read: (body: unknown) => object) =>
     forKnown(state, async (context: Context) => {

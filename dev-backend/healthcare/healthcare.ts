@@ -6,13 +6,13 @@ import { childrenOf, type KnownChild } from '../person-data/person-records';
 import { immunisationsOf } from './immunisations';
 import { medicalAppointmentsOf } from './medical-appointments';
 
-/** Queries travel as texts. */
+/** Query parameters arrive as text. */
 const readQuery = ({ req }: Context) => {
   const { count, offset, ...rest } = req.query();
   return { ...rest, ...(count && { count: Number(count) }), ...(offset && { offset: Number(offset) }) };
 };
 
-/** What the health board knows about the children of the signed-in person. */
+/** Serves the health board's records about the children of the signed-in person. */
 export function healthcareRouter(state: BackendState) {
   const forParent = (
     numberIn: (context: Context) => string | undefined,

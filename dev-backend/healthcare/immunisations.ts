@@ -2,7 +2,7 @@ import { getImmunisations } from '../../contracts/healthcare';
 import type { Child } from '../data/people';
 import { places } from '../data/places';
 
-/** What children of Estavia are immunised against, in the order of the vaccination plan. */
+/** The doses that children of Estavia get, in the order of the vaccination plan. */
 const plan: readonly { name: string; sequenceNo: number | string; months: number }[] = [
   { name: 'Tuberculosis (BCG)', sequenceNo: 1, months: 0 },
   { name: 'Hepatitis B', sequenceNo: 1, months: 0 },
@@ -27,7 +27,7 @@ function monthsAfter(date: string, months: number): string {
   return day.toISOString().slice(0, 10);
 }
 
-/** What the plan asks for at the child's age. Now and then the date or the clinic was never reported. */
+/** The doses that the plan contains up to the child's age. Some lack a date or clinic that nobody has reported. */
 export function immunisationsOf({ dateOfBirth }: Child) {
   const { GetImmunisationResponseDataApiDomain } = getImmunisations.Domain;
   const today = new Date().toISOString().slice(0, 10);

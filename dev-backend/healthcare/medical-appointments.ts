@@ -16,7 +16,7 @@ const kinds = [
   { days: 131, time: '10:40', typeDescription: 'Dental check', venue: 'Observatory Family Clinic' },
 ] as const;
 
-/** Soonest first; every child has some of them. */
+/** The soonest first. Each child has only some of the appointments. */
 export function medicalAppointmentsOf({ birthCertificateNumber }: KnownChild) {
   const { ChildMedicalAppointmentApiDomain } = getChildMedicalAppointments.Domain;
   const own = Number(birthCertificateNumber.slice(-1)) % 2;

@@ -20,7 +20,7 @@ it('takes a person through login, time-out and logout', async () => {
   const loginPage = (await get('/login/api/v1/consent/?device=d')).headers.get('location') ?? '';
   const state = new URL(loginPage, 'http://localhost').searchParams.get('state');
   const consent = await (await get(`/identity/consent?state=${state}&person=parent`)).text();
-  // The app's login modal looks at the address, its web view at the page.
+  // The app's login modal recognises a cancelled login by the address, the web view by the page's message.
   const cancelled = linkIn(consent, 'Cancel');
   expect(cancelled).toContain('error=access_denied');
   expect(await (await get(cancelled)).text()).toContain("toApp('dismissWebview')");

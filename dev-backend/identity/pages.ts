@@ -21,7 +21,7 @@ const choice = ({ key, name, about }: Person, isChosen: boolean) => `
   <label><input type="radio" name="person" value="${escaped(key)}"${isChosen ? ' checked' : ''}>
   <span>${escaped(name)}<small>${escaped(about)}</small></span></label>`;
 
-/** Whoever is known on this phone is chosen already. */
+/** Preselects the person who is known on this phone. */
 export const loginPage = (people: readonly Person[], known: Person | undefined, state: string, consentPage: string) =>
   page(
     'Auvent: log in',
@@ -53,7 +53,7 @@ export const consentPage = (person: Person, isFull: boolean, agreeAddress: strin
     <a class="button quiet" role="button" href="${escaped(cancelAddress)}">Cancel</a>`,
   );
 
-/** `closesItself`: the app's web view closes at the page's wish. */
+/** With `closesItself`, the page tells the app to close its web view. */
 export const endPage = (title: string, text: string, closesItself = false) =>
   page(
     title,

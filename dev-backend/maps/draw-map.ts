@@ -19,7 +19,7 @@ import {
   toLatLng,
 } from './estavia';
 
-/** A piece of the map: its top left corner in points of the whole world at this zoom. */
+/** A piece of the map. `left` and `top` are the position of its corner on a map of the whole world at this zoom. */
 interface View {
   zoom: number;
   left: number;
@@ -46,7 +46,7 @@ const roads: Record<RoadClass, { line: string; edge: string; width: number; from
   motorway: { line: '#FCE7BC', edge: '#EBCF97', width: 10, from: 0 },
 };
 
-/** Everything that reaches out of a piece is drawn on its neighbours too, this far. */
+/** Shapes up to this far outside a piece are drawn as well, so that they continue on the neighbouring tile. */
 const MARGIN = 90;
 
 class Piece {
@@ -61,7 +61,7 @@ class Piece {
     return { x: x * this.world - this.view.left, y: y * this.world - this.view.top };
   }
 
-  /** False when a shape lies wholly beside the piece. */
+  /** False when the shape lies completely outside the piece. */
   touches(points: readonly Point[], margin = MARGIN): boolean {
     const { width, height } = this.view;
     const isBeside = (beside: (point: Point) => boolean) => points.every(beside);
@@ -73,7 +73,7 @@ class Piece {
     );
   }
 
-  /** The numbers of all street lines that may show. */
+  /** The range of street lines, in both directions, that may be visible in the piece. */
   lines(): { from: readonly [number, number]; to: readonly [number, number] } {
     const { width, height } = this.view;
     const corners: (readonly [number, number])[] = [];
@@ -134,7 +134,7 @@ function drawGround(piece: Piece, zoom: number): string {
 
 type Lines = ReturnType<Piece['lines']>;
 
-/** Houses stand along the streets, a few to a block. */
+/** Draws a few houses in each block, along the streets. */
 function drawBuildings(piece: Piece, { from, to }: Lines): string {
   const paths: string[] = [];
   for (let i = from[0]; i < to[0]; i += 1) {
@@ -153,7 +153,7 @@ function drawBuildings(piece: Piece, { from, to }: Lines): string {
   return `<path d="${paths.join('')}" fill="${colours.building}"/>`;
 }
 
-/** Corner, width and depth as parts of a block. */
+/** The houses of a block: corner, width and depth, as fractions of the block's size. */
 const footprints = [
   [0.1, 0.1, 0.22, 0.2],
   [0.38, 0.1, 0.2, 0.16],
@@ -169,7 +169,7 @@ const footprints = [
 const spotOn = (direction: 0 | 1, line: number, along: number) =>
   direction === 0 ? crossing(line, along) : crossing(along, line);
 
-/** The country never changes, and every tile asks about the same roads. */
+/** A cache. All tiles ask about the same roads, and the country never changes. */
 const knownRoads = new Map<string, boolean>();
 
 function isRoadThere(direction: 0 | 1, line: number, along: number): boolean {
@@ -183,6 +183,7 @@ function isRoadThere(direction: 0 | 1, line: number, along: number): boolean {
   return isThere;
 }
 
+/** Draws each unbroken stretch of a road as one path. All edges lie below all lines, so that crossings look open. */
 function drawRoads(piece: Piece, zoom: number, { from, to }: Lines): string {
   const paths: Record<RoadClass, string[]> = { street: [], avenue: [], motorway: [] };
   for (const direction of [0, 1] as const) {
@@ -219,14 +220,14 @@ function drawRoads(piece: Piece, zoom: number, { from, to }: Lines): string {
   return `<g fill="none" stroke-linecap="round" stroke-linejoin="round">${zoom > 13 ? layer('edge') : ''}${layer('line')}</g>`;
 }
 
-/** How many crossings apart the names of a kind of road stand; none at zooms that the table leaves out. */
+/** How many crossings lie between two names on the same road, by zoom. At other zooms, the roads have no names. */
 const nameSteps: Record<RoadClass, Record<number, number>> = {
   street: { 16: 4, 17: 3, 18: 2 },
   avenue: { 13: 24, 14: 12, 15: 6, 16: 6, 17: 3, 18: 2 },
   motorway: { 12: 48, 13: 24, 14: 12, 15: 12, 16: 6, 17: 6, 18: 3 },
 };
 
-/** Names lie between two crossings, so that those of crossing roads don't meet. */
+/** Draws names between two crossings, so that the names of crossing roads don't overlap. */
 function drawRoadNames(piece: Piece, zoom: number, { from, to }: Lines): string {
   const texts: string[] = [];
   for (const direction of [0, 1] as const) {
@@ -234,7 +235,7 @@ function drawRoadNames(piece: Piece, zoom: number, { from, to }: Lines): string 
     for (let line = from[direction]; line <= to[direction]; line += 1) {
       const roadClass = classOf(line);
       const step = nameSteps[roadClass][Math.min(18, zoom)];
-      // So far away the names are longer than the way to the next crossing.
+      // At this zoom, the names are longer than the distance to the next crossing.
       if (!step || (zoom === 13 && roadClass === 'avenue' && direction === 0)) continue;
       const size = roadClass === 'street' ? 10 : 10.5;
       const shift =
@@ -243,7 +244,7 @@ function drawRoadNames(piece: Piece, zoom: number, { from, to }: Lines): string 
         const name = nameOf(direction, line, along, roadClass);
         const [before, after] = [along, along + 1].map((part) => piece.at(spotOn(direction, line, part)));
         if (!before || !after) continue;
-        // Half of the name's length, in crossings.
+        // Half of the name's length, measured in crossings.
         const reach = (textWidth(name, size) / 2 + 6) / Math.hypot(after.x - before.x, after.y - before.y);
         const [start, end] = [along + 0.5 - reach, along + 0.5 + reach];
         let isWhole = true;
@@ -303,7 +304,7 @@ function drawPlaceNames(piece: Piece, zoom: number): string {
 const pin = ({ x, y }: Point) =>
   `<g transform="translate(${short(x)} ${short(y)})"><ellipse rx="7" ry="3" fill="#282828" opacity="0.2"/><path d="M0 0C-3.500-8-13-14-13-24A13 13 0 1 1 13-24C13-14 3.500-8 0 0z" fill="#1C76D5" stroke="#fff" stroke-width="1.500"/><circle cy="-24" r="5" fill="#fff"/></g>`;
 
-/** A piece of the map of Estavia, with pins at some of its spots. */
+/** Draws a piece of Estavia's map as SVG, with pins at the given spots. */
 export function drawMap(view: View, pins: readonly Spot[] = []): string {
   const { width, height, zoom } = view;
   const piece = new Piece(view);

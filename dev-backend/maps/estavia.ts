@@ -1,7 +1,7 @@
 import type { LatLng } from '@/lib/mapview/page/geometry';
 import { places } from '../data/places';
 
-/** Degrees of longitude and latitude: this near the equator both are as long. */
+/** In degrees. Estavia lies near the equator, where a degree is equally long in both directions. */
 export type Spot = readonly [lng: number, lat: number];
 
 interface Area {
@@ -11,7 +11,7 @@ interface Area {
   outline: readonly Spot[];
 }
 
-/** The same number from 0 to 1 for the same numbers, so that every tile draws the same country. */
+/** A pseudo-random number from 0 to 1. The same seeds give the same number, so that all tiles show the same country. */
 export function chance(...seeds: number[]): number {
   let mixed = 2166136261;
   for (const seed of seeds) mixed = Math.imul(mixed ^ (seed + 1013), 16777619) ^ (mixed >>> 13);
@@ -21,7 +21,7 @@ export function chance(...seeds: number[]): number {
 
 const MIDDLE: Spot = [103.835, 1.352];
 
-/** How far the coast lies from the middle in a direction, in degrees. */
+/** The distance from the country's middle to the coast in this direction, in degrees. */
 function coastAt(angle: number): number {
   const waves = [
     [2, 0.05, 1],
@@ -54,7 +54,7 @@ export const coast: readonly (readonly Spot[])[] = [
   islet([103.99, 1.42], 0.006, 2),
 ];
 
-/** A strip along the shore has no streets. */
+/** Excludes a strip along the shore, which has no streets. */
 const isInland = ([lng, lat]: Spot) => {
   const [x, y] = [lng - MIDDLE[0], lat - MIDDLE[1]];
   return Math.hypot(x, y) < coastAt(Math.atan2(y, x)) - 0.0022;
@@ -100,7 +100,7 @@ export const areas: readonly Area[] = shapes.map(([kind, name, lng, lat, size], 
 const RIVER_POINTS = 80;
 const [source, mouth] = [103.805, 103.995];
 
-/** From the reservoir to the sea, always eastwards, and its width. */
+/** The river flows from the reservoir to the sea, always eastwards. */
 export const river = {
   width: 0.0011,
   course: Array.from({ length: RIVER_POINTS + 1 }, (_, index): Spot => {
@@ -136,8 +136,8 @@ export const isBuiltUp = (spot: Spot): boolean => isInland(spot) && !areaAt(spot
 export const isDryLand = (spot: Spot): boolean => isInland(spot) && areaAt(spot)?.kind !== 'water';
 
 /**
- * The streets are a net that is bent until it looks grown. Its lines have numbers: along one of them the first number
- * stays, along a crossing one the second.
+ * The streets form a grid that is bent until it looks natural. Its lines are numbered: `i` stays the same along one
+ * street, `j` along a street that crosses it.
  */
 const MESH = 0.0021;
 
@@ -152,7 +152,10 @@ export function crossing(i: number, j: number): Spot {
   return [MIDDLE[0] + x + dx, MIDDLE[1] + y + dy];
 }
 
-/** The numbers of the lines that cross at a spot; the bend is gentle, so that a few steps find them. */
+/**
+ * The opposite of `crossing`: the numbers of the lines that meet at a spot. The grid is bent so gently that a few
+ * approximations are enough.
+ */
 export function linesAt([lng, lat]: Spot): readonly [i: number, j: number] {
   const [goalX, goalY] = [lng - MIDDLE[0], lat - MIDDLE[1]];
   let [x, y] = [goalX, goalY];
@@ -177,7 +180,7 @@ const firstWords =
 const streetWords = ['Street', 'Lane', 'Road', 'Close', 'Rise', 'Grove', 'Crescent', 'Path'];
 const avenueWords = ['Avenue', 'Parade', 'Boulevard', 'Way'];
 
-/** From west to east, and from south to north. */
+/** In the order from west to east, and from south to north. */
 const motorways = [
   ['Sunset Parkway', 'West Parkway', 'Reservoir Parkway', 'Central Parkway', 'Foundry Parkway', 'East Parkway'],
   ['Coast Parkway', 'Harbour Parkway', 'Serin Parkway', 'Midland Parkway', 'North Parkway', 'Dunes Parkway'],
@@ -193,7 +196,10 @@ export const districts = [...new Set(places.map(({ street }) => street))].map((s
   return { street, name: street.replace(/ \w+$/, ''), spot, lines: linesAt(spot) };
 });
 
-/** `stretch` tells the parts of a long line apart. The streets that people live in run through their districts. */
+/**
+ * Names a road. A long road has several names, one for each stretch. In each district, one road has the name that
+ * people's addresses contain.
+ */
 export function nameOf(direction: 0 | 1, line: number, along: number, roadClass: RoadClass): string {
   const district = districts.find(
     ({ lines }) => Math.round(lines[direction]) === line && Math.abs(lines[1 - direction === 0 ? 0 : 1] - along) < 7,
@@ -205,7 +211,7 @@ export function nameOf(direction: 0 | 1, line: number, along: number, roadClass:
   return `${pick(firstWords, chance(direction, line, stretch))} ${pick(words, chance(line, stretch, direction + 5))}`;
 }
 
-/** Some pieces of the small streets are missing: blocks are of different sizes. */
+/** Leaves out some parts of the small streets, so that blocks differ in size. */
 export const isStreetThere = (direction: 0 | 1, line: number, along: number): boolean =>
   classOf(line) !== 'street' || chance(direction, line, along, 77) > 0.24;
 

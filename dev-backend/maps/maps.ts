@@ -36,7 +36,7 @@ const toRow = (place: Place) => ({
   LONGITUDE: String(place.longitude),
 });
 
-/** "[lat,lng]|[lat,lng]" */
+/** Parses "[lat,lng]|[lat,lng]". */
 const spotsOf = (points: string): Spot[] =>
   [...points.matchAll(/\[(-?[\d.]+),(-?[\d.]+)\]/g)]
     .map(([, lat, lng]) => [Number(lat), Number(lng)])
@@ -50,7 +50,7 @@ async function toPng(svg: string): Promise<Uint8Array<ArrayBuffer>> {
   return new Uint8Array(picture.render().asPng());
 }
 
-/** The national map service of Estavia, and the page of the app's map. */
+/** Serves the national map service of Estavia, and the page of the app's map view. */
 export function mapsRouter() {
   const router = new Hono();
 

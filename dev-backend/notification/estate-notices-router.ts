@@ -24,7 +24,7 @@ const newAddress = () =>
     body: '<h1>Have you moved?</h1><p>Tell us your new address within 28 days. It reaches Recordia the next morning.</p>',
   });
 
-/** What the page of the estate notices leads to. */
+/** Serves the picture and the web page that the app's page for estate notices uses. */
 export const estateNoticesRouter = () =>
   new Hono()
     .get('/estate-notice/minor-works.png', async (context) =>

@@ -3,7 +3,7 @@ import { NavigationAction } from '../../contracts/core';
 import type { InboxActionItemEntry } from '../../contracts/notification/inbox-items';
 import { texts } from '../content/texts';
 
-/** What people of Estavia are written to about. Addresses are those of this backend. */
+/** A message that people receive. Relative addresses are on this backend. */
 type MessageKind = Pick<InboxActionItemEntry, 'title' | 'message' | 'action'> & { agency: string };
 
 const page = (route: string, pageTitle: string) => new NavigationAction({ route, pageTitle, type: 'push' });
@@ -122,7 +122,7 @@ export const messageKinds: readonly MessageKind[] = [
   },
 ];
 
-/** A case with the steps that it goes through, the first one first. */
+/** A case, for instance an application, with its steps in chronological order. */
 export interface CaseKind {
   name: QELTranslation;
   steps: readonly (Pick<InboxActionItemEntry, 'status' | 'message'> & {
@@ -167,7 +167,7 @@ const unsuccessful = {
     'உங்கள் விண்ணப்பத்தை அங்கீகரிக்க இயலவில்லை. காரணம் கடிதத்தில் உள்ளது.',
   ),
 } as const;
-/** Waits for the person. */
+/** The application is incomplete, and waits for the person. */
 const draft = {
   status: 'DRAFT',
   message: texts(
@@ -180,7 +180,7 @@ const draft = {
   dueInDays: 9,
 } as const;
 
-/** The first one is about a child. */
+/** The first kind is about a child. */
 export const applicationKinds: readonly CaseKind[] = [
   {
     name: texts('Birth registration', '出生登记', 'Pendaftaran kelahiran', 'பிறப்புப் பதிவு'),

@@ -79,7 +79,7 @@ function count(items: readonly InboxItem[], selection: Selection): InboxCountV2 
   return new InboxCountV2({ total: counted.length, actionItems: counted.length - messages, messages });
 }
 
-/** Queries travel as texts. */
+/** The parameters of a request. In a query, they arrive as text. */
 async function readParameters({ req }: Context): Promise<object> {
   if (req.method !== 'GET') return req.json();
   const { limit, offset, ...texts } = req.query();
@@ -92,7 +92,7 @@ async function readParameters({ req }: Context): Promise<object> {
   };
 }
 
-/** Addresses on this backend become whole ones, as the agencies send them. */
+/** Makes relative addresses absolute, because agencies send absolute ones. */
 function asSent(context: Context, data: object): unknown {
   const { origin } = new URL(context.req.url);
   return JSON.parse(JSON.stringify(instanceToPlain(data)), (key, value) =>
@@ -108,7 +108,7 @@ type Kind = (item: InboxItem) => boolean;
 const find = (items: readonly InboxItem[], { refId, agency }: Reference, isKind: Kind) =>
   items.find((item) => item.refId === refId && item.agency === agency && isKind(item));
 
-/** Its answer says no more than that it is done. */
+/** Changes an item. Returns an empty response, or undefined if there is no such item. */
 function change(item: InboxItem | undefined, changes: Partial<InboxItem>): object | undefined {
   if (!item) return undefined;
   Object.assign(item, changes);
@@ -116,7 +116,7 @@ function change(item: InboxItem | undefined, changes: Partial<InboxItem>): objec
 }
 
 export function inboxRouter(state: BackendState) {
-  /** Reads and checks the request as the contract says. The answer is nothing when there is no such item. */
+  /** Reads and validates the request by its contract. `answerOf` returns undefined when there is no such item. */
   const respond = <T extends object>(
     request: Class<T>,
     answerOf: (given: T, items: readonly InboxItem[]) => object | undefined,

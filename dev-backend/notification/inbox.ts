@@ -13,7 +13,7 @@ type News = Pick<InboxActionItemEntry, 'title' | 'message'> &
   Partial<InboxActionItemEntry> &
   Partial<Pick<InboxItem, 'type' | 'agency'>>;
 
-/** What a press on the announcement opens. Web pages open from the inbox, where their addresses are whole. */
+/** What a press on the push message opens. For a web page, that is the inbox, since its address is still relative. */
 function pushData({ type, refId, agency, entries: [entry] }: InboxItem): Record<string, string> {
   const action = entry?.action?.payload?.url ? undefined : entry?.action;
   const isMessage = type === InboxItemType.Message;
@@ -30,7 +30,7 @@ function pushData({ type, refId, agency, entries: [entry] }: InboxItem): Record<
   };
 }
 
-/** The inbox of each person. */
+/** Keeps the inbox of each person. */
 export function createInbox(push: ReturnType<typeof createPush>) {
   let lastId = 4000;
 
@@ -54,12 +54,11 @@ export function createInbox(push: ReturnType<typeof createPush>) {
   );
 
   return {
-    /** The newest first, with what was deleted. */
+    /** The newest first. Includes deleted items. */
     of: (key: string): readonly InboxItem[] => inboxes.get(key) ?? [],
 
     /**
-     * Something has happened for a person: it comes to the inbox, and the open apps are told. Without a type it is a
-     * message.
+     * Adds an item to a person's inbox, and sends a push message about it. Without a type, the item is a message.
      *
      *     inbox.add(person.key, { title: { EN: 'Payment received' }, message: { EN: 'Thank you.' } });
      */

@@ -15,7 +15,7 @@ const notification = (id: number, title: string, daysAgo: number, pageTitle: str
   action: { route, pageTitle },
 });
 
-/** Notifications that are no items of the inbox: for one person, and for everybody. */
+/** Serves notifications that are not in the inbox: for everybody, and for the signed-in person. */
 export function notificationsRouter(state: BackendState) {
   const general = [
     notification(1, 'The lantern parade has a new route', 1, 'Events', 'events'),
@@ -25,7 +25,7 @@ export function notificationsRouter(state: BackendState) {
     notification(3, 'Your booking at Tide House stands', 2, 'Appointments', 'appointmentListingPage'),
     notification(4, 'Your benefits have changed', 6, 'Benefits', 'benefitsList'),
   ];
-  /** What each person has read or deleted. */
+  /** Which notifications each person has read or deleted. */
   const marks = new Map<string, object>();
 
   return new Hono()

@@ -53,7 +53,7 @@ function application({ name, children }: Person, index: number, hours: number): 
   return caseEntries(kind, hours, { targetName: { EN: subject } });
 }
 
-/** Where people live who have no registered address. */
+/** The address of people who have no registered one. */
 const hostel = { block: '2', street: 'Ferry Lane', floor: '01', unit: '05', postalCode: '460002' };
 
 function issue({ address = hostel }: Person, index: number, hours: number): Entry[] {
@@ -65,7 +65,7 @@ function issue({ address = hostel }: Person, index: number, hours: number): Entr
   });
 }
 
-/** Every third one is about a lift. */
+/** Every third notice is about a lift. */
 function notice({ address = hostel }: Person, index: number, hours: number): Entry[] {
   const timestamp = hoursAgo(hours);
   const block = (EN: string): QELTranslation => ({ EN: `${EN}, block ${address.block}, ${address.street}` });
@@ -89,7 +89,7 @@ function notice({ address = hostel }: Person, index: number, hours: number): Ent
 const { Message, BirthRegistration, Civlane, EstateNotice } = InboxItemType;
 const order = [Message, BirthRegistration, Message, Civlane, Message, EstateNotice];
 
-/** When the person has looked at it: never, since the latest entry, or before that. */
+/** How many hours ago the person has read an item: never, after its latest entry, or before that entry. */
 function readHoursAgo(index: number, hours: number): number | undefined {
   if (index < 3 || index % 5 === 0) return undefined;
   return index % 10 === 7 ? hours + 1 : hours / 2;
@@ -112,7 +112,7 @@ function contentsOf(person: Person, index: number, hours: number): Pick<NewItem,
   }
 }
 
-/** What has come for a person in the last two months, the newest first. */
+/** The items that a person has received in the last two months, the newest first. */
 export const sampleItems = (person: Person): NewItem[] =>
   Array.from({ length: AMOUNT }, (_, index) => {
     const hours = 2 + index * 23;

@@ -20,7 +20,7 @@ export const timetable = () =>
     ${link('Back to the overview', '/outside/transport')}`,
   });
 
-/** A page that tries what it has no right to. In the app nothing of it may have an effect. */
+/** A malicious page, which tries what it isn't allowed to do. Nothing on it may have an effect in the app. */
 export const prizeDraw = (product: string) => {
   const consentPage = `${product}/serviceauth/recordia-tuo/v1/authorise`;
   const intent = 'intent://pay#Intent;scheme=bank;component=es.bank/.PayActivity;S.browser_fallback_url=';

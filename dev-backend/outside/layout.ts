@@ -24,7 +24,7 @@ interface PageParts {
   script?: string;
 }
 
-/** A page that can talk to the app. */
+/** A page that can send messages to the app. */
 export const page = (publicBody: string, { title, body, colour = '#1c76d5', script = '' }: PageParts) =>
   htmlPage(publicBody, { title, body, colour, styles, script: messages + script });
 

@@ -4,7 +4,10 @@ const aboutBabies = [
   'The family grant is paid in the month after.',
 ];
 
-/** One page of plain text, without brackets. A document's table of contents names the place of every object in bytes. */
+/**
+ * Creates a PDF with one page of plain text. The text must not contain brackets. The table at the end of the document
+ * lists the position of each object in bytes.
+ */
 export function leaflet(title = 'A new baby in Estavia', paragraphs: readonly string[] = aboutBabies): string {
   const lines = [
     [24, title],

@@ -22,13 +22,13 @@ const STORE_PAGE = 'https://play.google.com/store/apps/details?id=example.kindor
 const originOf = (context: Context) => new URL(context.req.url).origin;
 
 /**
- * Web pages that the app shows: below "/services" those of the product and its partners, below "/outside" those of
- * others. A page of a really foreign origin is the same address at 127.0.0.1 instead of localhost.
+ * Serves the web pages that the app shows. Pages of the product and its partners are below "/services", those of others
+ * below "/outside". For a page of a really foreign origin, use 127.0.0.1 instead of localhost in its address.
  */
 export function outsideRouter(state: BackendState) {
   return (
     new Hono()
-      // The app looks up where an address leads before it opens it.
+      // Before the app opens an address, it sends a request to see where the address leads.
       .use('/outside/*', cors())
       .get('/services/family-grant', (context) => context.html(familyGrant(signedIn(state, context)?.person.name)))
       .get('/services/log-in', (context) => context.redirect(LOGIN))

@@ -3,7 +3,7 @@ import { link, messageButton, page } from './layout';
 
 const FAMILIES = 'Ministry of Families';
 
-/** Reads the session, asks the app for this and that, and closes when it has been sent. */
+/** Shows the session, asks the app for position and camera, and leads back to the app once the form is sent. */
 export const familyGrant = (name: string | undefined) =>
   page(FAMILIES, {
     title: 'Family grant | Estavia online',
@@ -47,7 +47,7 @@ export const familyGrant = (name: string | undefined) =>
     setTimeout(() => toApp('getDeviceInfo'), 300);`,
   });
 
-/** Lies behind the masthead, and steers it. */
+/** Lies behind the app's masthead, and can hide and show it. */
 export const fullPage = (step: number) =>
   page(FAMILIES, {
     title: `Growing up, step ${step} | Estavia online`,
@@ -68,7 +68,7 @@ export const fullPage = (step: number) =>
     ${'<p>Children grow in jumps. Take your time, and ask your clinic when in doubt.</p>'.repeat(12)}`,
   });
 
-/** Opens with the session that the app hands over. */
+/** Uses the session that the app hands over. */
 export const birthConsent = (applicationId: string, name: string | undefined) =>
   page(FAMILIES, {
     title: 'Birth registration | Estavia online',

@@ -17,7 +17,7 @@ import type { Person } from '../data/people';
 import { page } from '../outside/layout';
 import { firstVersionOf, personAttributes, sensitiveAttributes } from './person-records';
 
-/** Somebody who expects a child has told the service before; everybody else starts without preferences. */
+/** A person who expects a child has stored preferences before. Everybody else starts without any. */
 const firstPreferences = ({ name, expecting }: Person) =>
   expecting &&
   new PreferencesData({
@@ -39,7 +39,7 @@ const memberPortal = () =>
 
 const wantsChildren = (context: Context) => context.req.query('includeChildren') === 'true';
 
-/** The person-data service: who the signed-in person is, and what they have chosen in the app. */
+/** The person-data service: data about the signed-in person, and their preferences in the app. */
 export function personDataRouter(state: BackendState) {
   const preferences = new Map<string, PreferencesData>();
   for (const person of state.sessions.people()) {

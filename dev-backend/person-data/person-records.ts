@@ -15,7 +15,7 @@ import { sampleJwdxqb } from '../../contracts/core';
 import { daysFromToday, yearsAgo } from '../data/dates';
 import type { Child, Person } from '../data/people';
 
-// The person-data service keeps every attribute in a small object: a value, or a code with its description.
+// The person-data service wraps each attribute in a small object: a value, or a code with its description.
 
 const value = <V>(it: V) => ({ value: it });
 
@@ -33,21 +33,21 @@ type Particulars = {
   employer?: string;
   passport?: { number: string; expiry: string };
   housing?: string;
-  /** Ordinary, special, retirement and medical account. */
+  /** The balances of the ordinary, special, retirement and medical account. */
   balances?: [oa: number, sa: number, ra: number, ma: number];
   monthlyContribution?: number;
-  /** Before the last half year. */
+  /** The employer until half a year ago. */
   formerEmployer?: string;
   yearlyIncome?: number;
   marriageCountry?: string;
-  /** Born abroad, and citizens or residents on this person's word. */
+  /** Children who were born abroad, and whose citizenship or residence this person has sponsored. */
   sponsoredChildren?: { name: string; identityNumber: string; dateOfBirth: string; sex: 'M' | 'F' }[];
 };
 
 const { AUSTRALIA, ESTAVIA } = RecordiaCountryPlaceCode;
 const citizen = { nationality: 'QZ', birthCountry: ESTAVIA ?? '' };
 
-/** What only this service knows about the invented people. */
+/** Data about the invented people that only this service has. */
 const particulars: Record<string, Particulars> = {
   parent: {
     ...citizen,
@@ -155,10 +155,10 @@ const anybody: Particulars = {
 
 const particularsOf = (person: Person) => particulars[person.key] ?? anybody;
 
-/** A child whom services can be asked about. */
+/** A child with a number, by which services can identify the child. */
 export type KnownChild = Child & { birthCertificateNumber: string };
 
-/** Everybody whom the app takes for a child of this person, the sponsored ones too, by their numbers. */
+/** All children of this person who have a number, including sponsored children. */
 export const childrenOf = (person: Person): KnownChild[] => [
   ...person.children.filter((child): child is KnownChild => child.birthCertificateNumber !== undefined),
   ...(particularsOf(person).sponsoredChildren ?? []).map(({ identityNumber, ...child }) => ({
@@ -196,7 +196,7 @@ const childAttributes = (child: ChildParticulars, parent: Particulars) => ({
 
 const timeOfBirth = (index: number) => (index % 2 ? '2145' : '0820');
 
-/** The attributes of the third version: also what a login with full consent answers with. */
+/** The attributes in version 3 of the contract. A login with full consent returns them, too. */
 export function personAttributes(person: Person, includeChildren = true) {
   const { address, children } = person;
   const known = particularsOf(person);
@@ -258,7 +258,7 @@ export function personAttributes(person: Person, includeChildren = true) {
 const MONTHS_OF_HISTORY = 15;
 const DAY_OF_CREDIT = 14;
 
-/** Each month is paid for in the middle of the next. */
+/** The contribution for each month is credited in the middle of the next month. */
 function contributionHistory({ monthlyContribution, employer, formerEmployer = employer }: Particulars) {
   if (!monthlyContribution) return [];
   const latest = LocalDate.parse(daysFromToday(1 - DAY_OF_CREDIT)).withDayOfMonth(DAY_OF_CREDIT);
@@ -295,7 +295,7 @@ export function sensitiveAttributes(person: Person) {
 const sexNames = { F: 'FEMALE', M: 'MALE' };
 const residentialNames = { citizen: 'CITIZEN', 'permanent-resident': 'PR', foreigner: 'ALIEN' };
 
-/** The first version of the record, which names things by words instead of codes. */
+/** The record in version 1 of the contract, which contains words instead of codes. */
 export function firstVersionOf(person: Person, includeChildren: boolean) {
   const { address, children } = person;
   const known = particularsOf(person);

@@ -24,7 +24,7 @@ interface Wishes {
   targetAudiences?: readonly TargetAudience[];
 }
 
-/** What suits the user best comes first; nothing is left out. */
+/** Puts the items that suit the user best first. Leaves nothing out. */
 function ranked<T extends Wishes>(items: readonly T[], { categories = [], targetAudiences = [] }: Wishes): T[] {
   const points = (item: T) =>
     categories.filter((it) => item.categories?.includes(it)).length +
@@ -32,7 +32,7 @@ function ranked<T extends Wishes>(items: readonly T[], { categories = [], target
   return [...items].sort((a, b) => points(b) - points(a));
 }
 
-/** An event that is held twice stands beside itself otherwise: each title comes once before one comes again. */
+/** Moves items with a repeated title to the end. Otherwise, an event that is held twice appears twice in a row. */
 function varied(items: readonly ContentItem[]): ContentItem[] {
   const firsts = new Map(items.toReversed().map((item) => [item.title.EN, item]));
   const isFirst = (item: ContentItem) => firsts.get(item.title.EN) === item;
@@ -44,7 +44,7 @@ function audiencesOf({ dateOfBirth, children }: Person): TargetAudience[] {
   return children.length > 0 ? ['Parents', 'Families'] : ['Adults'];
 }
 
-/** For those who have told nothing about themselves, their age and family must do. */
+/** The user's own wishes. If there are none, the person's age and family decide. */
 const wishesOf = (person: Person, { categories = [], targetAudiences = [] }: Wishes): Wishes =>
   categories.length + targetAudiences.length > 0
     ? { categories, targetAudiences }
@@ -56,7 +56,7 @@ const bundles = [
   { contentId: 'bundle-3', guide: 'guide-2', title: 'Moving house' },
 ];
 
-/** The recommendation system, for signed-in people. */
+/** Serves the recommendations for signed-in people. */
 export function recommendationsRouter(state: BackendState) {
   return new Hono()
     .post(

@@ -5,7 +5,7 @@ import type { BackendState } from '../backend';
 
 const { GetSegmentationResponseDataApiDomain } = GetSegmentations.Domain;
 
-/** Staff may open the developer menu. The page between two tabs shows only while the flag NAV_WEBVIEW_TOGGLE is on. */
+/** Staff may open the developer menu. The page between two tabs appears only if the flag NAV_WEBVIEW_TOGGLE is on. */
 export const segmentationRouter = (state: BackendState) =>
   new Hono().get(
     `/${GetSegmentations.route}`,

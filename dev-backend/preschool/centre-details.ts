@@ -56,7 +56,7 @@ const hours: Readonly<Partial<Record<PreschoolServiceType, Pick<PreschoolOperati
   [PreschoolServiceType.HALF_DAY_PM]: { weekDay: { startTime: '12:30', endTime: '16:30' } },
 };
 
-/** All that the page of a centre shows; here and there something is missing, as in real records. */
+/** Everything that a centre's page shows. Some centres lack a few of the details, as in real records. */
 export function detailsOf(centre: Centre): PreschoolDetailsDomain {
   const { centreCode, centreName, serviceModel, location, services, operator, isXJVKindergarten } = centre;
   const number = Number(centreCode.slice(2));

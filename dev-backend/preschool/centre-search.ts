@@ -26,7 +26,7 @@ export const isOfferedTo = ({ level, types }: PreschoolPrefilters, centre: Centr
   types.some((type) => modelsOf[type]?.includes(centre.serviceModel)) &&
   centre.services.some((service) => service.level === level);
 
-/** What is left of a centre's services for the child in question. */
+/** The centre's services that suit the child, with only the prices for the child's citizenship. */
 const servicesFor = ({ level, serviceType, childCitizenship }: PreschoolFilters, centre: Centre): PreschoolService[] =>
   centre.services
     .filter((service) => service.level === level && (!serviceType || service.type === serviceType))
@@ -35,12 +35,12 @@ const servicesFor = ({ level, serviceType, childCitizenship }: PreschoolFilters,
 interface Match {
   readonly centre: Centre;
   readonly services: PreschoolService[];
-  /** The highest one, which results show. */
+  /** The highest fee, which the results show. */
   readonly fee?: number;
   readonly distance: number;
 }
 
-/** Everything but the range of fees. */
+/** Finds the centres that match all filters except the range of fees. */
 function matchesAround(
   centres: readonly Centre[],
   { lat, lng }: Coordinate,
@@ -67,7 +67,7 @@ function matchesAround(
 
 const availabilities = PreschoolVacancyAvailability.fn.values();
 
-/** What a match is sorted by. Nothing comes last, whichever way. */
+/** The value by which a match is sorted. Matches without one come last, in both directions. */
 function rankOf({ centre, fee, distance }: Match, { type }: PreschoolSortOption, { level }: PreschoolFilters) {
   if (type === PreschoolSortType.DISTANCE) return distance;
   if (type === PreschoolSortType.FEE) return fee;
@@ -84,7 +84,7 @@ export function searchCentres(
 ): PreschoolApiDomain[] {
   const { min = 0, max = Number.POSITIVE_INFINITY } = filters.feeRange ?? {};
   const ranked = matchesAround(centres, location, radius, filters)
-    // Who tells no fee is found as long as nobody asks for a least one.
+    // A centre without a known fee matches, unless the range has a minimum.
     .filter(({ fee = 0 }) => fee >= min && fee <= max)
     .map((match) => ({ match, rank: rankOf(match, sortOption, filters) }));
   const last = sortOption.ascending ? Number.MAX_VALUE : -Number.MAX_VALUE;
@@ -97,7 +97,7 @@ export function searchCentres(
     });
 }
 
-/** Fees above the range count in its last bin. */
+/** Counts the matches in each bin of the fee histogram. Fees above the range count in the last bin. */
 export function countByFee(
   centres: readonly Centre[],
   location: Coordinate,

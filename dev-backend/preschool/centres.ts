@@ -16,7 +16,7 @@ import { daysFromToday } from '../data/dates';
 import { places } from '../data/places';
 import { chance, classOf, districts, isBuiltUp, linesAt, nameOf, type Spot } from '../maps/estavia';
 
-/** A preschool of Estavia: what searches tell of it, and what only its own page does. */
+/** A preschool of Estavia: the record that searches return, and details that only the centre's own page shows. */
 export interface Centre extends PreschoolApiDomain {
   readonly operator: Operator;
   readonly isXJVKindergarten: boolean;
@@ -25,7 +25,7 @@ export interface Centre extends PreschoolApiDomain {
 
 interface Operator {
   readonly name: string;
-  /** In dollars a month, for a citizen who stays the whole day. */
+  /** Dollars a month, for a citizen who stays the whole day. */
   readonly fee: number;
   readonly website?: string;
   readonly scheme?: 'anchor' | 'partner';
@@ -59,7 +59,7 @@ const levelsOf: Readonly<Record<PreschoolServiceModel, readonly PreschoolLevel[]
   [DS]: [PG, N1, N2, K1, K2],
   [EYC_DS]: [INFANT, PG, N1, N2, K1, K2],
 };
-/** Beside the full day of a nursery. */
+/** Relative to the operator's `fee`. The other levels cost exactly that. */
 const levelFactor: Readonly<Partial<Record<PreschoolLevel, number>>> = { [INFANT]: 1.75, [PG]: 1.15, [N1]: 1.05 };
 const serviceFactor: Readonly<Record<PreschoolServiceType, number>> = {
   [PreschoolServiceType.FULL_DAY]: 1,
@@ -67,7 +67,7 @@ const serviceFactor: Readonly<Record<PreschoolServiceType, number>> = {
   [PreschoolServiceType.HALF_DAY_PM]: 0.7,
   [PreschoolServiceType.FLEXI_CARE_1]: 0.35,
   [PreschoolServiceType.FLEXI_CARE_3]: 0.6,
-  // By the day.
+  // This price is for a single day.
   [PreschoolServiceType.EMERGENCY_CARE]: 0.08,
 };
 const citizenshipFactor: Readonly<Record<PreschoolChildCitizenship, number>> = {
@@ -136,7 +136,7 @@ interface Site {
   readonly postalCode: string;
 }
 
-/** The street that the map shows there. */
+/** The name of the street that the map shows at this spot. */
 function streetAt(spot: Spot): string {
   const [i, j] = linesAt(spot);
   const lines = [Math.round(i), Math.round(j)] as const;
@@ -145,7 +145,7 @@ function streetAt(spot: Spot): string {
   return nameOf(direction, line, along, classOf(line));
 }
 
-/** Spread evenly around the middle of a district, wherever there are houses. */
+/** Spreads sites evenly around the middle of a district, wherever there are houses. */
 function sitesIn({ street, spot: middle }: (typeof districts)[number], count: number): Site[] {
   const sector = places.find((place) => place.street === street)?.postalCode.slice(0, 2) ?? '10';
   const sites: Site[] = [];
@@ -159,18 +159,18 @@ function sitesIn({ street, spot: middle }: (typeof districts)[number], count: nu
   return sites;
 }
 
-/** Most families of this backend live in Lantern Walk, so a search there brings several pages. */
+/** Most families of this backend live in Lantern Walk, so a search there finds several pages of centres. */
 const sites = districts.flatMap((district) => sitesIn(district, district.street === 'Lantern Walk' ? 56 : 16));
 
 const LONGEST_NAME =
   'The Wandering Lighthouse Early Childhood Centre for Curious Children, Gentle Giants and Their Grandparents';
 
 function createCentre(own: Site, index: number): Centre {
-  // Some share a building, and so a place on the map.
+  // Some centres share a building, and so a place on the map.
   const site = index % 8 === 7 ? sites[index - 1]! : own;
   const serviceModel = models[index % models.length]!;
   const operators = serviceModel === KN ? kindergartens : childcare;
-  // Nobody has two centres in one building.
+  // In this order, no operator has two centres in the same building.
   const operator = operators[(index * 3 + Math.floor(index / 20)) % operators.length]!;
   const isXJVKindergarten = operator === kindergartens[0];
   const levels = isXJVKindergarten ? [K1, K2] : [...levelsOf[serviceModel]];
@@ -199,7 +199,7 @@ function createCentre(own: Site, index: number): Centre {
   };
 }
 
-/** 200 of them, the same at every start. */
+/** 200 centres, the same at every start. */
 export const centres: readonly Centre[] = sites.map(createCentre);
 
 export const findCentre = (centreCode: string): Centre | undefined =>

@@ -12,7 +12,6 @@ import { detailsOf } from './centre-details';
 import { countByFee, isOfferedTo, searchCentres } from './centre-search';
 import { centres, findCentre } from './centres';
 
-/** The search of preschools. */
 export function preschoolRouter(state: BackendState) {
   return new Hono()
     .post(
@@ -33,7 +32,7 @@ export function preschoolRouter(state: BackendState) {
       SearchByCentreCodes.route,
       forSignedIn(state, async (context) => {
         const { Transformers, Domain } = SearchByCentreCodes;
-        // No codes are no fault here: the app also asks when nothing is bookmarked.
+        // Not validated, because an empty list is allowed here: the app sends one when nothing is bookmarked.
         const { centreCodes } = Transformers.transformRequestApiDtoToDomain(await context.req.json());
         const found = centreCodes.flatMap((code) => findCentre(code) ?? []);
         const data = found.map(({ centreCode, centreName, serviceModel, location }) =>

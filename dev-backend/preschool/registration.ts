@@ -27,10 +27,10 @@ const { INFANT, PG, N1, N2, K1, K2 } = PreschoolLevel;
 
 type Question = Pick<CentresEligibilityChild, 'jwdxqb' | 'dob' | 'enrolPeriod' | 'serviceType'>;
 
-/** Has closed: only who registered with it still knows it. */
+/** A centre that has closed. Only families who have registered with it still see it. */
 const closedCentre = { centreCode: 'PS0417', centreName: 'The Blue Teapot Playschool' };
 
-/** By the child's number. Two more centres, and the parent's elder child has all that it may have. */
+/** Registrations by the child's number. The parent's elder child can register with only two more centres. */
 function firstRegistrations(): Map<string, RegisteredCentreApiDomain[]> {
   const far = centres.filter(({ serviceModel }) => serviceModel === PreschoolServiceModel.CC).slice(-7);
   const registered = [...far, closedCentre].map(
@@ -42,7 +42,7 @@ function firstRegistrations(): Map<string, RegisteredCentreApiDomain[]> {
 const nameOf = (code: string) =>
   [...centres, closedCentre].find(({ centreCode }) => centreCode === code)?.centreName ?? `Centre ${code}`;
 
-/** "2021-11-20" and "Feb 2027" give K2. */
+/** The child's level at enrolment: "2021-11-20" and "Feb 2027" give K2. */
 function levelAt(dob = '', enrolPeriod = ''): PreschoolLevel {
   const [birth, start] = [new Date(dob), new Date(`1 ${enrolPeriod} UTC`)];
   const years = start.getUTCFullYear() - birth.getUTCFullYear();
@@ -50,7 +50,7 @@ function levelAt(dob = '', enrolPeriod = ''): PreschoolLevel {
   return [N1, N2, K1, K2][Math.min(years, 6) - 3] ?? (months < 18 ? INFANT : PG);
 }
 
-/** A registration spells the services in its own way; their names are the same. */
+/** The enumeration for registrations has other values than the usual one, but the same keys. */
 function toServiceType(spelt: PreschoolInterestServiceType | undefined): PreschoolServiceType | undefined {
   const name = PreschoolInterestServiceType.fn.toEnumKey(spelt);
   return name && PreschoolServiceType[name];
@@ -60,7 +60,7 @@ const isParent = ({ children }: Person, childId: string) =>
   children.some(({ birthCertificateNumber }) => birthCertificateNumber === childId);
 const notTheirs = (context: Context) => refuse(context, 403, 'SYS_UNAUTHORISED', 'Not a child of this person');
 
-/** Registers interest in centres, and refuses whatever the app should not have offered. */
+/** Registers interest in centres, and refuses everything that the app should not have offered. */
 export function interestRegistrationRouter(state: BackendState) {
   const registrations = firstRegistrations();
   const registeredWith = (childId: string) => registrations.get(childId) ?? [];

@@ -6,7 +6,7 @@ type Benefits = ChildBenefits['benefits'];
 
 const OLDEST_AGE = 6;
 
-// From the first child to the fifth.
+// The amounts for the first child to the fifth.
 const CASH_GIFTS = [8000, 8000, 10_000, 10_000, 10_000];
 const MATCHED_SAVINGS = [2500, 5000, 7500, 7500, 12_500];
 
@@ -16,20 +16,17 @@ const KINDERGARTEN_MONTHS = 24;
 
 const byTheMonth = (perMonth: number, months: number) => ({ perMonth, total: perMonth * months });
 
-/** Every month that a child grows takes one from the care that is still to come. */
+/** The months of childcare that are left until the child is too old for it. */
 function monthsOfChildCare(dob: ChildInfo['dob'], today: LocalDate): number {
   const left = dob ? today.until(dob.plusYears(OLDEST_AGE + 1), ChronoUnit.MONTHS) : CHILD_CARE_MONTHS;
   return Math.min(Math.max(left, 0), CHILD_CARE_MONTHS);
 }
 
-/** What the text about the grant says of its time. */
+/** Whether the child was born in the period that the app's text about the grant names. */
 const hasSupportGrant = (dob: ChildInfo['dob']) =>
   Boolean(dob && !dob.isBefore(LocalDate.of(2020, 10, 1)) && !dob.isAfter(LocalDate.of(2023, 2, 13)));
 
-/**
- * A rule of the local backend's own: later children get more, working parents and small incomes too, and children above
- * six nothing.
- */
+/** An invented rule: later children, working parents and small incomes get more. Children above six get nothing. */
 export function benefitsOf({ order, dob }: ChildInfo, family: Family, today = LocalDate.now()): Benefits {
   if (dob && today.year() - dob.year() > OLDEST_AGE) return {};
   const { workingStatus, householdSize, householdIncome } = family;

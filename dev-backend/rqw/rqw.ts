@@ -7,11 +7,11 @@ import { page } from '../outside/layout';
 import { leaflet } from '../outside/leaflet';
 import { benefitsOf } from './family-benefits';
 
-/** "/family-portals/parental-leave/schemes/maternity-leave" is about "Maternity leave". */
+/** Turns "/family-portals/parental-leave/schemes/maternity-leave" into "Maternity leave". */
 const titleOf = (path: string) =>
   (path.split('/').at(-1) ?? '').replaceAll('-', ' ').replace(/^./, (letter) => letter.toUpperCase());
 
-/** The calculation of what a family may get, and the pages about it on the web. */
+/** Calculates the benefits that a family may get, and serves the web pages about them. */
 export function rqwRouter(state: BackendState) {
   const { Transformer } = GetRqwBenefits;
   return new Hono()

@@ -1,7 +1,8 @@
 import { createBackend } from '../backend';
 
 /**
- * A local backend of its own, and calls to it by each of its people. They give the answer's body with its status:
+ * Starts a local backend for a test. `as` sends requests as one of its people, and returns the response's body together
+ * with its status:
  *
  *     const { as } = startBackend();
  *     const { status, data } = await as('parent').get('recordia/api/v1/me');
@@ -21,7 +22,7 @@ export function startBackend() {
         headers: { authorization: `QELToken ${token}`, 'content-type': 'application/json' },
         body: body && JSON.stringify(body),
       });
-      // biome-ignore lint/suspicious/noExplicitAny: tests look into answers of every form
+      // biome-ignore lint/suspicious/noExplicitAny: tests read responses of every form
       const answer: any = await response.json();
       return { status: response.status, ...answer };
     };

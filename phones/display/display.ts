@@ -20,13 +20,13 @@ async function buildScript(): Promise<string> {
   return outputFiles.map(({ text }) => text).join('');
 }
 
-/** A page of the browser that shows what the app draws, and tells the app where everything lies. */
+/** A browser page that draws the app's views, and tells the app where each of them is. */
 export class Display {
   private seen?: View[];
   private fonts = 0;
-  /** For how long everything has stayed in its place. */
+  /** For how long no view has moved. */
   private stillMs = 0;
-  /** What the page has to be higher than the screen for a long picture. The app doesn't learn of it. */
+  /** By how much the page is higher than the screen, for a long picture. The app isn't told. */
   private extraHeight = 0;
 
   private constructor(
@@ -38,7 +38,7 @@ export class Display {
     });
   }
 
-  /** Before the phone starts the app. */
+  /** Must be called before the phone starts the app. */
   static async open(browser: Browser, phone: Phone): Promise<Display> {
     const { device, system } = phone;
     device.hasDisplay = true;
@@ -67,17 +67,18 @@ export class Display {
     return views !== undefined && (views.root !== this.seen || device.fonts.size !== this.fonts);
   }
 
+  /** Lays out the views whenever the app has changed them, until the page is closed. */
   private async follow() {
     while (!this.page.isClosed()) {
       const start = Date.now();
       const hasMoved = this.isBehind && (await this.layOut());
       await pause(10);
-      // A page doesn't become still by a machine that does something else meanwhile.
+      // On a busy machine, a single step may take long. That alone must not count as a quiet time.
       this.stillMs = hasMoved ? 0 : this.stillMs + Math.min(Date.now() - start, QUIET_MS / 3);
     }
   }
 
-  /** Gives whether anything has another place than before. */
+  /** Lays out the views in the browser. Returns whether any of them has moved. */
   private async layOut(): Promise<boolean> {
     const { views, device } = this.phone;
     if (!views) return false;
@@ -119,13 +120,13 @@ export class Display {
 
   private show = () => this.page.evaluate((screen) => window.display.show(screen), this.phone.device.screen);
 
-  /** What hardly anybody means to happen on the page. */
+  /** Returns the layout problems of the page, such as covered buttons and cut texts. */
   async findings(): Promise<string[]> {
     await this.settle();
     return (await this.show()).findings;
   }
 
-  /** Takes a picture, and gives the same. */
+  /** Takes a picture of the page, and returns the page's layout problems. */
   async save(path: string, isLong = false): Promise<string[]> {
     const { screen } = this.phone.device;
     await this.settle();

@@ -1,4 +1,4 @@
-// Shows laid-out views in the browser. Fonts, shadows and native controls are its own, or only hinted at.
+// Draws laid-out views in the browser. Fonts, shadows and native controls are the browser's, or only hinted at.
 import lottie from 'lottie-web/build/player/lottie_svg';
 import { isDetached } from '../system/views';
 import type { Box, Drawn, Props } from './layout';
@@ -21,7 +21,7 @@ function image({ source, resizeMode, tintColor }: Props): HTMLElement {
   return element;
 }
 
-/** A drawing has the browser's elements and attributes, but for the colours. */
+/** Converts a drawing. Its elements and attributes are the same as the browser's, except for the colours. */
 function svg({ name, props, children }: Drawn): Element {
   const kind = name.replace(/^RNSVG(SvgView.*)?/, '').toLowerCase() || 'svg';
   const element = document.createElementNS('http://www.w3.org/2000/svg', kind === 'group' ? 'g' : kind);
@@ -44,10 +44,10 @@ function animation(source: string): HTMLElement {
   return container;
 }
 
-/** What only a phone can show has its name in a grey box. */
+/** Views that only a phone can show. A grey box with the view's name stands for them. */
 const isNative = ({ name }: Drawn) => /WebView|ExpoCamera|Picker|Pdf|Switch|Progress|Indicator/.test(name);
 
-/** What a view shows by itself. */
+/** The view's own content, without its children. */
 function content(view: Drawn): (Element | string)[] {
   const { name, props } = view;
   if (isText(view)) return [textElement(view)];
@@ -69,7 +69,10 @@ function transform(steps: Props['transform']): string {
   return entries.map(([name, value]) => `${name}(${name.startsWith('translate') ? px(value) : value})`).join(' ');
 }
 
-/** Other views are dissolved into their parents, where the order of their children counts. */
+/**
+ * Whether a view has a layer of its own. React Native flattens all others into their parents, so that the `zIndex` of
+ * their children counts there.
+ */
 const isLayer = ({ name, props }: Drawn) =>
   name !== 'RCTView' ||
   props.collapsable === false ||
@@ -77,7 +80,7 @@ const isLayer = ({ name, props }: Drawn) =>
   props.pointerEvents === 'none' ||
   Boolean(props.accessible || props.nativeID || props.zIndex || props.elevation);
 
-/** The boxes that are there to be seen, by their elements. */
+/** The drawn boxes by their elements. */
 export type Shown = Map<HTMLElement, Box>;
 
 export function draw(box: Box, parent: HTMLElement, shown: Shown): void {
@@ -88,20 +91,20 @@ export function draw(box: Box, parent: HTMLElement, shown: Shown): void {
   Object.assign(element.style, {
     position: 'absolute',
     boxSizing: 'border-box',
-    // The browser counts from the inner side of the border.
+    // CSS measures from the inner edge of the parent's border.
     left: px(frame.pageX - (outer ? outer.frame.pageX + outer.border.left : 0)),
     top: px(frame.pageY - (outer ? outer.frame.pageY + outer.border.top : 0)),
     width: px(frame.width),
     height: px(frame.height),
     overflow: /hidden|scroll/.test(String(props.overflow)) ? 'hidden' : 'visible',
-    // Android draws what is raised last.
+    // On Android, views with a higher elevation are drawn later.
     zIndex: isLayer(view) ? Number(props.zIndex ?? 0) + Number(props.elevation ?? 0) : 'auto',
     opacity: props.opacity,
     transform: transform(props.transform),
     transformOrigin: props.transformOrigin?.map(px).join(' '),
     background: background(view),
     padding: Object.values(padding).map(px).join(' '),
-    // A field of one line has its text in the middle.
+    // A field with a single line has its text in the middle.
     alignContent: view.name === 'RCTText' || props.multiline ? 'start' : 'center',
     borderStyle: props.borderStyle ?? 'solid',
     borderWidth: Object.values(border).map(px).join(' '),

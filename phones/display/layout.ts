@@ -1,4 +1,4 @@
-// Where a phone puts the app's views: laid out with Yoga, React Native's own engine.
+// Computes where a phone places the app's views, with Yoga, React Native's own layout engine.
 import * as Yoga from 'yoga-layout/load';
 import type { Screen } from '../system/device';
 import type { Frame, Offset } from '../system/views';
@@ -6,7 +6,7 @@ import { isText, measureText } from './texts';
 
 type Sides = Screen['insets'];
 
-/** Styles, and of the other properties those that are looked at here. */
+/** The view's styles and other properties. Only those that are read here have a type. */
 export interface Props {
   [name: string]: unknown;
   text?: string;
@@ -21,7 +21,7 @@ export interface Props {
   endPoint?: [number, number];
 }
 
-/** A view as React has drawn it. */
+/** A view as React has rendered it, before the layout. */
 export interface Drawn {
   tag: number;
   name: string;
@@ -32,7 +32,7 @@ export interface Drawn {
 /** How far views are scrolled, by tag. */
 export type Scrolled = Record<number, Offset>;
 
-/** A view in its place. */
+/** A view with its position and size. */
 export interface Box {
   view: Drawn;
   frame: Frame;
@@ -51,7 +51,7 @@ config.setErrata(Yoga.Errata.All);
 const isLength = (value: unknown): value is number | `${number}%` =>
   typeof value === 'number' || (typeof value === 'string' && value.endsWith('%'));
 
-/** Finds a style's word, such as "flex-start", among Yoga's. */
+/** Translates a keyword of a style, such as "flex-start", to the value in Yoga's enumeration. */
 function choose<T extends number>(words: Record<string, string | T>, word: unknown, set: (value: T) => void) {
   const wanted = String(word).replaceAll('-', '').toLowerCase();
   const [, value] = Object.entries(words).find(([name]) => name.toLowerCase() === wanted) ?? [];
@@ -98,7 +98,7 @@ function style(node: Yoga.Node, { name, props }: Drawn, { insets }: Screen) {
   choose(Yoga.PositionType, props.position, (it) => node.setPositionType(it));
   if (props.edges?.top === 'additive') node.setPadding(Edge.Top, insets.top);
   if (props.edges?.bottom === 'additive') node.setPadding(Edge.Bottom, insets.bottom);
-  // iOS moves it to the keyboard, or to the foot of the screen.
+  // iOS places this view above the keyboard, or at the bottom of the screen.
   if (name === 'RCTInputAccessoryView') node.setPosition(Edge.Bottom, insets.bottom);
 }
 
@@ -108,13 +108,15 @@ interface Tree {
   children: Tree[];
 }
 
-/** Modals lie over everything else, wherever they stand: `windows` gets them. */
+/**
+ * Builds a view's layout tree. Modals go to `windows`: they cover everything else, wherever they are in the tree.
+ */
 function build(view: Drawn, screen: Screen, windows: Tree[]): Tree {
   const node = yoga.Node.create(config);
   style(node, view, screen);
   const tree: Tree = { view, node, children: [] };
   if (isText(view)) node.setMeasureFunc(measureText(view));
-  // Nothing lays out what stands in a text or in a drawing.
+  // The children of texts and drawings have no layout of their own.
   for (const child of isText(view) || view.name.startsWith('RNSVG') ? [] : view.children) {
     const inner = build(child, screen, windows);
     if (child.name === 'RCTModalHostView') windows.push(inner);
@@ -151,7 +153,7 @@ function place({ view, node, children }: Tree, scrolled: Scrolled, parent?: Box)
   return box;
 }
 
-/** The window of the app and those of its modals, from the back to the front. */
+/** Lays out the app's window and those of its modals, from back to front. */
 export function layOut(views: Drawn[], screen: Screen, scrolled: Scrolled): Box[] {
   const modals: Tree[] = [];
   const roots = views.map((view) => build(view, screen, modals));

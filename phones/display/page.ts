@@ -1,4 +1,4 @@
-// The part of a display that runs in the browser.
+// The part of a `Display` that runs in the browser.
 import type { Screen } from '../system/device';
 import type { Frame } from '../system/views';
 import { draw, type Shown } from './drawing';
@@ -9,7 +9,7 @@ import { measureAnew } from './texts';
 const stage = document.createElement('div');
 document.body.append(stage);
 
-/** The window of the app and those of its modals. */
+/** The app's window and those of its modals. */
 let windows: Box[] = [];
 const shown: Shown = new Map();
 
@@ -23,13 +23,13 @@ const display = {
     measureAnew();
   },
 
-  /** Gives the places of the views by their tags. */
+  /** Returns the position and size of each view, by its tag. */
   layOut(views: string, screen: Screen, scrolled: Scrolled): [tag: number, frame: Frame][] {
     windows = layOut(JSON.parse(views), screen, scrolled);
     return windows.flatMap(withInner).map(({ view, frame }) => [view.tag, frame]);
   },
 
-  /** Shows what was laid out last. */
+  /** Draws the views as they were last laid out. */
   async show({ insets }: Screen) {
     shown.clear();
     stage.replaceChildren();
@@ -48,7 +48,7 @@ const display = {
     const pages = [...shown].filter(([it]) => it.checkVisibility() && it.offsetWidth > innerWidth * 0.75);
     return {
       findings: findings(shown, insets.bottom),
-      /** How much higher the screen must be to show all of the page. */
+      /** How much higher the screen would have to be to show the whole page. */
       missingHeight: Math.max(0, ...pages.map(([, box]) => roomIn(box))),
     };
   },

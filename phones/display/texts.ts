@@ -1,4 +1,4 @@
-// Texts and text fields as the browser shows them, which measures them, too.
+// Draws texts and text fields in the browser. The browser also measures them for the layout.
 import { type MeasureFunction, MeasureMode } from 'yoga-layout/load';
 import type { Drawn, Props } from './layout';
 
@@ -14,10 +14,10 @@ export function color(value: unknown): string {
   return `#${digits.slice(2)}${digits.slice(0, 2)}`;
 }
 
-/** By itself Chromium doesn't find the last one for every word. */
+/** Without its name, Chromium doesn't find the Tamil font for every word. */
 const SYSTEM_FONTS = 'sans-serif, "Noto Sans Tamil"';
 
-/** The browser passes over what it can't read, such as a style that isn't there. */
+/** The browser ignores values that it can't parse, such as that of a missing style. */
 function applyStyle({ style }: HTMLElement, props: Props) {
   Object.assign(style, {
     color: color(props.color),
@@ -69,10 +69,10 @@ document.body.append(measuring);
 const ceil = (size: number) => Math.ceil(size * 3 - 0.01) / 3;
 const measured = new Map<string, { width: number; height: number }>();
 
-/** For fonts that have come meanwhile. */
+/** Must be called when fonts have been loaded: the measured sizes are outdated then. */
 export const measureAnew = () => measured.clear();
 
-/** As both systems do: a text that is broken takes all the width that it may. */
+/** Measures a text as both systems do: if it needs several lines, it takes the full width that is available. */
 export function measureText(view: Drawn): MeasureFunction {
   const element = textElement(view);
   const { outerHTML } = element;

@@ -1,4 +1,4 @@
 import { readFileSync } from 'node:fs';
 
-/** What the native part of the app is built with. */
+/** The configuration of the app's native projects. */
 export const { expo: appConfig } = JSON.parse(readFileSync('app.json', 'utf8'));

@@ -1,6 +1,6 @@
 import { type Context, runInContext } from 'node:vm';
 
-/** What a native module offers: functions, and constants in Expo's. */
+/** A native module: its functions and, in Expo's modules, constants. */
 export type NativeModule = Record<string, unknown>;
 
 type Callback = (...values: unknown[]) => unknown;
@@ -12,12 +12,12 @@ const isPlain = (value: unknown): value is Record<string, unknown> =>
   Object.prototype.toString.call(value) === '[object Object]' &&
   ['Object', undefined].includes(Object.getPrototypeOf(value)?.constructor.name);
 
-/** A rejection of a native module: the app sees its code. */
+/** An error with which a native module rejects. The app can read its code. */
 export const nativeError = (code: string, message: string) => Object.assign(new Error(message), { code });
 
 /**
- * Values cross between the app and the phone by copies, as on a phone: each side has objects, promises and errors of its
- * own.
+ * Copies the values that pass between the app and native code, as a phone does. Each side has its own classes for
+ * objects, promises and errors.
  */
 export class Bridge {
   private readonly own: { Promise: PromiseConstructor; Error: ErrorConstructor; copy(value: unknown): object };
@@ -54,7 +54,7 @@ export class Bridge {
     return isPlain(value) ? this.eachMember(value, this.fromApp) : value;
   };
 
-  /** The app's view of a native module. */
+  /** Wraps a native module for the app. */
   module = (native: NativeModule): NativeModule =>
     Object.fromEntries(
       Object.entries(native).map(([name, member]) => [

@@ -1,10 +1,10 @@
 export interface Cookie {
   name: string;
   value: string;
-  /** With a leading dot when it holds for the hosts below as well. */
+  /** Begins with a dot if the cookie is also valid for subdomains. */
   domain: string;
   path: string;
-  /** Milliseconds; a cookie without it ends with the session. */
+  /** Milliseconds since 1970. A cookie without it ends with the session. */
   expires?: number;
 }
 
@@ -27,7 +27,7 @@ export class CookieJar {
       .map(({ name, value }) => `${name}=${value}`)
       .join('; ');
 
-  /** One that is over removes its predecessor and stays away. */
+  /** Replaces the cookie with the same name, domain and path. If the new one has expired, both are gone. */
   set(cookie: Cookie): void {
     const isOther = ({ name, domain, path }: Cookie) =>
       name !== cookie.name || domain !== cookie.domain || path !== cookie.path;
@@ -43,7 +43,7 @@ export class CookieJar {
     return true;
   }
 
-  /** The value of a "Set-Cookie" header, from an answer or a script of the page at this address. */
+  /** Stores a cookie from a "Set-Cookie" header, or from a script of the page at this address. */
   keep(address: string, line: string): void {
     const [pair = '', ...parts] = line.split(/;\s*/);
     const attributes = new Map(

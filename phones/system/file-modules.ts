@@ -1,4 +1,4 @@
-// Files and pictures of Expo's native modules, as `expo-file-system` and `expo-image-manipulator` describe them.
+// Replaces Expo's native modules for files and pictures, `expo-file-system` and `expo-image-manipulator`.
 import { type NativeModule, nativeError } from './bridge';
 import type { Device } from './device';
 import type { ExpoClasses } from './expo-modules';
@@ -60,7 +60,7 @@ interface Size {
   height: number;
 }
 
-/** The copies have the right size and name, and the content of the picture that they come from. */
+/** The edited pictures have the right size and name, but still the content of the original. */
 function pictureModule(
   { files, picture }: Device,
   { SharedObject, SharedRef }: ExpoClasses,

@@ -8,7 +8,7 @@ import {
 import type { Answer, Device } from './device';
 import type { Placed, View, ViewEvent, Views } from './views';
 
-/** What the engines of web views need of the app. */
+/** The parts of the app that the engines of web views need. */
 interface App {
   views: Views;
   call(module: string, name: string, event: unknown): void;
@@ -19,7 +19,7 @@ type Kind = 'click' | 'formsubmit' | 'backforward' | 'reload' | 'other';
 
 const sourceOf = ({ props }: View) => (props.newSource ?? {}) as Source;
 
-/** The engine of one web view: it loads pages, runs their scripts, and tells the app what the phone's would tell. */
+/** The engine of one web view. It loads pages, runs their scripts, and sends the app the same events as a phone. */
 export class WebPage {
   url = '';
   private window?: Window;
@@ -44,7 +44,7 @@ export class WebPage {
     return this.window?.document.body?.textContent ?? '';
   }
 
-  /** What stands in a field of the page. */
+  /** The value of a field on the page. */
   valueOf = (field: string): string => (this.document.querySelector(`[name=${field}]`) as HTMLInputElement).value;
 
   /** Presses the link, button or label with this text, as a finger would. */
@@ -58,14 +58,14 @@ export class WebPage {
     found.click();
   }
 
-  /** The source has changed, or is the first one. */
+  /** Loads the view's source if it has changed, or is the first one. */
   showSource(view: Placed): void {
     this.view = view;
     const { uri = '', headers = [] } = sourceOf(view);
     if (!uri || uri === this.source) return;
     this.source = uri;
     const sent = Object.fromEntries(headers.map(({ name, value }) => [name, value]));
-    // iOS hands the cookies of requests to the page, and asks the app about this load, too.
+    // iOS copies the cookies of requests to the web view. It also asks the app whether this page may load.
     if (this.device.system === 'ios')
       for (const cookie of this.device.cookies.all()) this.device.webCookies.set(cookie);
     void this.visit(uri, 'other', this.device.system === 'ios', sent);
@@ -82,7 +82,7 @@ export class WebPage {
     }
   }
 
-  /** The system needs the memory. Android's views are lost with their pages. */
+  /** Ends the page's process, as the system does when it needs memory. On Android, the view is unusable afterwards. */
   end(): void {
     this.close();
     this.isLost = this.device.system === 'android';
@@ -95,7 +95,7 @@ export class WebPage {
   }
 
   private async visit(address: string, kind: Kind, asksFirst: boolean, headers: Record<string, string> = {}) {
-    // The app goes on with what it was doing before it hears of anything.
+    // Events reach the app only after it has finished its current task.
     await Promise.resolve();
     if (asksFirst && !(await this.mayLoad(address, kind))) return;
     const { device } = this;
@@ -104,7 +104,7 @@ export class WebPage {
       const answer = await device.request(address, { headers }, device.webCookies, (next) =>
         this.mayLoad(next, 'other'),
       );
-      // The app has stopped a redirect.
+      // The app has refused a redirect.
       if (answer.status >= 300 && answer.status < 400) return;
       if (/zip|calendar/.test(answer.headers['content-type'] ?? '')) this.keepFile(address);
       else this.show(answer);
@@ -116,14 +116,14 @@ export class WebPage {
     }
   }
 
-  /** Android saves it, iOS drops it. Both tell only that nothing is loading any more. */
+  /** A file that can't be displayed: Android saves it, iOS drops it. Both only report that nothing is loading any more. */
   private keepFile(address: string): void {
     if (this.device.system === 'android') this.device.note('download')(address);
     this.isLoading = false;
     this.send('topLoadingProgress', { progress: 1 });
   }
 
-  /** Android asks through a module of the app's, iOS through the view. */
+  /** Asks the app whether a page may load. Android asks through one of the app's modules, iOS through the view. */
   private async mayLoad(url: string, navigationType: Kind): Promise<boolean> {
     const isIos = this.device.system === 'ios';
     const may = await this.askApp((lockIdentifier) => {
@@ -138,7 +138,7 @@ export class WebPage {
   private show({ url, body, headers }: Answer): void {
     this.window?.happyDOM.close();
     this.url = url;
-    // Loaded again it stays one step.
+    // Reloading a page adds no step to the history.
     if (this.history.at(-1) !== url) this.history.push(url);
     const window = new Window({
       url,
@@ -175,26 +175,26 @@ export class WebPage {
     });
     if (after) this.run(String(after));
     this.isLoading = false;
-    // The package names a kind for every end, and knows only this one.
+    // The package always sends a navigation type here, and always this one.
     this.send('topLoadingFinish', this.device.system === 'ios' ? { navigationType: 'other' } : {});
   }
 
-  /** Android takes it that further windows are wanted. */
+  /** Android supports several windows by default. */
   private get opensWindows(): boolean {
     return this.device.system === 'android' && this.view.props.setSupportMultipleWindows !== false;
   }
 
-  /** The package makes a view that is never shown, and tells of its address if somebody wants to know. */
+  /** The package opens a new window in a view that it never shows, and reports its address if the app listens for that. */
   private openWindow(targetUrl: string): void {
     if (this.view.props.hasOnOpenWindowEvent) this.app.views.send(this.view, 'topOpenWindow', { targetUrl });
   }
 
-  /** Runs a script of the page's. */
+  /** Runs a script in the page. */
   run(script: string): void {
     this.window?.eval(script);
   }
 
-  /** Android names the page that posts by its origin alone. */
+  /** Sends a message of the page to the app. Android reports only the origin of the page's address. */
   private post(data: string): void {
     if (this.device.system === 'ios') this.send('topMessage', { data });
     else this.call('onMessage', { ...this.state(), data, url: new URL(this.url).origin });
@@ -230,13 +230,14 @@ export class WebPages {
 
   constructor(private readonly device: Device) {
     if (device.system === 'android') return;
-    // While a web view is open, every change of its cookies copies them all to those of requests. What is gone stays there.
+    // While a web view is open, each change of its cookies copies all of them to the cookies of requests. Cookies that
+    // were deleted in the web view stay there.
     device.webCookies.onChange = () => {
       if (this.pages.size > 0) for (const cookie of device.webCookies.all()) device.cookies.set(cookie);
     };
   }
 
-  /** For every drawing of the app. */
+  /** Must be called whenever the app has rendered: opens and closes engines together with their web views. */
   update(app: App): void {
     const views = app.views.all().filter(({ name }) => name === 'RNCWebView');
     for (const [tag, page] of this.pages) {
@@ -265,6 +266,7 @@ export class WebPages {
 
   decide = (may: boolean, lock: number): void => this.answers.get(lock)?.(may);
 
+  /** Asks the app whether a page may load. The app answers later, by calling `decide` with the same lock number. */
   private readonly ask = (tell: (lock: number) => void): Promise<boolean> => {
     this.latest += 1;
     const lock = this.latest;

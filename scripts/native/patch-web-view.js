@@ -1,5 +1,6 @@
-// Every native build for Android runs this, see with-own-pages.js. The web views' package lets any page use the camera as
-// soon as the app itself may; with this only the product's own pages get it. It does nothing the second time.
+// Lets only the product's own pages use the camera in Android's web views. Without this patch, the web views' package
+// allows it to any page as soon as the app itself may use the camera.
+// Every native build for Android runs this, see with-own-pages.js. A second run changes nothing.
 const { readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 

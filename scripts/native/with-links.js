@@ -1,9 +1,10 @@
-// Expo runs this when it makes the native projects: which web links open the app, and which other apps it may look for.
+// Expo runs this when it generates the native projects. It declares the web links that open the app, and the apps that
+// it may look for.
 const { withAndroidManifest } = require('expo/config-plugins');
 const { require: requireTypeScript } = require('tsx/cjs/api');
 
 const VIEW = 'android.intent.action.VIEW';
-/** Mail, phone, messages, maps and the store: without a word here Android denies that there is an app for them. */
+/** Mail, phone, messages, maps and the app store. Android hides the apps for schemes that aren't declared. */
 const SCHEMES = ['mailto', 'tel', 'sms', 'geo', 'market'];
 /** The identity service's own app. */
 const PACKAGES = ['es.auvent.mobile'];

@@ -1,4 +1,4 @@
-// Expo runs this when it makes the native projects: it packs the page of the app's map into both.
+// Expo runs this when it generates the native projects. It adds the page of the app's map view to both.
 const { mkdirSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { IOSConfig, withDangerousMod, withXcodeProject } = require('expo/config-plugins');

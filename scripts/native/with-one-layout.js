@@ -1,9 +1,14 @@
-// Expo runs this when it makes the native projects. Nearly every size of the app comes from the window's width at its start, and
-// none of its languages is written from the right. So tablets and foldables may neither turn nor resize the window, and a phone
-// set to Arabic doesn't mirror it: `supportsRTL` in app.json comes too late for a first start.
+// Expo runs this when it generates the native projects. It keeps Android from resizing, rotating or mirroring the app.
+// Nearly all sizes in the app are computed once, from the window's width at the start. So the window must not change,
+// not even on tablets and foldables.
+// None of the app's languages is written from right to left, so a phone set to Arabic must not mirror the layout.
+// `supportsRTL` in app.json takes effect too late for the first start.
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
-/** Heard up to target 36. After that `ViewStyles.FullWidth` has to follow the window: wider than it, rows lose their texts. */
+/**
+ * Android respects this property up to target SDK 36. After that, `ViewStyles.FullWidth` has to follow the window's
+ * width: rows that are wider than the window lose their texts.
+ */
 const KEEPS_WINDOW = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
 
 module.exports = (config) =>

@@ -1,10 +1,10 @@
-// Expo runs this when it makes the native projects: on Android only the product's own pages may use the camera. iOS asks the
-// user for each page.
+// Expo runs this when it generates the native projects. On Android, it lets only the product's own pages use the
+// camera. iOS asks the user for each page anyway.
 const { AndroidConfig, withAndroidManifest, withSettingsGradle } = require('expo/config-plugins');
 const { require: requireTypeScript } = require('tsx/cjs/api');
 const { OWN_PAGES } = require('./patch-web-view.js');
 
-/** With each build: a new installation of the packages brings the old file back. */
+/** Applies the patch in each build, because a new installation of the packages restores the original file. */
 const patchFirst = `
 providers.exec {
   workingDir(rootDir.parentFile)

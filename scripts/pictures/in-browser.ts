@@ -9,10 +9,10 @@ import { buildWeb } from '../project.mjs';
 
 /** Long enough for a transition between pages. */
 const QUIET_MS = 900;
-/** What hasn't been answered by then is part of the picture. */
+/** The picture is taken after this time even if some requests are still unanswered. */
 const PATIENCE_MS = 6000;
 
-/** Ready when something is written on the page, and no answer has come or been waited for during a moment. */
+/** Returns a function that waits until the page shows a text, and for `QUIET_MS` no request has been open. */
 function watchRequests(page: Page) {
   const open = new Set<Request>();
   let lastChange = Date.now();
@@ -40,7 +40,7 @@ function watchRequests(page: Page) {
   };
 }
 
-/** The last one of those in view lies on top. */
+/** Finds an element by its label or text. Of several visible ones, the last is on top. */
 const named = (page: Page, text: string) =>
   page.getByLabel(text).or(page.getByText(text)).filter({ visible: true }).last();
 
@@ -54,7 +54,7 @@ const stepsOn = (page: Page) => ({
   wait: (milliseconds: string) => page.waitForTimeout(Number(milliseconds)),
 });
 
-/** The app scrolls inside of the page, so the phone grows until nothing is left to scroll. */
+/** Makes the window higher until nothing is left to scroll. The app scrolls inside the page, not the page itself. */
 async function grow(page: Page) {
   for (let tries = 0; tries < 10; tries += 1) {
     const { width = 0, height = 0 } = page.viewportSize() ?? {};
@@ -68,7 +68,7 @@ async function grow(page: Page) {
   }
 }
 
-/** Logging in takes seconds, so the result is kept for the day; as on a phone, it outlives new builds. */
+/** Logging in takes seconds, so a login is stored and reused for the day. As on a phone, it outlives new builds. */
 async function signedInAs(browser: Browser, person: string, isAnew: boolean): Promise<SignedIn> {
   const folder = join('.cache', 'signed-in');
   const file = join(folder, `${person}-${new Date().toDateString().replaceAll(' ', '-')}.json`);

@@ -5,7 +5,7 @@ import { startAs } from '../../phones/signed-in';
 import type { System } from '../../phones/system/device';
 import type { Place } from '../pictures';
 
-/** As in the browser: any part of a text, in capitals or not. */
+/** Matches any part of a text and ignores case, as the steps in the browser do. */
 const containing = (text: string) => new RegExp(text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&'), 'i');
 
 export const onPhone =

@@ -1,12 +1,12 @@
-// The app's own names for a person's data. They are no codes of the person-data service, and nothing converts between
-// the two: compare a record that holds codes with the tables in `@contracts/codes`.
+// The app's own names for the values of a person's data. They are not the codes of the person-data service, and nothing
+// converts between the two. For a record that contains codes, use the tables in `@contracts/codes`.
 
-/** Texts from outside are looked up in these tables, so they must not find what every object inherits. */
+/** Makes a table without inherited members such as `constructor`, because texts from outside are looked up in it. */
 export function ownMembersOnly<const M extends Readonly<Record<string, string>>>(members: M): M {
   return Object.freeze(Object.assign(Object.create(null), members));
 }
 
-/** An enumeration in which every value is its key. */
+/** Creates an enumeration in which each value equals its key. */
 export function appEnumeration<const K extends string>(...keys: readonly K[]): { readonly [P in K]: P } {
   const table = Object.create(null);
   for (const key of keys) table[key] = key;

@@ -258,5 +258,5 @@ export const Country = appEnumeration(
 );
 export type Country = AppValue<typeof Country>;
 
-/** The home country first. */
+/** The home country comes first. */
 export const Countries = Object.freeze([Country.ESTAVIA, ...keysOf(Country).filter((key) => key !== Country.ESTAVIA)]);

@@ -210,7 +210,7 @@ export const Nationality = appEnumeration(
 );
 export type Nationality = AppValue<typeof Nationality>;
 
-/** The home country's citizens first. */
+/** The home country's citizens come first. */
 export const Nationalities = Object.freeze([
   Nationality.ESTAVIA_CITIZEN,
   ...keysOf(Nationality).filter((key) => key !== Nationality.ESTAVIA_CITIZEN),

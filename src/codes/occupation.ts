@@ -1,7 +1,7 @@
 import { type AppValue, appEnumeration, keysOf } from './app-enumeration';
 import { RecordiaOccupationCode } from './recordia-occupation-code';
 
-/** Two names are spelled otherwise than in the code table. */
+/** Two names that are spelled differently in the code table. */
 const SPELLINGS = new Map([
   ['CHILD_AFTER_SCHOOL_CARE_CENTRE_WORKER', 'CHILD__AFTER_SCHOOL_CARE_CENTRE_WORKER'],
   ['AIR_CONDITIONING_REFRIGERATION_EQUIPMENT_MECHANICS', 'AIR_CONDITIONING__REFRIGERATION_EQUIPMENT_MECHANICS'],

@@ -1,5 +1,5 @@
-// Every enumeration of the app under its name. Loading this module loads them all, the largest included; whoever needs one
-// table at start-up imports that table's own module.
+// All enumerations of the app, by name. Importing this module loads them all, even the largest. Code that runs at
+// start-up should import the module of a single table instead.
 
 export * as Banks from '@contracts/banks';
 export { AddressType, AddressTypes } from './address-type';

@@ -7,7 +7,7 @@ type RaceKey = Exclude<ReturnType<typeof RecordiaRaceCode.fn.keys>[number], 'PUN
 
 const isListed = (key: string): key is Exclude<RaceKey, Last> => key !== 'PUNAN' && !LAST.some((last) => last === key);
 
-// The plain sort compares character codes: an underscore stands after every letter.
+// The default sort compares character codes, which puts an underscore after every letter.
 export const Race = appEnumeration<RaceKey>(...RecordiaRaceCode.fn.keys().filter(isListed).sort(), ...LAST);
 export type Race = AppValue<typeof Race>;
 

@@ -52,7 +52,7 @@ describe('code tables', () => {
     expect(values().map((code) => toEnumValue(code.toLowerCase()))).toEqual(values());
     expect(Object.entries(table).filter(([key]) => key !== 'fn')).toEqual(keys().map((key, i) => [key, values()[i]]));
     if (!name.includes('Message')) {
-      // A number at the end tells rows apart that share a description.
+      // Rows that share a description have a number at the end of their keys.
       expect(values().map((code) => letters(toEnumDesc(code)))).toEqual(
         keys().map((key) => letters(key.replace(/_\d$/, ''))),
       );

@@ -6,7 +6,7 @@ import { setString } from '@/platform/clipboard';
 
 interface Copying {
   copyToClipboard: (text: string) => void;
-  /** Says that it has worked. Belongs at the end of the page. */
+  /** Confirms that a text has been copied. Belongs at the end of the page. */
   snackbar: ReactElement;
 }
 
@@ -26,7 +26,7 @@ export function useCopying(): Copying {
   };
 }
 
-/** Is copied by a long press. */
+/** A text that is copied by a long press. */
 export const CopyableText = ({ text, onCopy }: { text: string; onCopy: Copying['copyToClipboard'] }) => (
   <Pressable accessibilityHint="Press long to copy" onLongPress={() => onCopy(text)}>
     <Text.Body theme={Theme.THEME_1}>{text}</Text.Body>

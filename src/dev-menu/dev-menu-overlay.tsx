@@ -7,10 +7,10 @@ import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Draggable } from '@/platform/ui/draggable';
 import { getDevMenuStateSelector } from './dev-menu-slice';
 
-/** Two taps further apart are two single ones. */
+/** The longest time between the two taps of a double tap. */
 const DOUBLE_TAP_MS = 500;
 
-/** Gives the handler of single taps. */
+/** Returns a handler for single taps, which detects double taps. */
 function useDoubleTap(onDoubleTap: () => void): () => void {
   const lastTap = useRef(Number.NEGATIVE_INFINITY);
   return () => {
@@ -21,7 +21,7 @@ function useDoubleTap(onDoubleTap: () => void): () => void {
   };
 }
 
-/** The testers' floating button: to be dragged out of the way, and tapped twice for the menu. */
+/** The floating button for testers. They can drag it out of the way, and open the developer menu with a double tap. */
 export function DevMenuOverlay() {
   const isOff = useAppSelector(getDevMenuStateSelector);
   const { width, height } = useWindowDimensions();

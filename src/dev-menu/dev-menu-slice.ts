@@ -24,5 +24,5 @@ export const DevMenuReducer = (state = INITIAL_STATE, action: UnknownAction): De
 
 export const getDevMenuStateSelector = (state: AppState): boolean | undefined => state.devMenu?.toggleDevMenuBtnOff;
 
-/** Whether the testers' menu is open to anybody here. */
+/** Whether the feature toggles show the developer menu on this device. */
 export const showDevMenu = (): boolean => featureDecisions().DEVELOPER_MENU() === FeatureStatus.SHOW;

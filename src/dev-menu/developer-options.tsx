@@ -17,7 +17,7 @@ import { MenuButton, MenuButtons, type MenuEntry } from './menu/menu-button';
 const SHORT_BIO_AUTH_INACTIVE_TIMEOUT_MS = 5000;
 const TIMEOUT_DELAY_MS = 5000;
 
-/** A failed try concerns the log alone. */
+/** Runs an action of this page. A failure is only logged. */
 async function warnOfFailure(step: string, run: () => Promise<unknown>): Promise<void> {
   try {
     await run();
@@ -29,14 +29,14 @@ async function warnOfFailure(step: string, run: () => Promise<unknown>): Promise
 const onAccessSecureEndpoint = () =>
   warnOfFailure('Access to the secure endpoint', async () => {
     const person = await AsyncAuth.create(getPersonData).options({ showLoadingModal: true }).execute();
-    // A cancelled request ends with nothing.
+    // The result is undefined if the request was cancelled.
     if (person) alert('Secure Endpoint', 'Got result: a person record');
   });
 
 const onSessionTimeout = () =>
   warnOfFailure('The session time-out', async () => authenticator.forceSessionTimeout(await readAuventSessionCookie()));
 
-/** Goes on when the page has been left. */
+/** Still runs if the tester has left the page by then. */
 const onSessionTimeoutDelay5Sec = () => setTimeout(onSessionTimeout, TIMEOUT_DELAY_MS);
 
 const onClearAuthentication = () => warnOfFailure('The logout', () => authenticator.logout());
@@ -68,9 +68,9 @@ const entries: readonly MenuEntry[] = [
   },
 ];
 
-/** Drives the session and what the device has stored by hand. */
+/** Lets testers change the session and the data that the device has stored. */
 export function DeveloperOptions() {
-  // The gate keeps it, for as long as the app runs.
+  // The biometric gate keeps the timeout until the app ends.
   const [timeout, setTimeoutMs] = useState(biometricAuth.biometricInactiveTimeoutMs);
   const isLong = timeout === INITIAL_BIO_AUTH_INACTIVE_TIMEOUT_MS;
   const toggleBioAuthInactiveTimeout = () => {

@@ -3,7 +3,7 @@ import { Theme, ThemeSelector } from '@/design-system';
 
 type FramedInputProps = Omit<TextInputProps, 'style'> & { accessibilityLabel: string };
 
-/** For texts that are taken as they are typed. */
+/** A text field without any auto-correction, for technical input such as addresses and ids. */
 export function FramedInput(props: FramedInputProps) {
   const { ComponentColors, TextStyles } = ThemeSelector.getThemeStyle(Theme.THEME_1);
   const { Border, Placeholder } = ComponentColors.TextInput.Primary;

@@ -3,7 +3,7 @@ import { Text } from '@/design-system';
 import { qelTransitionPresets, TO_LOWER_EDGE } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
 
-/** Shows whether the fade between root pages ends where it should. */
+/** Shows whether the fade between root pages runs to its end. If not, the page isn't completely yellow. */
 const NavAnimBugPage = () => (
   <View style={styles.page}>
     <Text.H4 style={styles.text}>THIS PAGE SHOULD BE SOLID COLOURED</Text.H4>

@@ -25,7 +25,7 @@ const links: readonly (readonly [text: string, page: DesignPage])[] = [
   ['Carousel and Horizontal Slider', DesignPage.CAROUSEL],
 ];
 
-/** The way to the showcase's pages. */
+/** Links to the pages that show the design system's components. */
 export class DesignSystemPage extends ScreenComponent {
   private readonly navigateTo = (page: DesignPage): void => {
     rootNavigation().navigate('DevMenuStack', { screen: page });

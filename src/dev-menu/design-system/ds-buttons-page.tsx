@@ -24,11 +24,11 @@ import { ScreenComponent, type ScreenProps } from '@/shared/widgets/screen-compo
 import { Divider, dropdownDescription, NOOP, Section } from './showcase-parts';
 
 interface ButtonsPageState {
-  /** One flag a selector, by position. */
+  /** Whether each selector is selected, by position. */
   blockSelection: readonly boolean[];
   yesNoSelection: 'yes' | 'no' | null;
   iconBlockSelection: readonly boolean[];
-  /** The identity number is masked: the next press reveals it. */
+  /** Whether the identity number is masked, so that the next press reveals it. */
   toShowKtwx: boolean;
 }
 
@@ -62,7 +62,7 @@ export class DSButtonsPage extends ScreenComponent<ScreenProps, ButtonsPageState
 
   private readonly onClickShowHideButton = () => this.setState(({ toShowKtwx }) => ({ toShowKtwx: !toShowKtwx }));
 
-  /** What ties a block selector to its flag. */
+  /** The props that connect a block selector to its flag. */
   private block(position: number) {
     return {
       selected: this.state.blockSelection[position],

@@ -56,7 +56,7 @@ export class DSCarouselHorizontalSliderPage extends ScreenComponent {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  // What both sections reach across.
+  // Both sections extend across this padding, up to the edges of the screen.
   page: { paddingHorizontal: 20 },
   slide: { height: 120, borderRadius: 4, overflow: 'hidden' },
   photograph: { width: '100%', height: '100%' },

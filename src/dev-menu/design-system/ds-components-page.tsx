@@ -100,7 +100,7 @@ export class DSComponentsPage extends ScreenComponent<ScreenProps, { theme: Them
             label="Custom body"
             indicatorColor={TextColors.Tertiary}
             labelStyle={{ color: TextColors.Tertiary }}
-            // The tertiary text colour is made for dark grounds.
+            // The tertiary text colour needs a dark background.
             style={[styles.pill, { backgroundColor: ViewColors.Banner.Primary.Background }]}
           />
         </View>

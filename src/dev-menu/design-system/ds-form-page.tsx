@@ -22,7 +22,7 @@ interface FormPageState {
   datepickerDate: Date | null;
   datepickerDate2: Date | null;
   radioButtonSelection: string;
-  /** In the order in which they were ticked. */
+  /** In the order in which the user ticked them. */
   checkboxSelection: readonly string[];
 }
 

@@ -5,7 +5,7 @@ import { Text, Theme, ThemeSelector } from '@/design-system';
 
 export const samplePhotograph = { uri: `${QELS3DomainUrl}/design-system/sample-photograph.png` };
 
-/** For samples that are there to be seen only. */
+/** For samples that only need to be looked at. */
 export const NOOP = () => {};
 
 export const acceptAll = () => true;
@@ -16,12 +16,12 @@ interface SectionProps {
   title: string;
   titleKind?: 'H1' | 'H3';
   description: string;
-  /** Of the description. */
+  /** The weight of the description. */
   weight?: 'regular';
   children?: ReactNode;
 }
 
-/** One component with its variants and states. */
+/** Shows one component with its variants and states. */
 export function Section({ title, titleKind = 'H3', description, weight, children }: SectionProps) {
   const Title = Text[titleKind];
   return (

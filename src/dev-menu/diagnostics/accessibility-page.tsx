@@ -41,7 +41,7 @@ const roles = [
 
 const hidden = { accessibilityElementsHidden: true, importantForAccessibility: 'no-hide-descendants' } as const;
 
-/** Tries out what a screen reader makes of a text. */
+/** Lets testers find out how a screen reader reads a text with different accessibility props. */
 export function AccessibilityPage() {
   const [text, setText] = useState(DEFAULT_TEXT);
   const [accessible, setAccessible] = useState<boolean>();
@@ -99,7 +99,7 @@ export function AccessibilityPage() {
 }
 
 interface ChoicesProps<T> {
-  /** By label. */
+  /** The values by their labels. */
   options: Readonly<Record<string, T>>;
   chosen: T;
   onChoose: (value: T) => void;

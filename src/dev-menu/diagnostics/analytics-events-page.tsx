@@ -28,7 +28,7 @@ export const dateTimeFormatter = {
 type ListName = keyof AnalyticsEventsState;
 type TitledEvents = Readonly<Record<ListName, readonly TitledEvent[]>>;
 
-/** The stored events with their titles; as they were while new ones are looked up, or can't be. */
+/** The stored events with their titles. Returns the previous list while new titles are loading or can't be loaded. */
 function useTitledEvents(): TitledEvents {
   const { clicks, impressions } = useAppSelector(analyticsEventsSelectors.getAnalyticsEvents) ?? INITIAL_STATE;
   const targetAudiences = useAppSelector(userProfileSelectors.getTransformedParentingMoments, deepEqual);
@@ -49,7 +49,7 @@ function useTitledEvents(): TitledEvents {
 const describe = ({ title, contentType, itemId, timestamp }: TitledEvent) =>
   [title, contentType, itemId, dateTimeFormatter.format(timestamp)].join('\n');
 
-/** What the app has noted of this user's choices, for recommendations. */
+/** Shows the clicks and impressions that the app has stored for the user's recommendations. */
 export function AnalyticsEventsPage() {
   const dispatch = useAppDispatch();
   const maxAge = useFlag('MOBILE_ANALYTICS_EVENTS_MAX_AGE_MINUTES');

@@ -8,7 +8,7 @@ import { getServiceBundles } from '@/expected-delivery/service-bundles';
 import { QELApiClientUtils } from '@/shared/requests/api-client';
 import { callOperation } from '@/shared/requests/call-operation';
 
-/** What the recommended service bundles depend on. */
+/** The user's choices on which the recommended service bundles depend. */
 interface Reader {
   readonly targetAudiences: readonly TargetAudience[];
   readonly categories: readonly Category[];
@@ -19,7 +19,7 @@ export type TitledEvent = AnalyticsEventRecord & { readonly title?: string };
 
 const client = QELApiClientUtils.createAPIClientUtil(`${QELDomain}/`);
 
-/** The list of services comes by itself or as a member. */
+/** The response contains the services as a list, or as a member that holds the list. */
 function titleOfFirst(data: unknown): string {
   const services = isRecord(data) ? data.services : data;
   const [first]: unknown[] = Array.isArray(services) ? services : [];
@@ -31,7 +31,7 @@ const getServiceTitle = (itemId = '') =>
   callOperation(GetEServicesByIds, {
     client,
     query: { ids: itemId },
-    // The lookups of one list go to the same path, and would cancel each other.
+    // The requests for all events have the same path. Without this, each would cancel the previous one.
     allowParallel: true,
     convertData: titleOfFirst,
   });
@@ -54,6 +54,6 @@ async function withTitle(event: AnalyticsEventRecord, reader: Reader): Promise<T
   }
 }
 
-/** Fails when one of the titles can't be had. */
+/** Adds the titles to the events. Fails if one of the titles can't be loaded. */
 export const withTitles = (events: readonly AnalyticsEventRecord[], reader: Reader): Promise<TitledEvent[]> =>
   Promise.all(events.map((event) => withTitle(event, reader)));

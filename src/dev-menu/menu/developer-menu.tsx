@@ -36,7 +36,7 @@ function useStoredValues() {
   return { ...values, clearRedirectedInboxRefId };
 }
 
-/** The testers' way to every corner of the app, and into what it holds. */
+/** The developer menu. It opens every part of the app, and shows what the app has stored. */
 export function DeveloperMenu() {
   const stored = useStoredValues();
   const language = useAppSelector(getLanguage);

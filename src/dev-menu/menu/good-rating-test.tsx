@@ -5,7 +5,7 @@ import { openStorePage } from '@/platform/store-page';
 import { GoodRatingModal } from '@/user-ratings/good-rating-modal';
 import { MenuButton } from './menu-button';
 
-/** What somebody sees who likes the app. */
+/** Opens the modal that users see after a good rating. */
 export function GoodRatingTest() {
   const [isShown, setShown] = useState(false);
   const close = () => setShown(false);

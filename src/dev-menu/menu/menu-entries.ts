@@ -76,7 +76,7 @@ export const entriesBelowForms: readonly MenuEntry[] = [
   },
 ];
 
-/** They follow the inbox messages that were opened already. */
+/** These entries follow the ids of the inbox messages that the home page has opened. */
 export const entriesBelowInboxIds: readonly MenuEntry[] = [
   { title: 'App Notification Badges', testID: 'app-notification-badges-btn', onPress: open('appNotificationBadges') },
   { title: 'Login', testID: 'login-btn', onPress: login },
@@ -112,7 +112,7 @@ export const entriesBelowInboxIds: readonly MenuEntry[] = [
   },
 ];
 
-/** They follow the modal for a good rating. */
+/** These entries follow the button for the modal after a good rating. */
 export const lastEntries: readonly MenuEntry[] = [
   {
     title: 'User Rating Modal <= 3 Stars',

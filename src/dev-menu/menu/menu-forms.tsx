@@ -80,7 +80,7 @@ function EventRegistrationForm() {
   );
 }
 
-/** Open pages with what the tester types in. */
+/** Forms that open a page with the tester's input. */
 export const MenuForms = () => (
   <>
     <WebViewModalForm />
@@ -90,7 +90,7 @@ export const MenuForms = () => (
   </>
 );
 
-/** For the spouse of whoever has applied. */
+/** Opens a birth registration for the applicant's spouse. */
 export function WebSsoForm() {
   const [id, setId] = useState('');
   const address = `${QELDomain}/sso/birth_reg/${encodeURIComponent(id)}`;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, Theme } from '@/design-system';
 
-/** What the app holds of one subject. */
+/** A section of the developer menu that shows values on one subject. */
 export const Panel = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.panel}>
     <Text.H4 theme={Theme.THEME_1} accessibilityRole="header">

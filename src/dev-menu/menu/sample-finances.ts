@@ -1,4 +1,4 @@
-/** Made-up finances that the developer menu opens the finances page with. */
+/** Invented data with which the developer menu opens the finances page. */
 export const rvzBalances = {
   ma: 11_470.71,
   oa: 1581.48,

@@ -7,7 +7,7 @@ import { errorText, noSessionValues, readSessionValues } from './session-values'
 
 const POLL_EVERY_MS = 2000;
 
-/** Looks again and again, also while other pages cover this one, and whenever the page comes back. */
+/** Reads the session values regularly, even while other pages cover this one, and whenever this page gets the focus. */
 function useSessionPoll() {
   const [getTokensCalls, setCalls] = useState(0);
   const [getTokensError, setError] = useState('no error');
@@ -24,7 +24,7 @@ function useSessionPoll() {
   return { getTokensCalls, getTokensError, values };
 }
 
-/** The state of the login session, as it is now. */
+/** Shows the current state of the login session. */
 export function SessionPanels() {
   const { getTokensCalls, getTokensError, values } = useSessionPoll();
   const refresh = RefreshSessionCounter;

@@ -3,7 +3,7 @@ import { reasonOf } from '@/base/unknown-values';
 import { tokenStorage } from '@/shared/storage/token-storage';
 import { secretText } from '../secret-text';
 
-/** What the device holds of the sessions, fit to be shown. */
+/** The tokens and session ids on the device, shortened for display. */
 interface SessionValues {
   avSessionToken: string;
   avSessionCookie: string;
@@ -11,7 +11,7 @@ interface SessionValues {
   secureStorageToken: string;
 }
 
-/** Before the first look. */
+/** The values before they are first read. */
 export const noSessionValues: SessionValues = {
   avSessionToken: 'no AV token',
   avSessionCookie: 'no AV cookie',
@@ -19,7 +19,7 @@ export const noSessionValues: SessionValues = {
   secureStorageToken: 'no secure storage QEL Token',
 };
 
-/** The error's reason alone: the rest of it may quote what was read. */
+/** Only the error's reason. Its other members may contain the secret that was read. */
 export const errorText = (error: unknown): string => JSON.stringify(reasonOf(error));
 
 async function displayForm(read: () => Promise<string | null | undefined>): Promise<string> {

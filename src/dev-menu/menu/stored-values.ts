@@ -6,7 +6,7 @@ import { maskKtwx } from '@/profile/profile-helpers';
 import { SecureStorageKey, secureStorage } from '@/shared/storage/secure-storage';
 import { secretText } from '../secret-text';
 
-/** What the device keeps between two starts, fit to be shown. */
+/** Values that the device stores between two starts of the app. Secrets are shortened for display. */
 interface StoredValues {
   pushId: string;
   betaVersion: string;

@@ -43,7 +43,10 @@ export function openSampleFinances(): void {
   });
 }
 
-/** The page tells of a child that has just been registered. A tester who has chosen none gets an invented one. */
+/**
+ * Opens the page after a successful registration. The page needs a registered child, so this creates an invented one if
+ * the tester hasn't chosen any.
+ */
 export function openPreschoolSuccess(): void {
   if (!interestRegistrationSelectors.getSelectedChild(store.getState())) {
     const child = { birthCertNo: 'sample', name: 'SAMPLE CHILD', dob: new Date() };
@@ -53,7 +56,7 @@ export function openPreschoolSuccess(): void {
   navigateToRoute('psSuccessfulSubmissionPage');
 }
 
-/** The login's pages alone: nothing in the app learns of the user. */
+/** Opens only the pages of the login. The app doesn't sign the user in. */
 export const testAuventLogin = (): void =>
   auventAuthenticationProvider.launchLoginFlow(
     () => Logger.debug('Auvent OIDC SSO test: login successful'),
@@ -61,7 +64,7 @@ export const testAuventLogin = (): void =>
     ProtectedPageAuthFailureMessages,
   );
 
-/** Ends in the handler of errors that nobody catches. */
+/** Tests the handler for uncaught errors. */
 export function crashScript(): never {
   Logger.info('Mock Script Crash');
   crashReporter.log('start mocking script crash');

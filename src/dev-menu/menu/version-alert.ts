@@ -8,7 +8,7 @@ function readText(data: unknown): string {
   return data;
 }
 
-/** The backend's own. */
+/** The version of the backend. */
 export const getVersion = (): Promise<string> =>
   callOperation({ method: 'GET', route: 'debug/version' }, { convertData: readText });
 

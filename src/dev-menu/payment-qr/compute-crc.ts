@@ -1,6 +1,6 @@
 const POLYNOMIAL = 0x1021;
 
-/** What each value of a byte does to the register. */
+/** A lookup table: how each value of a byte changes the register. */
 const table = Array.from({ length: 256 }, (_, byte) => {
   let register = byte << 8;
   for (let bit = 0; bit < 8; bit += 1) register = register & 0x8000 ? (register << 1) ^ POLYNOMIAL : register << 1;

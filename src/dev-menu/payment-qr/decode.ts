@@ -5,26 +5,26 @@ interface QrElement {
   readonly id: string;
   readonly name: string;
   readonly len: number;
-  /** The elements inside, or a text. */
+  /** A text, or the nested elements. */
   readonly data: string | QrElements;
 }
 
-/** By id. Of two elements with one id the later counts. */
+/** Elements by id. If an id is repeated, the last element counts. */
 export type QrElements = { readonly [id: string]: QrElement };
 
-/** The same with nothing but the data. */
+/** Only the data of the elements, by id. */
 type PlainQrElements = { readonly [id: string]: string | PlainQrElements };
 
 const CRC_LENGTH = 4;
 
-/** The device's log alone tells of a wrong checksum: the elements may be readable all the same. */
+/** Only logs a wrong checksum, because the elements may still be readable. */
 function validate(text: string): void {
   const input = text.slice(0, -CRC_LENGTH);
   if (computeCRC(input) === text.slice(-CRC_LENGTH)) return;
   console.log('CRC - Checksum validation failed.');
 }
 
-/** Ends at the first element that can't be read, and keeps those before it. */
+/** Reads elements up to the first invalid one. */
 function read(text: string, parentId?: string): QrElements {
   const elements: Record<string, QrElement> = {};
   let rest = text;
@@ -46,7 +46,7 @@ const toPlain = (elements: QrElements): PlainQrElements =>
     Object.values(elements).map(({ id, data }) => [id, typeof data === 'string' ? data : toPlain(data)]),
   );
 
-/** The elements of a merchant-presented payment code. Never fails: what can't be read is left out. */
+/** Reads the elements of a merchant-presented payment code. Never throws: elements that can't be read are left out. */
 export function decode(text: string, plain?: false): QrElements;
 export function decode(text: string, plain: boolean): QrElements | PlainQrElements;
 export function decode(text: string, plain = false): QrElements | PlainQrElements {

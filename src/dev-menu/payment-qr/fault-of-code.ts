@@ -3,7 +3,7 @@ import { getTag, leadingNumber } from './qr-tags';
 
 const CHECKSUM_ID = '63';
 
-/** What is wrong with a payment code, in words; nothing when it can be read to its end and its checksum is right. */
+/** Describes what is wrong with a payment code. Undefined if the whole code is readable and its checksum is right. */
 export function faultOfCode(code: string): string | undefined {
   let id = '';
   for (let start = 0; start < code.length; ) {

@@ -7,7 +7,7 @@ import { SAMPLE_PAYLOAD } from './sample-payload';
 const log = vi.spyOn(console, 'log').mockImplementation(() => {});
 afterEach(() => log.mockClear());
 
-/** An element as a payload holds it. */
+/** Writes an element as it is in a payload: id, length and value. */
 const element = (id: string, value: string) => id + String(value.length).padStart(2, '0') + value;
 
 it('tells all of a good code', () => {

@@ -1,13 +1,13 @@
-/** What the standard for merchant-presented payment codes calls an element. */
+/** Describes an element of merchant-presented payment codes. */
 interface QrTag {
   readonly name: string;
   /** Mandatory, optional or conditional. */
   readonly presence?: 'M' | 'O' | 'C';
-  /** The elements inside this one. */
+  /** The elements that can be nested in this one. */
   readonly scheme?: QrTags;
 }
 
-/** By id, or by the first and the last id of a range. */
+/** Tags by id, or by a range of ids such as "02-51". */
 type QrTags = Readonly<Record<string, QrTag>>;
 
 const tags: QrTags = {
@@ -41,10 +41,10 @@ const tags: QrTags = {
   '80-99': { name: 'Unreserved Templates', presence: 'O' },
 };
 
-/** The whole number that the text begins with; 0 without one. */
+/** The whole number at the beginning of the text, or 0. */
 export const leadingNumber = (text: string): number => Number.parseInt(text, 10) || 0;
 
-/** The range that the id's number falls into. */
+/** Finds a tag by its id, or by the range that contains the id. */
 function find(table: QrTags, id: string, ranges: readonly string[]): QrTag | undefined {
   if (Object.hasOwn(table, id)) return table[id];
   const number = leadingNumber(id);
@@ -54,7 +54,7 @@ function find(table: QrTags, id: string, ranges: readonly string[]): QrTag | und
 
 export const getTag = (id: string): QrTag | undefined => find(tags, id, ['02-51', '65-79', '80-99']);
 
-/** Of an element inside the one that `parentId` names. */
+/** The tag of an element that is nested in the element `parentId`. */
 export function getSubTag(parentId: string, id: string): QrTag | undefined {
   const scheme = getTag(parentId)?.scheme;
   return scheme && find(scheme, id, ['01-63', '65-79', '80-99']);

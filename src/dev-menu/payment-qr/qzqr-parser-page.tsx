@@ -11,13 +11,13 @@ const nameOfMerchant = (result: QrElements) => {
   return typeof data === 'string' ? data : '';
 };
 
-/** Who takes the payment, by the ids of the merchant's accounts. */
+/** The payment services that the merchant accepts, by the ids of the merchant's accounts. */
 const paymentModes = (result: QrElements) =>
   Object.values(result)
     .filter(({ name }) => name === 'Merchant Account Information')
     .map(({ id, data }) => ({ [id]: typeof data === 'string' ? undefined : data['00']?.data }));
 
-/** Shows what a merchant's payment code says. */
+/** Shows the contents of a merchant's payment code. */
 export function QzqrParserPage() {
   const [qzqrCode, setQzqrCode] = useState(SAMPLE_PAYLOAD);
   const [result, setResult] = useState<QrElements>();
@@ -59,7 +59,7 @@ export function QzqrParserPage() {
 interface SectionProps {
   title: string;
   text?: string;
-  /** On a long press. */
+  /** Called on a long press. */
   onCopy?: (text: string) => void;
 }
 

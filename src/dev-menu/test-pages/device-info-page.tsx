@@ -36,7 +36,7 @@ const Section = ({ title, lines }: { title: string; lines: readonly string[] }) 
   </View>
 );
 
-/** What the device tells of itself. */
+/** Shows what the device reports about itself. */
 export class DeviceInfoPage extends ScreenComponent {
   override componentDidDisappear(): void {
     super.componentDidDisappear();

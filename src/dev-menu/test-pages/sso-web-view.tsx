@@ -19,13 +19,13 @@ const loginPages = {
   heirloft: `${settings.endOfLifePlanningUrl}/auvent/?redirect=${encodeURIComponent('/vault')}`,
 };
 
-/** The button below the page would cover its end. */
+/** Adds space at the end of the page, because the button below would cover it. */
 const makeRoomBelow = "document.getElementsByTagName('body')[0].style.paddingBottom = '44px';";
 
 const isLoginCallback = (address: string) =>
   isSameOrigin(address, QELDomain) && Boolean(parseAddress(address)?.pathname.includes('/auvent/callback'));
 
-/** Brings the stored session back to the identity service's pages. */
+/** Restores the stored session as a cookie of the identity service. */
 const setCookies = () =>
   attempt('Setting the session cookie', async () => {
     const value = await auventSessionStorage.get();
@@ -38,10 +38,10 @@ const setCookies = () =>
 
 const clearCookies = () => attempt('Clearing the cookies', cookies.clearAll);
 
-/** Tries the identity service's single sign-on in a web view. */
+/** Tests the identity service's single sign-on in a web view. */
 export function SsoWebView() {
   const [url, setUrl] = useState('');
-  /** Never the whole id. */
+  /** The shortened session id, never the whole one. */
   const [avSession, setAvSession] = useState('');
 
   useEffect(() => {

@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { BarChart, type BarChartProps } from './bar-chart';
 
 const WIDTH = 335;
-/** What is left of 92 between the space above and the labels. */
+/** The height of a full bar: 92, less the space above and that for the labels. */
 const FULL = 56;
 
 it.each<[string, number[], BarChartProps['domain'], number[]]>([

@@ -5,9 +5,9 @@ import type { ChartProps } from './chart-view';
 
 export interface BarChartProps extends ChartProps {
   width: number;
-  /** One bar each, in this order. */
+  /** The labels and values of the bars, from left to right. */
   data: readonly { x: string; y: number }[];
-  /** The values at the axis and at the top; without it from 0 to the largest value. */
+  /** The values at the axis and at the top. By default, from 0 to the largest value. */
   domain?: readonly [lowest: number, highest: number];
   barColor?: string;
   axisColor?: string;
@@ -17,7 +17,7 @@ const WIDTH_TO_HEIGHT = 335 / 92;
 const [TOP, BOTTOM, SIDE] = [16, 20, 35];
 const BAR_WIDTH = 4;
 
-/** Thin bars over their labels. */
+/** Thin bars above their labels. */
 export function BarChart({ theme, width, data, domain, barColor = '#ffc000', ...props }: BarChartProps) {
   const { ComponentColors, TextColors, TextStyles } = ThemeSelector.getThemeStyle(theme);
   const { axisColor = ComponentColors.Slider.Track.Primary.Background, ...view } = props;

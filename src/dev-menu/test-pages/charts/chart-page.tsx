@@ -19,7 +19,7 @@ const months = [
   { x: 'Dec', y: 56 },
 ];
 
-/** Every chart of the app with sample data. */
+/** Shows every chart of the app with sample data. */
 export class ChartPage extends ScreenComponent {
   override render() {
     return (
@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   ring: { width: '27.5%', marginRight: 20 },
   beside: { flex: 1 },
-  // A little wider than the card's content.
+  // The chart is a little wider than the card's content.
   bars: { alignSelf: 'center', marginVertical: 8 },
 });

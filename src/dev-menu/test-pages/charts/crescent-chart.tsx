@@ -15,7 +15,7 @@ interface CrescentChartProps extends ChartProps {
   backgroundColor?: string;
 }
 
-/** Only the top of the ring shows. */
+/** Only the top of the ring is visible. */
 const [WIDTH, HEIGHT] = [414, 62.5];
 const SWEEP = 52;
 const ARC = {
@@ -29,7 +29,7 @@ const ARC = {
 /** The part of the arc that is filled, from 0 to 1. */
 const shareOf = (value: number, max: number) => (max > 0 ? Math.min(Math.max(value / max, 0), 1) : 0);
 
-/** How much of an amount is used, on a shallow arc. */
+/** Shows on a shallow arc how much of an amount is used. */
 export function CrescentChart({ theme, value, min, max, label, ...props }: CrescentChartProps) {
   const { ComponentColors, TextColors } = ThemeSelector.getThemeStyle(theme);
   const {
@@ -66,7 +66,7 @@ export function CrescentChart({ theme, value, min, max, label, ...props }: Cresc
 
 const styles = StyleSheet.create({
   arc: { width: '100%', aspectRatio: WIDTH / HEIGHT },
-  // Without a height, so that the label stands on the lower edge of the arc's area.
+  // Has no height, so that the label ends at the lower edge of the arc's area.
   labelPlace: { height: 0, justifyContent: 'flex-end' },
   label: { textAlign: 'center', marginBottom: 3 },
   amounts: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },

@@ -3,7 +3,7 @@ import { ringSector } from './ring-sector';
 
 const ring = { centre: [0, 0], innerRadius: 50, outerRadius: 100, cornerRadius: 40 } as const;
 
-/** Where the outline turns: distances from the centre, and angles from its start. */
+/** The corners of an outline: their distances from the centre, and their angles from the start. */
 function corners(path: string, startAngle: number) {
   const points = [...path.matchAll(/(-?[\d.]+) (-?[\d.]+)(?=[A-Z]|$)/g)].map(
     ([, x, y]) => [Number(x), Number(y)] as const,
@@ -29,7 +29,7 @@ it.each([
     expect(radius).toBeLessThan(100.01);
     expect(angle).toBeLessThan(endAngle - startAngle + 0.01);
   }
-  // The long way round only where it is one.
+  // Only long sectors use SVG's large arc.
   expect(path.includes('A100 100 0 1 1')).toBe(endAngle - startAngle > 220);
 });
 

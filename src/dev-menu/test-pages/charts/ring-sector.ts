@@ -5,7 +5,7 @@ interface RingSector {
   /** In degrees, clockwise from 12 o'clock. */
   startAngle: number;
   endAngle: number;
-  /** A sector without room for such corners gets smaller ones. */
+  /** The largest radius of the corners. A small sector gets smaller ones. */
   cornerRadius: number;
 }
 
@@ -24,18 +24,19 @@ export function ringSector(sector: RingSector): string {
     `A${radius} ${radius} 0 ${Number(isLarge)} ${Number(isClockwise)} ${to}`;
 
   if (sweep >= radians(360)) {
-    // An arc can't end where it begins.
+    // An SVG arc can't end where it begins, so a circle consists of two arcs.
     const circle = (radius: number, isClockwise: boolean) =>
       `M${point(0, radius)}${[Math.PI, 0].map((angle) => arc(radius, point(angle, radius), isClockwise)).join('')}Z`;
     return circle(outerRadius, true) + circle(innerRadius, false);
   }
 
-  // In a short sector the corners of both ends meet in the middle.
+  // Limits the corners in a short sector: there, those of both ends meet in the middle.
   const room = Math.sin(Math.min(sweep, Math.PI) / 2);
   const widest = Math.min(cornerRadius, (outerRadius - innerRadius) / 2);
   const outer = Math.min(widest, (outerRadius * room) / (1 + room));
   const inner = Math.min(widest, (innerRadius * room) / (1 - room));
-  // The middle of a corner's circle lies this far out; the circle touches the straight side, and the arc at an angle to it.
+  // Each corner is a part of a small circle. `…Middle` is the distance from the ring's centre to the centre of that
+  // circle. The circle touches the straight side at the distance `…Side`, and the ring's edge at the angle `…Turn`.
   const [outerMiddle, innerMiddle] = [outerRadius - outer, innerRadius + inner];
   const [outerSide, innerSide] = [Math.sqrt(outerMiddle ** 2 - outer ** 2), Math.sqrt(innerMiddle ** 2 - inner ** 2)];
   const [outerTurn, innerTurn] = [Math.asin(outer / outerMiddle), Math.asin(inner / innerMiddle)];

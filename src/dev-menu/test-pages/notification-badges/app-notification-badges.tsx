@@ -7,25 +7,25 @@ import { TextField } from './form-widgets/text-field';
 import { sendTestPush } from './test-push';
 
 interface State {
-  /** Of the device that gets the message: this one, unless another is typed. */
+  /** The push token of the receiving device. This device's own, unless the tester types another. */
   fcmToken: string;
   badgeCount: number;
-  /** Nowhere but here, and only until the next message is sent. */
+  /** Never stored, and cleared when a message is sent. */
   serverKey: string;
   apiBadgeCount: number;
 }
 
-/** What isn't written by digits is no number. */
+/** NaN for a text that doesn't begin with a number. An empty text counts as 0. */
 const readNumber = (text: string) => Number.parseFloat(text || '0');
 
-/** Sends a push message with a number for the app's icon. */
+/** Sends a push message that sets the number on the app's icon. */
 export class AppNotificationBadges extends ScreenComponent<ScreenProps, State> {
   override state: State = { fcmToken: '', badgeCount: 0, serverKey: '', apiBadgeCount: 0 };
 
   override componentDidMount(): void {
     super.componentDidMount();
     getToken().then(
-      // What has been typed in the meantime counts.
+      // Keeps a token that the tester has typed meanwhile.
       (token) => this.setState(({ fcmToken }) => ({ fcmToken: fcmToken || token })),
       () => {},
     );
@@ -33,10 +33,10 @@ export class AppNotificationBadges extends ScreenComponent<ScreenProps, State> {
 
   private readonly handleSendBadgeAPI = (): void => {
     const { serverKey, fcmToken, apiBadgeCount } = this.state;
-    // The phone shows whether it has arrived.
+    // No error message here: the phone shows whether the push message has arrived.
     sendTestPush({ serverKey, token: fcmToken, badge: apiBadgeCount }).catch(() => {});
     this.setState({ serverKey: '' });
-    // An iPhone's field keeps what was typed for as long as it has the focus.
+    // On iOS, a field keeps its text while it has the focus. Without this, the key would stay there.
     Keyboard.dismiss();
   };
 

@@ -3,13 +3,13 @@ import { pushServiceUrl } from '@/base/environment';
 
 interface TestPush {
   serverKey: string;
-  /** Of the device that is to get it. */
+  /** The push token of the receiving device. */
   token: string;
-  /** For the app's icon; what is no number goes out as null. */
+  /** The number on the app's icon. NaN is sent as null. */
   badge: number;
 }
 
-/** Straight to the push service: neither its address nor the key is any business of the product's own client. */
+/** Calls the push service directly: neither its address nor the key should pass through the app's own API client. */
 export async function sendTestPush({ serverKey, token, badge }: TestPush): Promise<void> {
   const message = { to: token, notification: { body: 'test notification', title: 'hello', badge } };
   await axios.post(`${pushServiceUrl}/fcm/send`, message, {

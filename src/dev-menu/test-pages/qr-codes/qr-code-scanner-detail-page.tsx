@@ -10,13 +10,13 @@ import { ScreenComponent, type ScreenProps } from '@/shared/widgets/screen-compo
 
 interface State {
   permissionsGranted: boolean;
-  /** Empty until the camera has told them. */
+  /** Empty until the camera has reported them. */
   supportedRatios: string;
   useGoogleVision: boolean;
   ratio: string;
 }
 
-/** Sets up the scanner, and tells which aspect ratios the camera has. */
+/** Configures the QR code scanner, and shows which aspect ratios the camera supports. */
 export class QrCodeScannerDetailPage extends ScreenComponent<ScreenProps, State> {
   override state: State = { permissionsGranted: false, supportedRatios: '', useGoogleVision: false, ratio: '1:1' };
 
@@ -34,7 +34,7 @@ export class QrCodeScannerDetailPage extends ScreenComponent<ScreenProps, State>
 
   private async getCameraPermission(): Promise<void> {
     const answer = await attempt('Asking for the camera', () => obtainPermissions([PermissionType.CAMERA]));
-    // The page may have been left meanwhile, and going back would close another one.
+    // If the tester has left the page meanwhile, going back would close another page.
     if (this.isClosed) return;
     if (answer?.permissionGranted) this.setState({ permissionsGranted: true });
     else await this.goToSettingForPermission();
@@ -93,6 +93,6 @@ export class QrCodeScannerDetailPage extends ScreenComponent<ScreenProps, State>
 const styles = StyleSheet.create({
   selector: { flexGrow: 0, marginBottom: 32 },
   heading: { marginTop: 24 },
-  // Only an open camera knows its ratios; nobody needs to see its picture for that.
+  // Only an open camera reports its ratios. So it is open here, but invisible.
   probe: { height: 1, opacity: 0 },
 });

@@ -8,25 +8,25 @@ import { TargetBox } from './target-box';
 declare module '@/base/route-params' {
   interface RouteParams {
     qrCodeScannerPage: {
-      /** Such as "4:3"; the camera's own without it. */
+      /** For example "4:3". Undefined: the camera's default. */
       ratio?: string;
-      /** Reads with the vision-based detector in place of the standard one. */
+      /** Uses the vision-based detector instead of the standard one. */
       isGoogleVision?: boolean;
     };
   }
 }
 
 interface State {
-  /** The text of the last code. While it shows, no other is taken. */
+  /** The text of the last code. While it is shown, other codes are ignored. */
   qrCodeDetails: string | null;
 }
 
-/** Shows what a QR code says, as it stands there. */
+/** Scans QR codes, and shows their text as it is. */
 export class QrCodeScannerPage extends ScreenComponent<RouteScreenProps<'qrCodeScannerPage'>, State> {
   override state: State = { qrCodeDetails: null };
 
   private readonly handleCodes = ([first]: readonly DetectedCode[]): void => {
-    // The next picture may arrive before the page is drawn again.
+    // The camera may report another code before the page is rendered again. The first one counts.
     if (first) this.setState(({ qrCodeDetails }) => ({ qrCodeDetails: qrCodeDetails ?? first.data }));
   };
 
@@ -40,7 +40,7 @@ export class QrCodeScannerPage extends ScreenComponent<RouteScreenProps<'qrCodeS
         <CameraView
           onCodes={this.handleCodes}
           detector={isGoogleVision === true ? 'vision' : 'standard'}
-          // A link may open the page with anything in it.
+          // A deep link can open this page with any parameters.
           ratio={typeof ratio === 'string' && ratio ? ratio : undefined}
           notAuthorizedView={<View style={styles.black} />}
         >

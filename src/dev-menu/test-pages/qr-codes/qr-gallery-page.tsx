@@ -19,19 +19,19 @@ const ways = [
   { title: 'Direct gallery select', pick: pickDirectly, prepare: scaled },
 ];
 
-/** The texts of the codes in a picture, or why it couldn't be read. */
+/** Returns the texts of the QR codes in a picture, or the reason why the picture couldn't be read. */
 async function readCodes(address: string): Promise<string> {
   try {
     const texts = await QrScannerModule.scanImage(address);
     return texts.map((text, index) => `QR ${index + 1}: ${text}`).join('\n\n');
   } catch (error) {
-    // The message of an error isn't among the members that JSON writes.
+    // `JSON.stringify` leaves out the message of an error.
     const failure = { message: reasonOf(error), ...(isRecord(error) && error) };
     return `qr scanner error: ${JSON.stringify(failure, null, 2)}`;
   }
 }
 
-/** Reads the QR codes of a picture, which reaches the reader in different sizes. */
+/** Reads the QR codes in a picture. Each button picks or scales the picture in another way. */
 export function QrGalleryPage() {
   const [imageTitle, setImageTitle] = useState('');
   const [result, setResult] = useState('');

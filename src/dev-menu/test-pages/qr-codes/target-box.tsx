@@ -4,7 +4,7 @@ import { Text, ThemeSelector } from '@/design-system';
 
 const { TextColors, ViewColors } = ThemeSelector.getThemeStyle();
 
-/** Where to hold a code. It only guides the eye: the camera reads codes anywhere in its view. */
+/** The frame into which users should hold a code. It is only a guide: the camera reads codes anywhere in its view. */
 export function TargetBox() {
   const { width } = useWindowDimensions();
   const side = 0.8 * width;

@@ -9,27 +9,27 @@ import { SwipeVerify } from './swipe-verify';
 
 interface SwipeConfirmProps {
   ref?: Ref<{ reset(): void }>;
-  /** Of the track and of the knob. */
+  /** The height of the track and the knob. */
   height: number;
   buttonWidth: number;
   paddingHorizontal: number;
   borderRadius: number;
-  /** The knob has an animation in place of its arrow. */
+  /** Shows an animation on the knob instead of an arrow. */
   animatedIcon?: boolean;
   onVerify: () => void;
   /** Shows the pulsing arrows. */
   arrowAnimation?: boolean;
-  /** Counted when the control is created. */
+  /** Only read when the control is created. */
   arrowNumber: number;
 }
 
 const BLUE = 'rgb(28,118,213)';
 const LIGHT_BLUE = 'rgb(147,194,253)';
 
-/** How far the icon's animation runs before the caller is told, and how long that takes. */
+/** The part of the icon's animation that runs before `onVerify` is called, and its duration. */
 const [ANIMATION_END, ANIMATION_MS] = [0.7, 2000];
 
-/** A slider that confirms something. */
+/** A slider with which the user confirms something. */
 export function SwipeConfirm(props: SwipeConfirmProps) {
   const { ref, height, buttonWidth, paddingHorizontal, borderRadius, animatedIcon, onVerify } = props;
   const slider = useRef<SwipeVerify>(null);
@@ -50,7 +50,7 @@ export function SwipeConfirm(props: SwipeConfirmProps) {
       return;
     }
     Animated.timing(progress, { toValue: ANIMATION_END, duration: ANIMATION_MS, useNativeDriver: false }).start();
-    // Not at the animation's end: a reset stops it, but doesn't take back what is verified.
+    // A timer instead of the animation's callback: a reset stops the animation, but doesn't undo the confirmation.
     timers.current.add(setTimeout(onVerify, ANIMATION_MS));
   };
   const reset = () => {
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   icon: { flex: 4, alignItems: 'center', justifyContent: 'center' },
   animation: { width: 24, height: 24 },
   arrows: { flexDirection: 'row', paddingHorizontal: 20 },
-  // On a narrow track they overlap a little.
+  // On a narrow track, the arrows overlap a little.
   arrow: { flex: 1, alignItems: 'center' },
   reset: { alignSelf: 'center', padding: 8, color: 'rgb(98,99,96)', fontSize: 16, textAlign: 'center' },
 });

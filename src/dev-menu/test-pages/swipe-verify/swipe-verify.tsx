@@ -5,43 +5,46 @@ import { knobAt } from './knob-position';
 
 interface SwipeVerifyProps {
   buttonWidth: number;
-  /** Of the knob and of the track. */
+  /** The height of the knob and the track. */
   buttonHeight: number;
-  /** Fills the knob. */
+  /** The content of the knob. */
   icon: ReactNode;
   borderRadius?: number;
-  /** The track goes from the first colour to the second while the knob moves. */
+  /** The track's colour changes from the first to the second while the knob moves. */
   gradientBackground?: readonly [string, string];
-  /** Of the track behind the knob. */
+  /** The colour of the track behind the knob. */
   successBackground: string;
   onVerified: () => void;
-  /** Lie on the track, under the knob. Without any the track isn't drawn. */
+  /** Shown on the track, below the knob. Without children, there is no track. */
   children?: ReactNode;
   accessibilityLabel?: string;
 }
 
 interface State {
-  /** Until the control is reset, drags do nothing. */
+  /** True once the control has verified. Drags are ignored then, until a reset. */
   verify: boolean;
   dimensions: { width: number; height: number };
 }
 
 const RETURN_MS = 300;
 
-/** A knob on a track: let go at the far end, it verifies once. Screen readers and keyboards press it instead. */
+/**
+ * A knob on a track, which verifies once when the user releases it at the far end. With a screen reader or a keyboard,
+ * the user presses the knob instead.
+ */
 export class SwipeVerify extends Component<SwipeVerifyProps, State> {
   override state: State = { verify: false, dimensions: { width: 0, height: 0 } };
 
   private readonly position = new Animated.Value(0);
-  /** Where the knob is, also while it slides back. */
+  /** The knob's position, kept up to date while it slides back. */
   private current = 0;
-  /** Where it was when it was touched. */
+  /** The knob's position when the drag began. */
   private start = 0;
   private onEndReached = false;
 
   private readonly responder = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
-    // A page that scrolls would take the knob out of the user's hand.
+    // Otherwise, a scrolling page would take the drag over.
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: () => {
       this.position.stopAnimation();
@@ -77,7 +80,7 @@ export class SwipeVerify extends Component<SwipeVerifyProps, State> {
     this.position.removeAllListeners();
   }
 
-  /** Sends the knob back to the start; from there it can verify again. */
+  /** Moves the knob back to the start, from where it can verify again. */
   reset(): void {
     this.onEndReached = false;
     this.setState({ verify: false });
@@ -85,7 +88,7 @@ export class SwipeVerify extends Component<SwipeVerifyProps, State> {
       toValue: 0,
       duration: RETURN_MS,
       easing: Easing.inOut(Easing.ease),
-      // The track's colour follows, which only this side can change.
+      // The native driver can't change the track's colour, which follows the knob.
       useNativeDriver: false,
     }).start();
   }

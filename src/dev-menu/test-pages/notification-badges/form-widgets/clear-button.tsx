@@ -9,7 +9,7 @@ interface ClearButtonProps {
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
   testID?: string;
-  /** Of the field that it empties. */
+  /** The label of the field that the button clears. */
   accessibilityLabel?: string;
 }
 

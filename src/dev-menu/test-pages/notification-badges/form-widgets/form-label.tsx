@@ -8,7 +8,7 @@ export interface FormLabelProps {
   hyperlink?: { text: string; onPress: () => void };
 }
 
-/** What a field is for, with the ways to learn more. */
+/** The label of a field, with an optional link and tooltip. */
 export const FormLabel = ({ text, infoTooltip, hyperlink }: FormLabelProps) => (
   <View style={styles.row}>
     <Text style={styles.text}>

@@ -5,13 +5,13 @@ import { CustomAlertModal } from '@/design-system';
 import { Colors, FontSizes, LabelStyles } from '@/shared/widgets/kit-styles';
 
 interface InfoTooltipProps {
-  /** Stands before the icon. */
+  /** A text before the icon. */
   infoText?: string;
   infoTextStyle?: StyleProp<TextStyle>;
   iconStyle?: StyleProp<TextStyle>;
   style?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
-  /** The explanation. */
+  /** The explanation that the icon opens. */
   children?: ReactNode;
 }
 

@@ -11,36 +11,36 @@ type OwnSettings = 'value' | 'defaultValue' | 'onFocus' | 'onBlur' | 'onChangeTe
 
 interface TextFieldProps extends Omit<TextInputProps, OwnSettings>, Pick<FormLabelProps, 'infoTooltip' | 'hyperlink'> {
   label?: string;
-  /** What the field shows. A caller may hand back what it has made of the typed text. */
+  /** The field's text. A caller may change the typed text in `updateValue`, and pass the result back here. */
   defaultValue: string;
   updateValue: (text: string) => void;
-  /** Runs when the field is left. */
+  /** Called when the field loses the focus. */
   validate?: (text: string) => unknown;
   mask?: (text: string) => string;
   prefix?: string;
   errorMsg?: string;
   viewStyle?: StyleProp<ViewStyle>;
-  /** While the field can be edited. */
+  /** The background colour while the field is editable. */
   bgColor?: string;
 }
 
 interface State {
   isFocused: boolean;
-  /** On iOS the caller's last text, which shows when the field is left. */
+  /** On iOS, the caller's last text. The field shows it when it loses the focus. */
   rawInput: string;
   displayValue: string;
-  /** The `defaultValue` that the two were last taken from. */
+  /** The `defaultValue` from which the two texts were last updated. */
   taken: string;
 }
 
-/** The text field of the developers' own pages. */
+/** The text field of the developers' test pages. */
 export class TextField extends Component<TextFieldProps, State> {
   static getDerivedStateFromProps(
     { defaultValue }: TextFieldProps,
     { isFocused, taken }: State,
   ): Partial<State> | null {
     if (defaultValue === taken) return null;
-    // An iPhone leaves the text alone while it is being typed.
+    // On iOS, the field keeps the typed text as long as it has the focus.
     const isShown = os !== 'ios' || !isFocused;
     return { taken: defaultValue, rawInput: defaultValue, ...(isShown && { displayValue: defaultValue }) };
   }
