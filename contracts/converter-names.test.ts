@@ -3,8 +3,8 @@ import type { Class } from './core';
 import * as contracts from './index';
 
 /**
- * Names that a contract gives and that don't follow its record's: what the converter says, and what the record is called.
- * The service's callers know both, so they stay.
+ * Converters that aren't named after their record: the first name is from the converter, the second from the record.
+ * Callers already use both names, so they can't change.
  */
 const IRREGULAR: Readonly<Record<string, string>> = {
   AgencyCreateUserNotificationRequest: 'CreateAgencyUserNotificationRequest',
@@ -53,19 +53,19 @@ const IRREGULAR: Readonly<Record<string, string>> = {
   WebFeedbackRequest: 'CreateWebFeedbackRequest',
 };
 
-/** What a name is about. How the parts of a request are called differs from family to family. */
+/** Removes parts of a name that differ from folder to folder, such as "RequestBody" and "RequestQuery". */
 const subjectOf = (name: string) =>
   name
     .replace(/A(?:pi|PI)(?:Domain)?/g, '')
     .replace(/(?:Data)?Request(?:Body|Data|Query|Queries)?$/, 'Request')
     .replace(/ResponseBody$/, 'Response');
 
-/** "transformGetCaseResponseApiDtoToDomain" is about "GetCaseResponse". */
+/** Returns "GetCaseResponse" for "transformGetCaseResponseApiDtoToDomain". */
 function subjectOfConverter(name: string, operation: string): string {
   const subject = subjectOf(
     name
       .replace(/^transform/, '')
-      // The roles service says "Data" of whole answers.
+      // The roles service uses "Data" in names of converters for whole responses.
       .replace(/DataApiDtotoToDomain$/, 'ApiDtoToDomain')
       .replace(/(?:Domain)?(?:ToDto|(?:Dto)?ToDomain)$/, ''),
   );
@@ -80,12 +80,13 @@ const isConverter = (value: unknown): value is Converter => typeof value === 'fu
 
 function misfit(name: string, converter: Converter, operation: string): string | undefined {
   const { record } = converter;
-  // "…ToDtoV2" converts "…V2".
+  // "…ToDtoV2" converts the record "…V2".
   const [version = ''] = /(?:V\d+)?$/.exec(name) ?? [];
   const unversioned = name.slice(0, name.length - version.length);
   const subject = subjectOfConverter(unversioned, operation);
   const isOfRecord = subjectOf(record.name) === subjectOf((IRREGULAR[subject] ?? subject) + version);
   if (!isOfRecord) return `${name} converts ${record.name}`;
+  // Converters for received objects return an instance of the record, those for sending return a plain object.
   const readsTheWire = converter({}) instanceof record;
   return readsTheWire === unversioned.endsWith('ToDto') ? `${name} converts the other way` : undefined;
 }

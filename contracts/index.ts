@@ -1,4 +1,4 @@
-// One member a family: their names repeat among each other, so they stay apart.
+// Each folder has its own namespace, because many names exist in several folders.
 
 export * as Analytics from './analytics';
 export * as AppWebview from './app-webview';
@@ -11,7 +11,8 @@ export * as StatementOfBenefits from './benefits/statement';
 export * as BirthRegistration from './birth-registration';
 export * as Campaign from './campaign';
 export * as Content from './content';
-// The core, with the families `Language` and `Utils`. None of its members replaces a family of the same name.
+// Exports the members of the core directly, and its namespaces `Language` and `Utils`. None of them hides another
+// namespace of this file.
 export * from './core';
 export * as Coupon from './coupon';
 export * as BookFacilities from './facility-booking';

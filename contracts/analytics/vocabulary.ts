@@ -1,6 +1,6 @@
 /**
- * The names and values that analytics events may carry. They go to the analytics service exactly as written, so that
- * the analysis of the events can rely on them.
+ * Names and values of analytics events. The analytics service receives them exactly as written here, and its reports
+ * depend on them.
  */
 
 export * from './benefits';

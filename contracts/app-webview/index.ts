@@ -1,2 +1,2 @@
-/** The names of the messages that a page in the app's web view may post to the app. */
+/** Messages that a web page in the app's web view can post to the app. */
 export * as PostMessage from './post-message';

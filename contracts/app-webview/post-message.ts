@@ -1,6 +1,6 @@
 import { type EnumValue, enumOf } from '../core/enumerations';
 
-/** What a page asks the app to open, to close or to step through. */
+/** Navigation that the web page asks the app for. */
 export const Navigate = enumOf({
   DISMISS_WEBVIEW: 'dismissWebview',
   BACK_TO_HOME: 'backToHome',

@@ -28,7 +28,8 @@ import {
 import { AppointmentType } from './appointment-enumerations';
 import { AppointmentBaseApiDomain } from './appointment-records';
 
-// How agencies feed the service. An agency's code isn't checked: new ones join.
+// Agencies call these operations to manage their appointments. The agency's code isn't checked, because new agencies
+// can join at any time.
 
 export class AgencyAppointmentSummaryApiDomain extends extending(
   AppointmentBaseApiDomain,
@@ -69,7 +70,7 @@ export const GetAgencyAppointmentList = {
   },
 } as const;
 
-/** The agency's own reference names the appointment in all that follows. */
+/** All later requests identify the appointment by `agency` and `agencyTransactionId`. */
 export class CreateAppointmentRequestApiDomain extends ServiceRequestBodyApiDomain<CreateAppointmentRequestApiDomain> {
   @IsNotEmpty() agency!: string;
   @IsString() agencyTransactionId!: string;
@@ -90,7 +91,6 @@ export class CreateAppointmentRequestApiDomain extends ServiceRequestBodyApiDoma
   @IsOptional() @IsUrl() contactUrl?: string;
   @IsOptional() @MustBeBoolean() hideAgencyContactInfo?: boolean;
   @IsOptional() @MustBeBoolean() isConfidential?: boolean;
-  /** When the agency last changed the appointment. */
   @Transform(LocalDateTimeClassTransformer) agencyLastUpdatedAt?: LocalDateTime;
 }
 
@@ -116,7 +116,7 @@ export const CreateAppointment = {
   },
 } as const;
 
-/** Only what changes. A venue's texts may become empty, but not its postal code. */
+/** Contains only the fields that change. An empty string clears a text of the venue, but not the postal code. */
 export class UpdateAppointmentRequestApiDomain extends ServiceRequestBodyApiDomain<UpdateAppointmentRequestApiDomain> {
   @IsNotEmpty() agency!: string;
   @IsString() agencyTransactionId!: string;
@@ -161,7 +161,7 @@ export const UpdateAppointment = {
   },
 } as const;
 
-/** All that it takes to end an appointment. */
+/** Identifies the appointment to cancel or delete. */
 class AppointmentReference<Self> extends ServiceRequestBodyApiDomain<Self> {
   @IsNotEmpty() agency!: string;
   @IsString() agencyTransactionId!: string;

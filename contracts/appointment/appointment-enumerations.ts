@@ -1,10 +1,9 @@
 import type { EnumValue } from '../core';
 
-/** Which appointments a list or a count covers. */
+/** Filter for lists and counts of appointments. */
 export const AppointmentType = { UPCOMING: 'upcoming', PAST: 'past', ALL: 'all' } as const;
 export type AppointmentType = EnumValue<typeof AppointmentType>;
 
-/** The agencies that feed the service. */
 export const AppointmentAgency = { JXQ: 'JXQ', JVWX: 'JVWX', WKZVC_BSG: 'WKZVC_BSG' } as const;
 export type AppointmentAgency = EnumValue<typeof AppointmentAgency>;
 

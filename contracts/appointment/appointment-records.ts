@@ -1,31 +1,31 @@
 import type { LocalDate, LocalTime } from '@js-joda/core';
 import { ApiRecord, extending, LocalDateClassTransformer, LocalTimeClassTransformer, Transform } from '../core';
 
-/** When an appointment takes place, in the country's time. */
+/** The date and the times are in the country's time zone. */
 export class AppointmentBaseApiDomain extends ApiRecord<AppointmentBaseApiDomain> {
   @Transform(LocalDateClassTransformer) date!: LocalDate;
   @Transform(LocalTimeClassTransformer) startTime!: LocalTime;
   @Transform(LocalTimeClassTransformer) endTime?: LocalTime;
 }
 
-/** One appointment in a citizen's list. */
+/** An appointment as the citizen sees it. */
 export class AppointmentApiDomain extends extending(AppointmentBaseApiDomain)<AppointmentApiDomain> {
   id!: number;
-  /** The agency's own reference of the booking. */
+  /** The agency's own id of the appointment. */
   agencyTransactionId!: string;
   agencyLogoUrl?: string;
   title!: string;
   venueName?: string;
   venueDescription?: string;
   postalCode?: string;
-  /** Takes place online: there is no venue. */
+  /** The appointment takes place online, without a venue. */
   isVirtual?: boolean;
   virtualAppointmentUrl?: string;
   importantNotes?: string;
   hideAgencyContactInfo?: boolean;
   email?: string;
   contactNumber?: string;
-  /** Where the booking is changed or cancelled. */
+  /** Web page where the citizen can change or cancel the appointment. */
   contactUrl?: string;
   isUnread?: boolean;
   isCancelled?: boolean;

@@ -18,7 +18,7 @@ import {
 import { AppointmentType } from './appointment-enumerations';
 import { AppointmentApiDomain } from './appointment-records';
 
-// What a citizen asks for. Pages count from 0; a list tells neither its length nor whether more follows.
+// Operations for the signed-in citizen. Pages start at 0. A list doesn't tell its length, or if another page follows.
 
 export class GetUnreadAppointmentCountRequestQueryApiDomain extends ServiceRequestQueriesApiDomain<GetUnreadAppointmentCountRequestQueryApiDomain> {
   @IsNotEmpty() @IsEnum(AppointmentType) type!: AppointmentType;
@@ -81,7 +81,7 @@ export const GetAppointmentList = {
   },
 } as const;
 
-/** The list of somebody who depends on the signed-in user. */
+/** Asks for the appointments of a person who depends on the signed-in user, such as a child. */
 export class GetExternalAppointmentListRequestQueryApiDomain extends ServiceRequestQueriesApiDomain<GetExternalAppointmentListRequestQueryApiDomain> {
   @IsInt() @Min(0) page!: number;
   @IsInt() @Min(1) pageSize!: number;

@@ -1,6 +1,6 @@
 import { type EnumValue, enumOf } from '../core/enumerations';
 
-/** What the login page asks consent for. */
+/** The kinds of consent that the login page can ask for. */
 export const ULKConsentType = { BASIC: 'BASIC', FULL: 'FULL', ORGVENT: 'ORGVENT' } as const;
 export type ULKConsentType = EnumValue<typeof ULKConsentType>;
 
@@ -19,7 +19,7 @@ export type ZibConsentType = EnumValue<typeof ZibConsentType>;
 export const JwtConsentType = { JORVEL_MOBILE: 'JORVEL_MOBILE' } as const;
 export type JwtConsentType = EnumValue<typeof JwtConsentType>;
 
-/** The kinds of identifier are the names of the security headers that carry them. */
+/** Each value is the name of the security header that carries the identifier. */
 export const UserIdentifierType = {
   ZIB_USER: 'zib-user-id',
   QEL_USER: 'qel-user-id',
@@ -27,7 +27,7 @@ export const UserIdentifierType = {
 } as const;
 export type UserIdentifierType = EnumValue<typeof UserIdentifierType>;
 
-/** 0: no session. 1: a known user whose session has timed out. 2: a live session. */
+/** `L0`: no session. `L1`: a known user whose session has expired. `L2`: an active session. */
 export const QELUserAuthLevel = enumOf({ L0: 0, L1: 1, L2: 2 });
 export type QELUserAuthLevel = EnumValue<typeof QELUserAuthLevel>;
 

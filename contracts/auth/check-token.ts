@@ -18,11 +18,11 @@ export class CheckTokenV2ResponseDataApiDomain extends ApiRecord<CheckTokenV2Res
 export class CheckTokenResponseDataApiDomain extends extending(
   CheckTokenV2ResponseDataApiDomain,
 )<CheckTokenResponseDataApiDomain> {
-  /** Absent from answers of version 2. */
+  /** Only version 1 of the route returns the token data. */
   @Type(() => QELUserTokenData) tokenData?: QELUserTokenData;
 }
 
-/** The answer of versions 1 and 2. */
+/** Response of versions 1 and 2 of the route. */
 export class CheckTokenResponseApiDomain extends ServiceResponseBodyApiDomain<CheckTokenResponseApiDomain> {
   @Type(() => CheckTokenResponseDataApiDomain) data!: CheckTokenResponseDataApiDomain;
 }

@@ -1,4 +1,4 @@
 import { ApiRecord } from '../core';
 
-/** In a module of its own because the login service's answers derive from it. */
+/** This class has its own module, because the records of the login service extend it. */
 export class GenerateTokenResponseDataApiDomain extends ApiRecord<GenerateTokenResponseDataApiDomain> {}

@@ -12,7 +12,6 @@ import {
   Type,
 } from '../core';
 
-/** The kind of enhanced guest login. */
 export const AuthGuestEnhancedType = { EMAIL: 'email' } as const;
 export type AuthGuestEnhancedType = EnumValue<typeof AuthGuestEnhancedType>;
 
@@ -35,7 +34,7 @@ export class InitiateGuestEnhancedLoginRedirectResponseBodyApiDomain extends Ser
   data!: InitiateGuestEnhancedLoginRedirectResponseDataApiDomain;
 }
 
-/** Sends the one-time password to the guest. */
+/** Sends a one-time password to the guest. */
 export const InitiateGuestEnhancedLogin = {
   method: 'POST',
   route: '/auth-forwarder/api/auth-guest-enhanced/login/initiate/v1',

@@ -28,7 +28,7 @@ export class InitiateGuestLoginRedirectResponseBodyApiDomain extends ServiceResp
   @Type(() => InitiateGuestLoginRedirectResponseDataApiDomain) data!: InitiateGuestLoginRedirectResponseDataApiDomain;
 }
 
-/** Sends the one-time password to the guest. */
+/** Sends a one-time password to the guest. */
 export const InitiateGuestLogin = {
   method: 'POST',
   route: '/auth-forwarder/api/auth-guest/login/initiate/v1',

@@ -2,7 +2,7 @@ import { ApiRecord, assertValidations, IsEmail, IsString, MustBeNumber } from '.
 
 const ID_MAX_DATA_LENGTH = 512;
 
-/** The guest behind a guest token. */
+/** The guest that a guest token belongs to. */
 export class QELGuestTokenData extends ApiRecord<QELGuestTokenData> {
   static readonly ID_MAX_DATA_LENGTH = ID_MAX_DATA_LENGTH;
 
@@ -11,7 +11,7 @@ export class QELGuestTokenData extends ApiRecord<QELGuestTokenData> {
   /** Milliseconds since the epoch. */
   @MustBeNumber() timestamp!: number;
 
-  /** Takes the declared members only, and rejects when one of them breaks its rule. */
+  /** Copies only the declared members. Rejects if one of them is invalid. */
   static async create({ email, qelUserId, timestamp }: Partial<QELGuestTokenData>): Promise<QELGuestTokenData> {
     const data = new QELGuestTokenData({ email, qelUserId, timestamp: timestamp || Date.now() });
     await assertValidations(data);

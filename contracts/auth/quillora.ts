@@ -15,7 +15,7 @@ import {
   ValidateNested,
 } from '../core';
 
-/** The form builder's kinds of field with one answer. */
+/** Field types of the form builder that have a single answer. */
 export const singleAnswerFieldTypes: readonly string[] = [
   'email',
   'attachment',
@@ -31,10 +31,9 @@ export const singleAnswerFieldTypes: readonly string[] = [
   'yes_no',
   'rating',
 ];
-/** The form builder's kinds of field with a list of answers. */
+/** Field types of the form builder that have a list of answers. */
 export const multipleAnswerFieldTypes: readonly string[] = ['checkbox', 'table'];
 
-/** One field of a submission. */
 export class BaseFormField extends ApiRecord<BaseFormField> {
   @IsString() _id!: string;
   @IsString() question!: string;
@@ -53,7 +52,7 @@ export class MultipleAnswerFormField extends extending(BaseFormField)<MultipleAn
   @IsNestedArray.ofStringsOrArrayOfStrings() answerArray!: (string | string[])[];
 }
 
-/** One class a field type, each of which sets its own type. */
+/** Creates one class for each field type. The class sets `fieldType` itself. */
 const subTypesOf = (base: Class<BaseFormField>, fieldTypes: readonly string[]) =>
   fieldTypes.map((name) => ({
     name,
@@ -64,7 +63,7 @@ const subTypesOf = (base: Class<BaseFormField>, fieldTypes: readonly string[]) =
     },
   }));
 
-/** How the class of a submitted field is chosen. */
+/** Selects the class of a submitted field by its `fieldType`. */
 export const FormFieldValidateOptions = {
   property: 'fieldType',
   subTypes: [
@@ -82,11 +81,11 @@ export class QuilloraRequestBodyApiDomain extends ServiceRequestBodyApiDomain<Qu
   @ValidateNested() @Type(formFieldClass) @ArrayNotEmpty() responses!: BaseFormField[];
 }
 
-/** The form builder sends the submission as the JSON text of its answers. */
+/** The form builder sends the submitted form as a JSON string. */
 const transformQuilloraRequestBodyApiDtoToDomain = ({ formBody }: { formBody: string }): QuilloraRequestBodyApiDomain =>
   plainToInstance<QuilloraRequestBodyApiDomain>(QuilloraRequestBodyApiDomain, JSON.parse(formBody));
 
-/** A payload contract: it has no route. */
+/** Describes only the body of a submitted form. Other operations receive it, so there is no route. */
 export const Quillora = {
   method: 'POST',
   Domain: {

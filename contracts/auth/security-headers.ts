@@ -1,7 +1,7 @@
 import { ApiRecord, type EnumValue, enumOf } from '../core';
 import { QELUserAuthLevel, QELUserAuthPlatform } from './auth-enumerations';
 
-/** The request headers that carry the authenticated principal inside the backend. */
+/** Request headers that carry the authenticated user, agency or guest within the backend. */
 export const QELSecurityHeaderKeys = enumOf({
   USER_ID: 'qel-user-id',
   USER_JWDXQB: 'qel-user-jwdxqb',
@@ -32,7 +32,7 @@ export const QELSecurityHeaderKeys = enumOf({
 });
 export type QELSecurityHeaderKeys = EnumValue<typeof QELSecurityHeaderKeys>;
 
-/** By exact lower-case name, as servers hand them out. */
+/** Header names are in lower case, as servers provide them. */
 type RequestHeaders = Readonly<Record<string, string | undefined>>;
 
 export class QELAdminAuthHeaders extends ApiRecord<QELAdminAuthHeaders> {
@@ -99,7 +99,7 @@ export class QELUserAuthHeaders extends ApiRecord<QELUserAuthHeaders> {
     return new QELUserAuthHeaders({
       'qel-user-id': headers['qel-user-id'],
       'qel-user-jwdxqb': headers['qel-user-jwdxqb'],
-      // An empty text would read as the number 0.
+      // An empty string would be converted to level 0.
       'qel-user-auth-level': QELUserAuthLevel.fn.toEnumValue(headers['qel-user-auth-level'] || undefined),
       'qel-user-platform': QELUserAuthPlatform.fn.toEnumValue(headers['qel-user-platform']),
     });

@@ -24,7 +24,7 @@ export class JwtSsoResponseBodyApiDomain extends ServiceResponseBodyApiDomain<Jw
   @Type(() => JwtSsoResponseDataApiDomain) data!: JwtSsoResponseDataApiDomain;
 }
 
-/** The sign-on of holders of a JSON web token. */
+/** Single sign-on for users who have a JSON web token. */
 export const JwtSsoLogin = {
   method: 'POST',
   route: '/auth-forwarder/api/auth-jwt-sso/login/v1',
@@ -48,7 +48,7 @@ export class ZibSsoRequestQueryApiDomain extends ServiceRequestQueriesApiDomain<
   @IsString() redirectUri!: string;
 }
 
-/** The sign-on of public officers through their government-wide directory. */
+/** Single sign-on for public officers, through the government-wide directory. */
 export const ZibSsoLogin = {
   method: 'GET',
   route: '/auth-forwarder/api/auth-zib-user/authorize/v1',

@@ -1,6 +1,6 @@
 import { IsString, ServiceRequestBodyApiDomain, ServiceResponseBodyApiDomain, toDomain, toDto } from '../core';
 
-/** Names the users whose sessions end. */
+/** The users whose sessions end, by identity number or by id. */
 export class SystemLogoutRequestBodyApiDomain extends ServiceRequestBodyApiDomain<SystemLogoutRequestBodyApiDomain> {
   @IsString({ isOptional: true }, { each: true }) jwdxqbs?: string[];
   @IsString({ isOptional: true }, { each: true }) qelUserIds?: string[];

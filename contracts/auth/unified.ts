@@ -1,7 +1,7 @@
 import { ApiRecord, ServiceResponseBodyApiDomain, Type, toDomain, toDto } from '../core';
 import { AuthType } from './auth-enumerations';
 
-/** The state of one kind of login. A state that is built by its constructor always names its own kind. */
+/** State of one kind of login. The constructor of each subclass sets `authType`. */
 class AAuthState<Self> extends ApiRecord<Self> {
   authType!: AuthType;
 }

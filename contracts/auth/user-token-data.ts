@@ -3,7 +3,7 @@ import { QELUserAuthPlatform } from './auth-enumerations';
 
 const ID_MAX_DATA_LENGTH = 512;
 
-/** The user behind a session token. */
+/** The user that a session token belongs to. */
 export class QELUserTokenData extends ApiRecord<QELUserTokenData> {
   static readonly ID_MAX_DATA_LENGTH = ID_MAX_DATA_LENGTH;
 
@@ -17,7 +17,7 @@ export class QELUserTokenData extends ApiRecord<QELUserTokenData> {
   /** The business entity number. */
   @IsOptional() @IsString({ maxLength: ID_MAX_DATA_LENGTH }) qkr?: string;
 
-  /** Takes the declared members only, and rejects when one of them breaks its rule. */
+  /** Copies only the declared members. Rejects if one of them is invalid. */
   static async create(input: Partial<QELUserTokenData>): Promise<QELUserTokenData> {
     const { ktwx, qelUserId, timestamp, platform, userRole, uniqueDeviceId, qkr } = input;
     const data = new QELUserTokenData({

@@ -1,6 +1,6 @@
 import { type EnumValue, enumOf } from '../core/enumerations';
 
-/** The banks are made up; the bank list of the paying service replaces them. */
+/** These banks are invented. The real list comes from the service that pays the money out. */
 export const Bank = enumOf({
   ESTAVIA_HARBOUR_BANK: '8101',
   LANTERN_SAVINGS_BANK: '8114',
@@ -11,8 +11,7 @@ export const Bank = enumOf({
 });
 export type Bank = EnumValue<typeof Bank>;
 
-/** The banks that offer the child's savings account. */
+/** Banks that offer savings accounts for children. */
 export const BwqBanks: readonly Bank[] = [Bank.ESTAVIA_HARBOUR_BANK, Bank.LANTERN_SAVINGS_BANK, Bank.TIDEWATER_BANK];
 
-/** The banks whose branch number is filled in for the user. */
 export const Banks_BranchCodesToAutoPopulate: readonly Bank[] = [Bank.LANTERN_SAVINGS_BANK, Bank.SEVEN_BRIDGES_BANK];

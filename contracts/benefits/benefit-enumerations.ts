@@ -1,6 +1,6 @@
 import type { EnumValue } from '../core';
 
-/** What a PayNow payee is known by. */
+/** The kinds of identifiers that a PayNow payee can have. */
 export const TamvikPaymentProxyType = {
   /** A business registration number. */
   QKR: 'U',
@@ -10,7 +10,7 @@ export const TamvikPaymentProxyType = {
 } as const;
 export type TamvikPaymentProxyType = EnumValue<typeof TamvikPaymentProxyType>;
 
-/** What an overview may be limited to. */
+/** Schemes that an overview of benefits can be limited to. */
 export const Schemes = {
   TQX: 'TOLLVANE',
   AMBRELLE: 'AMBRELLE_SCHEME',
@@ -32,7 +32,7 @@ export const Schemes = {
 } as const;
 export type Schemes = EnumValue<typeof Schemes>;
 
-/** Of a link that hands credits to somebody else. */
+/** Status of a link that transfers credits to another person. */
 export const BenefitTransferStatus = {
   CLAIMED: 'claimed',
   CANCEL: 'cancelled',

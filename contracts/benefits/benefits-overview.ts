@@ -15,7 +15,7 @@ import {
   PursavoXQWApiDomain,
 } from './wallet-records';
 
-/** The benefits that a person has. One that is missing or null is none of them, or was not asked for. */
+/** A person's benefits. A member is missing or null if the person doesn't have it, or if it wasn't requested. */
 export class BenefitsApiDomain extends ApiRecord<BenefitsApiDomain> {
   @Type(() => ZelmoraGenerationPackageApiDomain) zelmoraGenerationPackage?: ZelmoraGenerationPackageApiDomain | null;
   @Type(() => JorvaneGenerationPackageApiDomain) jorvaneGenerationPackage?: JorvaneGenerationPackageApiDomain | null;
@@ -34,7 +34,7 @@ export class BenefitsApiDomain extends ApiRecord<BenefitsApiDomain> {
   @Type(() => PursavoGranivoApiDomain) granivo?: PursavoGranivoApiDomain | null;
   @Type(() => PursavoMVZApiDomain) mvf?: PursavoMVZApiDomain | null;
   @Type(() => PursavoXQWApiDomain) qhc?: PursavoXQWApiDomain | null;
-  /** Of the texts in the records. */
+  /** Language of the texts in the records. */
   languageCode?: QELLanguage;
 }
 
@@ -44,7 +44,10 @@ export class GetBenefitsResponseApiDomain extends ServiceResponseBodyApiDomain<G
   @Type(() => BenefitsApiDomain) data!: BenefitsApiDomain;
 }
 
-/** A language code follows the route. The query `schemes` names the wanted schemes; empty, it means all of them. */
+/**
+ * The caller appends a language code to the route. The query parameter `schemes` selects schemes; if it is empty, the
+ * response contains all of them.
+ */
 export const GetBenefits = {
   method: 'GET',
   route: 'benefits/api/v2',

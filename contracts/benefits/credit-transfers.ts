@@ -22,9 +22,9 @@ import {
 import { BenefitTransferStatus } from './benefit-enumerations';
 import { TransferableCampaignValues } from './wallet-campaigns';
 
-// The holder of credits shares a link, and whoever accepts it before it expires gets them.
+// Users transfer credits by sharing a link. The first person to accept the link before it expires gets the credits.
 
-/** What the wallet service refuses with. */
+/** Error codes of the wallet service. */
 export const PursavoErrorCodeName = enumOf({
   PAYNOW_UNLINKED: 'PAYNOW_UNLINKED',
   INVALID_QR: 'INVALID_QR',
@@ -57,7 +57,7 @@ export const PursavoErrorCode = {
   TRANSFER_INVALID_ID: errorCode('TRANSFER_INVALID_ID', 'Transfer id is invalid'),
 } as const satisfies Record<PursavoErrorCodeName, ErrorCodeV2>;
 
-/** A link that is waiting to be accepted. */
+/** An open transfer, whose link nobody has accepted yet. */
 export class CreditTransfer extends ApiRecord<CreditTransfer> {
   /** In dollars. */
   @IsNotEmpty() @MustBeNumber({ maxDecimalPlaces: 2 }) amount!: number;
@@ -75,7 +75,6 @@ export class CreditTransferDetails extends ApiRecord<CreditTransferDetails> {
 }
 
 export class CreditTransferDetailsWithName extends extending(CreditTransferDetails)<CreditTransferDetailsWithName> {
-  /** Of the person whose credits they are. */
   senderName?: string;
 }
 
@@ -140,7 +139,7 @@ export class GetPursavoCreditTransferByTidResponseApiDomain extends ServiceRespo
   data!: GetPursavoCreditTransferByTidResponseDataApiDomain;
 }
 
-/** One transfer, for whoever got its link. */
+/** Returns the transfer that a shared link belongs to. */
 export const GetPursavoCreditTransferByTid = {
   method: 'GET',
   route: (transferId: string) => `benefits/api/v1/transfer/tid/${encodeURIComponent(transferId)}`,
@@ -176,7 +175,7 @@ export class GetPursavoCreditTransferByUidResponseApiDomain extends ServiceRespo
   data?: GetPursavoCreditTransferByUidResponseDataApiDomain | null;
 }
 
-/** The signed-in user's open transfer of a campaign. No data: there is none. */
+/** Returns the signed-in user's open transfer for a campaign. If there is none, `data` is missing or null. */
 export const GetPursavoCreditTransferByUid = {
   method: 'GET',
   route: 'benefits/api/v1/transfer/uid',

@@ -19,7 +19,7 @@ import {
   PursavoXQWExpiry,
 } from './wallet-records';
 
-// The government wallet. The app imports from the single files, which have the types, too.
+// The government wallet. The app imports from the single files instead, because they also export the types.
 
 export const Rvzb = { PursavoRvzbApiDomain, RvzbCampaigns };
 export const Qj = { PursavoQjExpiry, PursavoQjApiDomain, QjAgencyWithCampaign };

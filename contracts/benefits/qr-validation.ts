@@ -14,14 +14,14 @@ import { walletCampaigns } from './wallet-campaigns';
 
 export class ValidateZkQzqrRequestApiDomain extends ServiceRequestBodyApiDomain<ValidateZkQzqrRequestApiDomain> {
   @IsNotEmpty() @IsIn(walletCampaigns) campaign!: string;
-  /** The text of the code, exactly as it was read. */
+  /** Text of the QR code, exactly as scanned. */
   @IsNotEmpty() @MustBeString() payload!: string;
 }
 
 class BaseQrDomain extends ApiRecord<BaseQrDomain> {
   merchantName?: string;
   reference?: string;
-  /** In dollars. Without it the payer says how much. */
+  /** In dollars. If missing, the payer enters the amount. */
   fixedTransactionAmount?: number;
 }
 
@@ -35,7 +35,7 @@ class PayNowDomain extends extending(BaseQrDomain)<PayNowDomain> {
   proxyValue?: string;
 }
 
-/** The payee, under the payment rail that leads to it. Neither: the wallet can't pay by this code. */
+/** The payee, in the member named after the payment network. Without either member, the wallet can't pay. */
 export class ValidateZkQzqrResponseDataApiDomain extends ApiRecord<ValidateZkQzqrResponseDataApiDomain> {
   nets?: NetsDomain | null;
   paynow?: PayNowDomain | null;
@@ -45,7 +45,7 @@ export class ValidateZkQzqrResponseApiDomain extends ServiceResponseBodyApiDomai
   data!: ValidateZkQzqrResponseDataApiDomain;
 }
 
-/** The answer's header "x-request-id" goes with the payment that follows. */
+/** The response has a header "x-request-id". The request for the payment must send it back. */
 export const ValidateZkQzqr = {
   method: 'Post',
   route: 'benefits/api/v1/ZkValidateQzqr',

@@ -12,11 +12,11 @@ import {
   ZonedDateTimeClassTransformer,
 } from '../core';
 
-// Amounts are in dollars.
+// All amounts are in dollars.
 
 class SchemeApiDomain extends ApiRecord<SchemeApiDomain> {
   @Transform(ZonedDateTimeClassTransformer) lastUpdated?: ZonedDateTime;
-  /** The figures could not be had. */
+  /** The service couldn't load the amounts. */
   error?: boolean;
 }
 
@@ -26,40 +26,40 @@ export class ChronicConditionSubsidyApiDomain extends ApiRecord<ChronicCondition
   subsidyBalance?: number;
 }
 
-/** The subsidy of visits to a clinic. */
+/** Subsidy for visits to a clinic. */
 export class VkrzApiDomain extends extending(SchemeApiDomain)<VkrzApiDomain> {
   @Type(() => ChronicConditionSubsidyApiDomain) simpleChronicConditionSubsidy?: ChronicConditionSubsidyApiDomain;
   @Type(() => ChronicConditionSubsidyApiDomain) complexChronicConditionSubsidy?: ChronicConditionSubsidyApiDomain;
 }
 
-/** The voucher that makes up for the consumption tax. */
+/** Support for daily expenses. */
 export class TollvaneApiDomain extends extending(SchemeApiDomain)<TollvaneApiDomain> {
   year?: number;
-  /** Cash. */
+  /** Regular cash payout. */
   tqxRegular?: number;
-  /** The top-up of the health savings. */
+  /** Top-up of the health savings. */
   tqxQuellary?: number;
-  /** Special cash. */
+  /** Special cash payout. */
   tqxSpecial?: number;
-  /** HTML: something is left for the user to do. */
+  /** HTML that tells the user what is left to do. */
   message?: string;
-  /** HTML, for those who are not fully signed in. */
+  /** HTML that is only shown to users who aren't fully signed in. */
   tqxAlert?: string;
 }
 
-/** The package of the younger seniors. */
+/** Benefits package for younger seniors. */
 export class ZelmoraGenerationPackageApiDomain extends extending(SchemeApiDomain)<ZelmoraGenerationPackageApiDomain> {
-  /** Something is left for the user to do. */
+  /** Tells the user what is left to do. */
   message?: string;
 }
 
-/** The package of the older seniors. */
+/** Benefits package for older seniors. */
 export class JorvaneGenerationPackageApiDomain extends extending(SchemeApiDomain)<JorvaneGenerationPackageApiDomain> {
   quantum?: number;
   message?: string;
 }
 
-/** The cash supplement of seniors. */
+/** Cash supplement for seniors. */
 export class AmbrelleSchemeApiDomain extends extending(SchemeApiDomain)<AmbrelleSchemeApiDomain> {
   amount?: number;
   year?: number;
@@ -71,13 +71,13 @@ export class Scheme extends ApiRecord<Scheme> {
   @IsNotEmpty() @MustBeNumber({ maxDecimalPlaces: 2 }) availableCredits!: number;
 }
 
-/** The kinds that expire together; without an expiry, those that never do. */
+/** Skills credits that expire together. Without a date, they never expire. */
 export class GroupedScheme extends ApiRecord<GroupedScheme> {
   @ListOf(() => Scheme) schemes!: Scheme[];
   @IsDateTime({ isOptional: true }) @Transform(ZonedDateTimeClassTransformer) expiry?: ZonedDateTime;
 }
 
-/** Skills credits. */
+/** The user's skills credits. */
 export class MentavoCreditApiDomain extends extending(SchemeApiDomain)<MentavoCreditApiDomain> {
   @IsNotEmpty() @MustBeNumber({ maxDecimalPlaces: 2 }) availableCredits!: number;
   @ListOf(() => GroupedScheme) groupedSchemes!: GroupedScheme[];

@@ -45,13 +45,13 @@ export class GetPursavoTransactionHistoryRequestQueryApiDomain extends ServiceRe
 export class PursavoTransactionHistoryApiDomain extends extending(
   PursavoBaseTransactionApiDomainV2,
 )<PursavoTransactionHistoryApiDomain> {
-  /** The account that was credited or paid. */
+  /** The account that received the money. */
   @IsOptional() @MustBeString() customerId?: string;
   @IsNotEmpty() @IsEnum(PursavoTransactionType) type!: PursavoTransactionType;
   @IsNotEmpty() campaign!: string;
   @MustBeString() creditedBy?: string;
   @MustBeString() otherAccountId?: string;
-  /** Of a `TRANSFER`. */
+  /** Only set if `type` is `TRANSFER`. */
   @ValidateNested() @Type(() => TransferDetails) transferDetails?: TransferDetails;
 }
 

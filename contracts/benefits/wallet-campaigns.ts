@@ -1,13 +1,13 @@
 import { convertEnumIntoArray, type EnumValue } from '../core/enumerations';
 
-// Every wallet operation names the wallet that it acts on by one of these codes.
+// Every wallet operation identifies its wallet by one of these campaign codes.
 
 export const RvzbCampaigns = { LQI: 'lqi' } as const;
 export const GranivoCampaigns = { YQ_KX: 'yq_kx' } as const;
 export const MVZCampaigns = { MVF: 'mvf' } as const;
 export const XQWCampaigns = { QHC: 'qhc' } as const;
 
-/** National-service credits come from one of three agencies, so the wallet's own record tells its code. */
+/** National-service credits come from one of three agencies. The wallet's record contains the code that applies. */
 export const QjAgencyWithCampaign = {
   QORVAL_EA: 'qorval_ea',
   QORVAL_CG: 'qorval_cg',
@@ -34,7 +34,6 @@ export const walletCampaigns = [
 ] as const;
 export type WalletCampaign = (typeof walletCampaigns)[number];
 
-/** Whose credits may be handed to somebody else. */
 export const TransferableCampaignValues = [
   QjAgencyWithCampaign.QORVAL_55,
   QjAgencyWithCampaign.TWRX_55,

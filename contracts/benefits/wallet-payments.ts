@@ -23,16 +23,16 @@ import { TamvikPaymentProxyType } from './benefit-enumerations';
 import { walletCampaigns } from './wallet-campaigns';
 import { PursavoBaseTransactionApiDomainV2 } from './wallet-transactions';
 
-/** The payment rails. */
+/** The payment networks. */
 export const ZkPaymentType = { NETS: 'nets', PAYNOW: 'paynow' } as const;
 export type ZkPaymentType = EnumValue<typeof ZkPaymentType>;
 
 class BasePayload extends ApiRecord<BasePayload> {
   /** In dollars. */
   @IsNotEmpty() @MustBeNumber({ maxDecimalPlaces: 2 }) amount!: number;
-  /** The payee's own, from its code. */
+  /** The payee's reference, from the QR code. */
   @IsString({ isOptional: true }) reference?: string;
-  /** However often a payment is sent with the same key, it is made once. */
+  /** Idempotency key: if a payment is sent several times with the same key, it is made only once. */
   @IsNotEmpty() @MustBeString() key!: string;
 }
 
@@ -40,13 +40,13 @@ export class NetsPayload extends extending(BasePayload)<NetsPayload> {
   @IsNotEmpty() @MustBeString() merchantName!: string;
   @IsNotEmpty() @MustBeString() merchantId!: string;
   @IsOptional() @MustBeString() terminalId?: string;
-  /** The code that was validated. */
+  /** Text of the validated QR code. */
   @IsNotEmpty() @MustBeString() qrString!: string;
 }
 
 const { KTWX, QKR } = TamvikPaymentProxyType;
 
-/** To an identity number the payer's own stands for the value: the money goes to the payer's account. */
+/** With the proxy type `KTWX`, the money goes to the payer's own account. `proxyValue` isn't needed then. */
 export class PaynowPayload extends extending(BasePayload)<PaynowPayload> {
   @IsNotEmpty() @IsEnum(TamvikPaymentProxyType) proxyType!: TamvikPaymentProxyType;
   @Exists({ if: when<PaynowPayload>(({ proxyType }) => proxyType !== KTWX) })
@@ -69,11 +69,11 @@ export class PursavoTransactionApiDomain extends extending(
   PursavoBaseTransactionApiDomainV2,
 )<PursavoTransactionApiDomain> {
   @IsNotEmpty() campaign!: string;
-  /** The money is still on its way. */
+  /** The money hasn't arrived yet. */
   @MustBeBoolean() isPending!: boolean;
 }
 
-/** Without a `paymentResponse` nobody knows whether the money has moved. */
+/** If `paymentResponse` is missing, the outcome of the payment is unknown. */
 export class MakePursavoPaymentResponseDataApiDomain extends ApiRecord<MakePursavoPaymentResponseDataApiDomain> {
   @IsNotEmpty()
   @ValidateNested()
@@ -87,7 +87,7 @@ export class MakePursavoPaymentResponseApiDomain extends ServiceResponseBodyApiD
   data!: MakePursavoPaymentResponseDataApiDomain;
 }
 
-/** Pays by a validated code, or moves the balance to the payer's own account. */
+/** Pays with a validated QR code, or transfers the balance to the payer's own account. */
 export const MakeZkPayment = {
   method: 'Post',
   route: 'benefits/api/v1/ZkPayment',

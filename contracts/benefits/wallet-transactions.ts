@@ -15,7 +15,7 @@ import {
 import { TamvikPaymentProxyType } from './benefit-enumerations';
 
 class PaymentDetails extends ApiRecord<PaymentDetails> {
-  /** "NA": there is none. */
+  /** "NA" if the merchant has no name. */
   @MustBeString() merchantName?: string;
   @MustBeString() customerReference?: string;
 }
@@ -32,7 +32,7 @@ export class NetsDetails extends extending(PaymentDetails)<NetsDetails> {
   @IsOptional() @MustBeString() terminalId?: string;
 }
 
-/** Money that has moved, or is about to. The details of one payment rail say where it went. */
+/** A completed or pending transaction. For a payment, `paynowDetails` or `netsDetails` tells who got the money. */
 export class PursavoBaseTransactionApiDomainV2 extends ApiRecord<PursavoBaseTransactionApiDomainV2> {
   /** In dollars. */
   @IsNotEmpty() @MustBeNumber({ maxDecimalPlaces: 0 }) amount!: number;
@@ -42,7 +42,7 @@ export class PursavoBaseTransactionApiDomainV2 extends ApiRecord<PursavoBaseTran
   @ValidateNested() @Type(() => NetsDetails) netsDetails?: NetsDetails;
 }
 
-/** Who handed credits to whom. */
+/** The people who gave and received the credits. */
 export class TransferDetails extends ApiRecord<TransferDetails> {
   @IsNotEmpty() @MustBeString() receiverName!: string;
   @IsNotEmpty() @MustBeString() senderName!: string;

@@ -49,7 +49,7 @@ const {
   FOREIGN_ADDRESS2_MAX_LENGTH,
 } = BRConstants;
 
-/** A local address has parts, one abroad two lines. */
+/** A local address consists of several parts, a foreign address of two lines. */
 export class BRAddress extends ApiRecord<BRAddress> {
   @IsEnum(EBRAddressTypes) type!: EBRAddressTypes;
   @IsOptional() @IsPlainText({ maxLength: LOCAL_ADDRESS_BLOCK_MAX_LENGTH }) block?: string;
@@ -72,7 +72,7 @@ export class BRAddress extends ApiRecord<BRAddress> {
 }
 
 export class BRContactDomain extends ApiRecord<BRContactDomain> {
-  /** The calling code of the number's country. */
+  /** The country's calling code. */
   @IsPlainText() countryCode!: string;
   @IsPhoneNumberWithPrefix({ mobileOnly: true }) number!: string;
 }
@@ -84,7 +84,6 @@ const OptionalWithoutForeignPassport = () =>
     ),
   );
 
-/** What applicants themselves can change. */
 export class BREditableApplicantDetails extends ApiRecord<BREditableApplicantDetails> {
   @IsDefined() @ValidateNested() @Type(() => BRContactDomain) contact!: BRContactDomain;
   @IsEmail() email!: string;
@@ -95,7 +94,7 @@ export class BREditableApplicantDetails extends ApiRecord<BREditableApplicantDet
   @OptionalWithoutForeignPassport() @IsPlainText() foreignId?: string;
 }
 
-/** An applicant's particulars as they are saved. */
+/** An applicant's details, as sent to the service. */
 export class BRApplicantDetailsPayload extends extending(BREditableApplicantDetails)<BRApplicantDetailsPayload> {
   @PersonName() name!: string;
   @PersonName({ isOptional: true }) aliasName?: string;
@@ -110,7 +109,7 @@ export class BRApplicantDetailsPayload extends extending(BREditableApplicantDeta
   @IsEnum(RecordiaSexCode) sex!: RecordiaSexCode;
 }
 
-/** An applicant's particulars as the service returns them. */
+/** An applicant's details, as returned by the service. */
 export class BRApplicantDetails extends extending(BREditableApplicantDetails)<BRApplicantDetails> {
   @IsString() name!: string;
   @IsString() aliasName!: string;
@@ -125,7 +124,7 @@ export class BRApplicantDetails extends extending(BREditableApplicantDetails)<BR
   @ValidateNested() @Type(() => BRAddress) address?: BRAddress;
   @IsEnum(RecordiaSexCode) sex!: RecordiaSexCode;
   @IsOptional() @IsEnum(EBRSpouseType) spouseType?: EBRSpouseType;
-  /** May be missing here, whatever the document. */
+  /** Optional in a response, even for holders of a foreign passport. */
   @IsOptional() @IsString() override foreignId?: string;
   @IsOptional()
   @IsIn([EBRIdType.FOREIGN_PASSPORT, EBRIdType.NEW_MALAYSIAN_BLUE_IDENTIFICATION_CARD])

@@ -26,15 +26,15 @@ import { BRSpouseConsentDetails } from './spouse';
 import { DraftValidationGroups } from './validation-groups';
 
 /**
- * A section that isn't filled in yet. In a complete application the single values have to be there, while a record may still
- * be missing: a single mother has no spouse, and nobody has to join the child-savings scheme.
+ * Makes a section optional in a draft. A complete application needs all simple values, but whole records can still be
+ * missing: a single mother has no spouse, and the child-savings scheme is voluntary.
  */
 const OptionalInDraft = () => IsOptional({ groups: [DraftValidationGroups.DRAFT] });
 
-/** The application as it stands. */
+/** The application in its current state. */
 export class GetApplicationDraftResponseDataApiDomain extends ApiRecord<GetApplicationDraftResponseDataApiDomain> {
   @IsString() applicationId!: string;
-  /** One of `EBRApplicationStatus`, which no rule checks. */
+  /** One of `EBRApplicationStatus`, but validation accepts any string. */
   @IsString() status!: string;
   @IsOptionalIf(when<GetApplicationDraftResponseDataApiDomain>(({ status }) => status !== EBRApplicationStatus.DRAFT))
   @IsIn(mainFlowSections)
@@ -72,7 +72,7 @@ export const DeleteApplicationDraft = {
   route: (applicationId: string) => `/applications/${encodeURIComponent(applicationId)}/v1`,
 } as const;
 
-/** All that the spouse sees of the main applicant. */
+/** The only details of the main applicant that the spouse can see. */
 export class PartialMainApplicantDetails extends ApiRecord<PartialMainApplicantDetails> {
   @IsEnum(RecordiaSexCode) sex!: RecordiaSexCode;
   @IsEnum(EBRIdType) identificationType!: EBRIdType;

@@ -12,13 +12,16 @@ export const EBRApplicationStatus = {
   CANCELLED: 'CANCELLED',
   EXPIRED: 'EXPIRED',
   SUBMISSION_FAILED: 'SUBMISSION_FAILED',
-  /** The main applicant has to give a reason. */
+  /** The application is late, so the main applicant has to give a reason. */
   LATE_SUBMISSION: 'LATE_SUBMISSION',
   INACTIVE_SPOUSE: 'INACTIVE_SPOUSE',
 } as const;
 export type EBRApplicationStatus = EnumValue<typeof EBRApplicationStatus>;
 
-/** What a status is about: the draft, the registration itself, the child-savings scheme or the library membership. */
+/**
+ * The part of an application that a status belongs to: the draft, the birth registration, the child-savings scheme or
+ * the library membership.
+ */
 export const EBRApplicationStatusType = {
   DRAFT: 'DRAFT',
   BR: 'BR',
@@ -27,16 +30,16 @@ export const EBRApplicationStatusType = {
 } as const;
 export type EBRApplicationStatusType = EnumValue<typeof EBRApplicationStatusType>;
 
-/** How the child stands with the child-savings scheme. */
+/** The child's status in the child-savings scheme. */
 export const ECravelleEligibility = {
   ELIGIBLE: 'ELIGIBLE',
-  /** An earlier child of the family isn't enrolled. */
+  /** An older sibling isn't enrolled. */
   PREVIOUS_CHILD_NOT_ENROLLED: 'PREVIOUS_CHILD_NOT_ENROLLED',
   ENROLLED: 'ENROLLED',
 } as const;
 export type ECravelleEligibility = EnumValue<typeof ECravelleEligibility>;
 
-/** The sections in the order in which they are filled in. */
+/** Sections of the application, in the order in which they are filled in. */
 export const mainFlowSections = [
   'NO_ENLB',
   'MAIN_APPLICANT_DETAILS',
@@ -51,6 +54,6 @@ export const mainFlowSections = [
 ] as const;
 export type MainFlowSection = (typeof mainFlowSections)[number];
 
-/** The results of one check of the review. */
+/** Possible results of each check in the review. */
 export const reviewValidationStatus = ['PASS', 'WARN', 'FAIL', 'FAIL_ALLOW_PROCEED'] as const;
 export type ReviewValidationStatus = (typeof reviewValidationStatus)[number];

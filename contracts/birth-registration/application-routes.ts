@@ -1,5 +1,5 @@
 export const basePath = '/birth-registration-v2/api';
 
-/** The route of a part of one application. */
+/** Creates the route for one part of an application. */
 export const ofApplication = (part: string) => (applicationId: string) =>
   `/applications/${encodeURIComponent(applicationId)}/${part}/v1`;

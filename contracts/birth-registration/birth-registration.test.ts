@@ -62,7 +62,7 @@ const draft = { applicationId: 'A1', status: 'DRAFT', lastSavedSection: 'REVIEW'
 const { AV, GUEST } = BR.UserValidationGroups;
 const { DRAFT, COMPLETE } = BR.DraftValidationGroups;
 
-/** A right record, and what each change to it breaks. */
+/** A valid record, and the rules that each change to it breaks. */
 type Row = [type: Class, right: object, group: string | undefined, changes: [change: object, ...broken: string[]][]];
 
 const rows: Row[] = [
@@ -123,7 +123,7 @@ const rows: Row[] = [
     undefined,
     [
       [{ name: '一二三四五六七' }, 'name Is'],
-      // Beyond the basic plane a character counts two.
+      // A character outside the Basic Multilingual Plane counts as two.
       [{ name: '一二三四五\u{20000}' }, 'name Is'],
       [{ name: '一 二' }, 'name Is'],
       [{ name: '' }, 'name Is'],
@@ -167,7 +167,7 @@ const rows: Row[] = [
       [{ idType: 'FP' }, 'jwdxqb Is', 'foreignId Is'],
       [{ idType: 'FP', jwdxqb: '', foreignId: 'P123' }],
       [{ idType: 'FI', jwdxqb: '', foreignId: '<b>P123</b>' }, 'foreignId Is'],
-      // Known to the person-data service only.
+      // Only the person-data service knows this code.
       [{ nationality: 'XB' }, 'nationality IsEnum'],
     ],
   ],

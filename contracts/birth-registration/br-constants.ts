@@ -1,6 +1,6 @@
-/** The limits of an application. Lengths count characters. */
+/** Limits of an application. Lengths are in characters. */
 export const BRConstants = {
-  /** How long after the birth an application can be made. */
+  /** Number of days after the birth in which parents can apply. */
   VALIDITY_DAYS_FROM_BIRTH_DATE: 42,
   NAME_MAX_LENGTH: 66,
   MALAYSIAN_ID_MAX_LENGTH: 12,

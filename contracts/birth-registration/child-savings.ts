@@ -28,7 +28,7 @@ const hasForeignDocument = when<BRTrustee>(
   ({ idType }) => idType === EBRTrusteeIDType.FP || idType === EBRTrusteeIDType.FI,
 );
 
-/** Stands in for a nominee whose account a third party holds. Has a national identity number or a foreign document. */
+/** The third party who holds a nominee's bank account, with a national identity number or a foreign document. */
 export class BRTrustee extends ApiRecord<BRTrustee> {
   @IsEnum(EBRTrusteeIDType) idType!: EBRTrusteeIDType;
   @ValidateNested() @Type(() => BRAddress) address?: BRAddress;
@@ -60,7 +60,7 @@ const hasKnownBranch = when<BRCashGiftNominee>(
   ({ bank }) => bank !== undefined && Banks_BranchCodesToAutoPopulate.includes(bank),
 );
 
-/** The account that receives the scheme's cash gift. */
+/** The bank account that receives the scheme's cash gift. */
 export class BRCashGiftNominee extends ApiRecord<BRCashGiftNominee> {
   @IsEnum(EbrAccountHolder) accountHolder!: EbrAccountHolder;
   @IsEnum(Bank) bank!: Bank;
@@ -69,14 +69,14 @@ export class BRCashGiftNominee extends ApiRecord<BRCashGiftNominee> {
   @OptionalUnlessThirdParty() @Exists() @ValidateNested() @Type(() => BRTrustee) trustee?: BRTrustee;
 }
 
-/** The nominee of the child's savings account, which is still to be opened: it has no number. */
+/** Holder and bank of the child's savings account. The account hasn't been opened yet, so it has no number. */
 export class BRBwqNominee extends ApiRecord<BRBwqNominee> {
   @IsEnum(EbrAccountHolder) accountHolder!: EbrAccountHolder;
   @IsIn(BwqBanks) bank!: Bank;
   @OptionalUnlessThirdParty() @Exists() @ValidateNested() @Type(() => BRTrustee) trustee?: BRTrustee;
 }
 
-/** What the application says to the child-savings scheme. */
+/** The application's data for the child-savings scheme. */
 export class BRCravelleDetails extends ApiRecord<BRCravelleDetails> {
   @ValidateNested() @Type(() => BRCashGiftNominee) cashGiftNominee?: BRCashGiftNominee;
   @ValidateNested() @Type(() => BRBwqNominee) bwqNominee?: BRBwqNominee;

@@ -34,7 +34,7 @@ const ethnicNameRules = new Map<unknown, { regExp: RegExp; maxLength: number }>(
   [EBREthnicLanguage.TAMIL, { regExp: Regex.TAMIL_CHARS, maxLength: BRConstants.CHILD_ETHNIC_NAME_TAMIL_MAX_LENGTH }],
 ]);
 
-/** A child's name in one of three scripts. */
+/** A child's name in Chinese, Jawi or Tamil script. */
 export class BREthnicName extends ApiRecord<BREthnicName> {
   @Is({
     condition: async (name, args) => {
@@ -47,13 +47,13 @@ export class BREthnicName extends ApiRecord<BREthnicName> {
   @IsEnum(EBREthnicLanguage) language!: EBREthnicLanguage;
 }
 
-/** Where the surname stands inside a child's name. */
+/** Position of the surname within the child's name. */
 export class BRSurname extends ApiRecord<BRSurname> {
   @IsNumber() startIndex!: number;
   @IsNumber() length!: number;
 }
 
-/** A newborn child, by its live-birth notification (ENLB) and what the parents have entered. */
+/** A newborn child: data from the live-birth notification (ENLB) and from the parents. */
 export class BRChildDetails extends ApiRecord<BRChildDetails> {
   @IsDateOnly() dateOfBirth!: string;
   @IsTimeOnly() timeOfBirth!: string;
@@ -62,7 +62,7 @@ export class BRChildDetails extends ApiRecord<BRChildDetails> {
   @IsOptional() @IsString() name?: string;
   @ValidateNested() @Type(() => BRSurname) surname?: BRSurname;
   @ValidateNested() @Type(() => BREthnicName) ethnicName?: BREthnicName;
-  /** The ethnic name, drawn; see `GetBase64Image`. */
+  /** Image of the ethnic name; see `GetBase64Image`. */
   @IsOptional() @IsString() ethnicNameImage?: string;
   /** A Chinese name in Latin letters. */
   @IsOptional() @IsString() hanyuPinyinName?: string;
@@ -70,13 +70,13 @@ export class BRChildDetails extends ApiRecord<BRChildDetails> {
   @IsOptional() @IsEnum(RecordiaRaceCode) secondaryRace?: RecordiaRaceCode;
 }
 
-/** Two races that a child may have together. */
+/** A valid combination of races for a child. */
 export class RaceCombination extends ApiRecord<RaceCombination> {
   @IsEnum(RecordiaRaceCode) primaryRace!: RecordiaRaceCode;
   @IsOptional() @IsEnum(RecordiaRaceCode) secondaryRace?: RecordiaRaceCode;
 }
 
-/** The live-birth notification of one child. No query, whatever its name says. */
+/** The live-birth notification of one child. Despite its name, this isn't a query. */
 export class GetChildEnlbDetailsResponseQueryApiDomain extends ApiRecord<GetChildEnlbDetailsResponseQueryApiDomain> {
   @IsString() dateOfBirth!: string;
   @IsString() timeOfBirth!: string;
@@ -115,7 +115,7 @@ export class GetRaceListsResponseApiDomain extends ServiceResponseBodyApiDomain<
   @ValidateNested() @Type(() => GetRaceListsResponseDataApiDomain) data!: GetRaceListsResponseDataApiDomain;
 }
 
-/** The races that may be chosen for the children. */
+/** Returns the races that parents can choose for their children. */
 export const GetRaceLists = {
   method: 'GET',
   basePath,
@@ -123,7 +123,7 @@ export const GetRaceLists = {
   Domain: { GetRaceListsResponseDataApiDomain, GetRaceListsResponseApiDomain },
 } as const;
 
-/** Only a Chinese name has a Hanyu Pinyin form; for a name in another script even an empty one is too much. */
+/** Only a Chinese name has a Hanyu Pinyin form. For a name in another script, not even an empty string is valid. */
 export function isValidHanyuPinyinName(hanyuPinyinName?: string | null, ethnicName?: BREthnicName | null): boolean {
   if (!ethnicName) return !hanyuPinyinName;
   return ethnicName.language === EBREthnicLanguage.CHINESE || hanyuPinyinName === undefined;

@@ -26,10 +26,10 @@ const {
   CRQ_DECLARATION_REMARKS_MAX_LENGTH,
 } = BRConstants;
 
-/** What the mother declares about another child of hers. */
+/** The mother's declaration about another child of hers. */
 export class BRBaseDeclaration extends ApiRecord<BRBaseDeclaration> {
   @IsPlainText({ isOptional: true }) id?: string;
-  /** May be empty, but not missing. */
+  /** An empty name is valid, a missing one isn't. */
   @MaxLength(NAME_MAX_LENGTH) @Matches(Regex.NAME_CHARS) name!: string;
   @IsOptional() @IsDateOnly() dateOfBirth?: string;
   @IsPlainText({ isOptional: true, maxLength: CHILD_BIRTH_CERT_NUMBER_MAX_LENGTH }) birthCertNo?: string;
@@ -53,7 +53,7 @@ export class BRNonQzChildrenDeclaration extends extending(BRBaseDeclaration)<BRN
 export class BRElderChildrenObtainedSCDeclaration extends extending(
   BRBaseDeclaration,
 )<BRElderChildrenObtainedSCDeclaration> {
-  /** The certificate has the child's identity number. */
+  /** The certificate number is the child's identity number. */
   @IsQZJwdxqb() @MaxLength(CHILD_QZ_CITIZEN_CERT_NUMBER_MAX_LENGTH) qzCitizenCertNo!: string;
 }
 
@@ -62,7 +62,6 @@ export class BRDeceasedChildrenDeclaration extends extending(BRBaseDeclaration)<
 }
 
 export class MotherDeclarations extends ApiRecord<MotherDeclarations> {
-  /** The mother has nothing to declare. */
   @IsBoolean() NO_DECLARATION!: boolean;
   @ValidateNested()
   @Type(() => BRChildrenGivenUpForAdoptionDeclaration)
@@ -80,7 +79,7 @@ export class SaveCrqDeclarationByMainApplicantRequestApiDomain extends SectionSa
 }
 
 export class SaveCrqDeclarationByMainApplicantResponseApiDomain extends ServiceResponseBodyApiDomain<SaveCrqDeclarationByMainApplicantResponseApiDomain> {
-  /** The declarations as they are stored. */
+  /** The stored declarations. */
   @ValidateNested() @Type(() => MotherDeclarations) data!: MotherDeclarations;
 }
 

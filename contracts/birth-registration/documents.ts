@@ -13,7 +13,7 @@ import { SectionSave } from './section-save';
 
 export class BRDocument extends ApiRecord<BRDocument> {
   @IsNotEmpty() name!: string;
-  /** The declaration that the document supports. */
+  /** Id of the declaration that the document supports. */
   declarationId?: string;
   documentId?: string;
   fileName?: string;
@@ -26,7 +26,7 @@ class BRSupportingDoc extends ApiRecord<BRSupportingDoc> {
   @Type(() => BRDocument) documents?: BRDocument[];
 }
 
-/** By kind: those that every application needs, and those of each kind of declaration. */
+/** Documents by kind: first those that every application needs, then those for each kind of declaration. */
 export class BRSupportingDocuments extends ApiRecord<BRSupportingDocuments> {
   @Type(() => BRSupportingDoc) MAIN_PASSPORT_BIODATA?: BRSupportingDoc[];
   @Type(() => BRSupportingDoc) SPOUSE_PASSPORT_BIODATA?: BRSupportingDoc[];
@@ -80,7 +80,7 @@ export class SaveSupportingDocumentsRequestApiDomain extends SectionSave<SaveSup
   @IsOptional() @IsArray() @IsPlainText({}, { each: true }) documents?: string[];
 }
 
-/** Saves the section as a whole. */
+/** Saves the whole section. */
 export const SaveSupportingDocuments = {
   method: 'PUT',
   basePath,

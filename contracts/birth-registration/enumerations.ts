@@ -1,13 +1,12 @@
 import { EnumUtils, type EnumValue, enumOf } from '../core';
 
-/** The two parents who take part. */
 export const EBRApplicantType = enumOf({
   MAIN_APPLICANT: 'MAIN_APPLICANT',
   SPOUSE: 'SPOUSE',
 });
 export type EBRApplicantType = EnumValue<typeof EBRApplicantType>;
 
-/** Who the main applicant's spouse is decides which particulars the spouse needs. */
+/** The kind of spouse decides which of the spouse's details are required. */
 export const EBRSpouseType = enumOf({
   /** The mother is single: there is no spouse. */
   MOTHER_SINGLE: 'MOTHER_SINGLE',
@@ -59,7 +58,7 @@ const educationLevels = {
   OTHERS: '7',
 } as const;
 
-/** The levels of the agency ZWX. Its three collective levels have no description. */
+/** Education levels of the immigration authority. `POST_SECONDARY`, `UNIVERSITY` and `OTHERS` have no description. */
 export const EBRZWXEducationLevelCode = enumOf(educationLevels, () => ({
   toEnumDesc: EnumUtils.toEnumDescFunc(educationLevels, {
     NO_QUALIFICATION: 'No formal qualification',
@@ -93,7 +92,6 @@ export const EBROccupationCategory = enumOf({
 });
 export type EBROccupationCategory = EnumValue<typeof EBROccupationCategory>;
 
-/** Where the particulars of a marriage came from. */
 export const EMarriageSource = {
   BIRTH_REGISTRATION_V2: 'BIRTH_REGISTRATION_V2',
   RECORDIA: 'RECORDIA',

@@ -1,7 +1,7 @@
 import { type EnumValue, ErrorCodeV2, enumOf } from '../core';
 
 /**
- * The agencies behind the service have codes of their own: SYS2 is the immigration authority, SYS1 the family ministry, SYS3
+ * Codes that start with SYS1, SYS2 or SYS3 come from other agencies: the family ministry, the immigration authority and
  * the library board.
  */
 export const BirthRegistrationV2ErrorCodeName = enumOf({
@@ -61,7 +61,7 @@ const failure = (code: BirthRegistrationV2ErrorCodeName, httpStatusCode: number,
 
 const REFUSED_BY_AGENCY = 'An error occurred while processing request with agency';
 
-/** Keyed like the names, but for `RECORDIA_MISSING_FIELDS_ERROR`. */
+/** Has the same keys as `BirthRegistrationV2ErrorCodeName`, except for `RECORDIA_MISSING_FIELDS_ERROR`. */
 export const BirthRegistrationV2ErrorCode = {
   GENERIC_ERROR: failure('SYS001', 500, 'An error occurred while processing your request'),
   RECORDIA_ERROR: failure('SYS002', 500, 'An error occurred while fetching user data'),

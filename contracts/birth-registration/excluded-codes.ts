@@ -1,6 +1,6 @@
 import { RecordiaNationalityCitizenshipCode as Nationality, RecordiaCountryPlaceCode as Place } from '../codes';
 
-// Codes of the person-data service that an application doesn't offer.
+// Codes of the person-data service that can't be chosen in an application.
 
 export const ExcludedCountryCodes: ReadonlySet<Place> = new Set([
   Place.ANGUILLA,
@@ -16,7 +16,7 @@ export const ExcludedCountryCodes: ReadonlySet<Place> = new Set([
   Place.YEMEN_ARAB_REP,
 ]);
 
-/** Where a people has several codes, one stays: `NETHERLANDS` for `DUTCH`, say. */
+/** If a nationality has several codes, only one of them can be chosen, such as `NETHERLANDS` instead of `DUTCH`. */
 export const ExcludedNationality: ReadonlySet<Nationality> = new Set([
   Nationality.ANGUILLAN,
   Nationality.NETHERLANDS_ANTILILLES,

@@ -1,9 +1,9 @@
 import { IsString, type IsStringOptions, Regex, ValidateIf } from '../core';
 import { BRConstants } from './br-constants';
 
-/** The name of a person, in Latin letters. */
+/** A person's name in Latin letters. */
 export const PersonName = (constraints: IsStringOptions = {}) =>
   IsString({ ...constraints, regExp: Regex.NAME_CHARS, maxLength: BRConstants.NAME_MAX_LENGTH });
 
-/** The field's rules hold only for a value; an empty text is none. */
+/** Applies the field's rules only if there is a value. An empty string counts as no value. */
 export const IfGiven = () => ValidateIf(Boolean);

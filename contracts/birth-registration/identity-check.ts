@@ -13,14 +13,14 @@ import { basePath, ofApplication } from './application-routes';
 import { type MatchedField, matchedField } from './record-enumerations';
 
 export class ValidateJwdxqbRequestApiDomain extends ServiceRequestBodyApiDomain<ValidateJwdxqbRequestApiDomain> {
-  /** In any form: the answer says whether it is an identity number. */
+  /** Accepts any text: the response tells whether it is a valid identity number. */
   @IsPlainText() idNumber!: string;
   shouldValidateAgainstSpouse?: boolean;
 }
 
 export class ValidateJwdxqbResponseDataApiDomain extends ApiRecord<ValidateJwdxqbResponseDataApiDomain> {
   @IsBoolean() isValid!: boolean;
-  /** The applicant who has this number. */
+  /** The applicant with this identity number. */
   @IsOptional() @IsIn(matchedField) matchedField?: MatchedField;
 }
 

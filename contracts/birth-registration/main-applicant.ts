@@ -29,7 +29,7 @@ import { BRParentsRelationship } from './marriage';
 import { SectionSave } from './section-save';
 import { UserValidationGroups } from './validation-groups';
 
-/** What the service knows of the signed-in user. */
+/** The signed-in user's details, as known to the service. */
 export class GetUserDetailsResponseDataApiDomain extends ApiRecord<GetUserDetailsResponseDataApiDomain> {
   @IsString() name!: string;
   @IsQZJwdxqb() @Transform(JwdxqbClassTransformer) jwdxqb!: string;
@@ -63,7 +63,7 @@ export const GetUserDetails = {
 const { groups } = UserValidationGroups;
 
 export class SaveApplicationDraftRequestDataApiDomain extends SectionSave<SaveApplicationDraftRequestDataApiDomain> {
-  /** Checked only for a kind of user: each has to give other particulars. */
+  /** Only validated with one of the `UserValidationGroups`, because required details depend on the kind of user. */
   @IsNotEmpty({ groups: groups.ALL })
   @ValidateNested({ groups: groups.ALL })
   @Type(() => BRApplicantDetailsPayload)
@@ -81,7 +81,7 @@ export class SaveApplicationDraftResponseApiDomain extends ServiceResponseBodyAp
   data!: SaveApplicationDraftResponseDataApiDomain;
 }
 
-/** Begins an application: the answer names it for all other operations. */
+/** Starts an application. The response contains the id that all other operations need. */
 export const SaveMainApplicantDetails = {
   method: 'POST',
   basePath,

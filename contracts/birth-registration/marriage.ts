@@ -17,7 +17,7 @@ import { SectionSave } from './section-save';
 
 const OptionalWithoutCertificate = () => IsOptionalIf(when<BRParentsRelationship>(({ certNo }) => !certNo));
 
-/** A marriage certificate needs the other particulars; without one each may be missing. */
+/** With a certificate number, the other details are required. Without it, each of them is optional. */
 export class BRParentsRelationship extends ApiRecord<BRParentsRelationship> {
   @OptionalWithoutCertificate() @IsEnum(RecordiaMaritalStatusCode) status?: RecordiaMaritalStatusCode;
   @OptionalWithoutCertificate() @IsDateTime() marriageDate?: string;

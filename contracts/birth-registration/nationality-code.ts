@@ -244,7 +244,7 @@ const codes = {
   ZAIRAN: 'ZR',
 } as const;
 
-/** The texts that aren't their key with blanks. */
+/** Display texts that can't be derived from their key. */
 const irregularTexts: Readonly<Record<string, string>> = {
   DOMINICAN_REPUBLIC: 'DOMINICAN (REPUBLIC)',
   GUINEAN_BISSAU: 'GUINEAN (BISSAU)',
@@ -262,15 +262,15 @@ const irregularTexts: Readonly<Record<string, string>> = {
   YEMEN_SOUTH: 'YEMEN, SOUTH',
 };
 
-/** The display text of every key. */
+/** Display texts by key. */
 export const EBRQVZNationalityCodeMapping: Readonly<Record<string, string>> = Object.freeze({
   ...Object.fromEntries(Object.keys(codes).map((key) => [key, key.replaceAll('_', ' ')])),
   ...irregularTexts,
 });
 
 /**
- * The nationalities of the child-savings scheme, which keeps a table of its own. Some look like ISO country codes of other
- * countries, and some people have several: none is derived from anything. Odd spellings are those of the service.
+ * Nationality codes of the child-savings scheme, which has its own table. Some look like the ISO code of another
+ * country, and some nationalities have several codes, so none can be derived. Odd spellings come from the service.
  */
 export const EBRQVZNationalityCode = enumOf(codes, () => ({
   toEnumDesc: EnumUtils.toEnumDescFunc(codes, EBRQVZNationalityCodeMapping),

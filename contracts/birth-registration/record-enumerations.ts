@@ -1,15 +1,15 @@
 import type { EnumValue } from '../core';
 
-// What the records of the family say of themselves. Outside the family nobody needs these names.
+// Enumerations that only the records in this folder use. The index doesn't export them.
 
 export const EBREthnicLanguage = { CHINESE: 'CHINESE', JAWI: 'JAWI', TAMIL: 'TAMIL' } as const;
 export type EBREthnicLanguage = EnumValue<typeof EBREthnicLanguage>;
 
-/** Who holds the account of a nominee. */
+/** Holder of a nominee's bank account. */
 export const EbrAccountHolder = { MYSELF: 'MYSELF', OTHER_PARENT: 'OTHER_PARENT', THIRD_PARTY: 'THIRD_PARTY' } as const;
 export type EbrAccountHolder = EnumValue<typeof EbrAccountHolder>;
 
-/** The identity document of a trustee; FP and FI are foreign ones. */
+/** Identity document of a trustee. `FP` and `FI` are foreign documents. */
 export const EBRTrusteeIDType = { SP: 'SP', SB: 'SB', FP: 'FP', FI: 'FI', NB: 'NB' } as const;
 export type EBRTrusteeIDType = EnumValue<typeof EBRTrusteeIDType>;
 
@@ -29,7 +29,7 @@ export type EBRGroupedDeclarations = EnumValue<typeof EBRGroupedDeclarations>;
 export const EBRMotherDeclarationType = { ...EBRGroupedDeclarations, NO_DECLARATION: 'NO_DECLARATION' } as const;
 export type EBRMotherDeclarationType = EnumValue<typeof EBRMotherDeclarationType>;
 
-/** The immigration authority and the family ministry. */
+/** `ZWX` is the immigration authority, `QVZ` the family ministry. */
 export const EAgencyType = { ZWX: 'ZWX', QVZ: 'QVZ' } as const;
 export type EAgencyType = EnumValue<typeof EAgencyType>;
 
@@ -48,7 +48,7 @@ export const ESubmissionStatus = {
 } as const;
 export type ESubmissionStatus = EnumValue<typeof ESubmissionStatus>;
 
-/** The application as a whole, and what it is passed on to. */
+/** Tasks of a submission: the application as a whole, and one for each service that it is passed on to. */
 export const ESubmissionTaskType = {
   APPLICATION: 'APPLICATION',
   BIRTH_REGISTRATION: 'BIRTH_REGISTRATION',
@@ -57,6 +57,6 @@ export const ESubmissionTaskType = {
 } as const;
 export type ESubmissionTaskType = EnumValue<typeof ESubmissionTaskType>;
 
-/** The applicants whose identity number a checked number may match. */
+/** The applicants whose identity number can match a checked number. */
 export const matchedField = ['mainApplicant', 'spouseApplicant'] as const;
 export type MatchedField = (typeof matchedField)[number];

@@ -3,9 +3,9 @@ import { type MainFlowSection, mainFlowSections } from './application-flow';
 
 export class CommonRequestApiDomain<Self> extends ServiceRequestBodyApiDomain<Self> {}
 
-/** What the save of every section begins with. */
+/** Common fields of all requests that save a section. */
 export class SectionSave<Self> extends CommonRequestApiDomain<Self> {
   @IsPlainText({ isOptional: true }) applicationId?: string;
-  /** The section that this save leaves as the last one saved. */
+  /** Stored as the last section that was saved. */
   @IsIn(mainFlowSections) lastSavedSection!: MainFlowSection;
 }

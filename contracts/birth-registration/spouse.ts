@@ -53,7 +53,7 @@ const isNoSpouse = when<SaveSpouseDetailsByMainApplicantRequestDataApiDomain>(
   ({ spouseType }) => spouseType === MOTHER_SINGLE,
 );
 
-/** The spouse's particulars as the main applicant enters them. What may be missing depends on who the spouse is. */
+/** The spouse's details, as entered by the main applicant. `spouseType` decides which of them are required. */
 export class SaveSpouseDetailsByMainApplicantRequestDataApiDomain extends ServiceRequestBodyApiDomain<SaveSpouseDetailsByMainApplicantRequestDataApiDomain> {
   @IsEnum(EBRSpouseType) spouseType!: EBRSpouseType;
   @IsIn(mainFlowSections) lastSavedSection!: MainFlowSection;
@@ -97,7 +97,7 @@ export const SaveSpouseDetailsByMainApplicant = {
 /** A request for the spouse's consent. */
 export class BRSpouseConsentDetails extends ApiRecord<BRSpouseConsentDetails> {
   @MustBeString() spouseJwdxqb!: string;
-  /** Where the request was sent. */
+  /** The phone number that the request was sent to. */
   @ValidateNested() @Type(() => BRContactDomain) contact?: BRContactDomain;
   @IsDateOnly() expiryDate!: string;
   @IsOptional() @MustBeString() spouseComments?: string;
@@ -111,7 +111,7 @@ export class SendSmsToSpouseResponseApiDomain extends ServiceResponseBodyApiDoma
   @ValidateNested() @Type(() => BRSpouseConsentDetails) data!: BRSpouseConsentDetails;
 }
 
-/** Asks the spouse for consent. */
+/** Asks the spouse for consent, by text message. */
 export const SendSpouseSMS = {
   method: 'POST',
   basePath,
@@ -122,7 +122,7 @@ export const SendSpouseSMS = {
 const { groups } = UserValidationGroups;
 
 export class SaveSpouseDetailsBySpouseApplicantRequestDataApiDomain extends ServiceRequestBodyApiDomain<SaveSpouseDetailsBySpouseApplicantRequestDataApiDomain> {
-  /** Checked only for a kind of user, like those of the main applicant. */
+  /** Only validated with one of the `UserValidationGroups`, like the details of the main applicant. */
   @IsNotEmpty({ groups: groups.ALL })
   @ValidateNested({ groups: groups.ALL })
   @Type(() => BRApplicantDetailsPayload)
@@ -138,7 +138,7 @@ export const SaveSpouseApplicantBySpouse = {
 
 export class SaveSpouseResponseRequestDataApiDomain extends ServiceRequestBodyApiDomain<SaveSpouseResponseRequestDataApiDomain> {
   @IsPlainText({ isOptional: true, maxLength: BRConstants.SPOUSE_REVIEW_COMMENTS_MAX_LENGTH }) spouseComments?: string;
-  /** False: the spouse consents. */
+  /** False if the spouse consents. */
   @IsBoolean() isRejectedBySpouse!: boolean;
 }
 

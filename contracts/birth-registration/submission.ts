@@ -21,7 +21,7 @@ import { IfGiven } from './field-rules';
 import { ESubmissionStatus, ESubmissionTaskType } from './record-enumerations';
 import { SectionSave } from './section-save';
 
-// From the review of the whole application to what becomes of it.
+// Review, payment and submission of an application, and its status afterwards.
 
 export class SaveReviewSectionRequestApiDomain extends SectionSave<SaveReviewSectionRequestApiDomain> {}
 
@@ -35,7 +35,7 @@ export const SaveReviewSection = {
 export class GetApplicationReviewStatusResponseDataApiDomain extends ApiRecord<GetApplicationReviewStatusResponseDataApiDomain> {
   @IsIn(reviewValidationStatus) marriageDetailsStatus!: ReviewValidationStatus;
   @IsArray() @Type(() => RaceCombination) validRacePermutations!: RaceCombination[];
-  /** Of the trustee of a child-savings nominee. */
+  /** Result of the age check for the trustee of a child-savings nominee. */
   @IsIn(reviewValidationStatus) trusteeAgeStatus!: ReviewValidationStatus;
 }
 
@@ -64,7 +64,7 @@ export const SaveLateSubmissionReason = {
 } as const;
 
 export class CreatePaymentSessionResponseDataApiDomain extends ApiRecord<CreatePaymentSessionResponseDataApiDomain> {
-  /** Opens the payment page; see `GetStripeWebpage`. */
+  /** Opens the payment page through `GetStripeWebpage`. */
   @IsString() sessionId!: string;
 }
 
@@ -89,13 +89,13 @@ export const GetStripeWebpage = {
 
 export const SubmitApplication = { method: 'POST', basePath, route: ofApplication('submission/submit') } as const;
 
-/** What the agency ZWX has found about a task. */
+/** Finding of the immigration authority (ZWX) about a task. */
 export class BRZWXAudit extends ApiRecord<BRZWXAudit> {
   @IsString() auditCategory!: string;
   @IsString() auditReason!: string;
 }
 
-/** The state of one task of a submitted application. */
+/** Status of one task of a submitted application. */
 export class BRSubmissionStatus extends ApiRecord<BRSubmissionStatus> {
   @IsEnum(ESubmissionTaskType) type!: ESubmissionTaskType;
   @IfGiven() @IsEnum(ESubmissionStatus) status?: ESubmissionStatus | '';
@@ -120,7 +120,7 @@ export const GetSubmittedApplicationStatuses = {
   Domain: { SubmittedApplicationResponseDataApiDomain, SubmittedApplicationResponseApiDomain },
 } as const;
 
-/** Sends the user's opinion of the service. */
+/** Sends the user's feedback about the service. Despite its name, this is a POST request. */
 export const GetCSATFeedback = {
   method: 'POST',
   basePath,

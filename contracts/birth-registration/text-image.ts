@@ -11,21 +11,21 @@ import {
 import { basePath } from './application-routes';
 import { ImageType, TextScript } from './enumerations';
 
-/** A query, whatever its name says. */
+/** Despite its name, this is a query. */
 export class GetBase64ImageRequestBodyApiDomain extends ServiceRequestQueriesApiDomain<GetBase64ImageRequestBodyApiDomain> {
   @IsPlainText() textToConvert!: string;
   @IsEnum(TextScript) unicodeType!: TextScript;
   @IsOptional() @IsEnum(ImageType) imageType?: ImageType;
-  /** The image is as wide as its text. */
+  /** Makes the image as wide as its text. */
   @IsOptional() @MustBeBoolean() @Transform(ToBoolean) dynamicWidth?: boolean;
 }
 
 export class GetBase64ImageResponseApiDomain extends ServiceResponseBodyApiDomain<GetBase64ImageResponseApiDomain> {
-  /** The image as base-64 text. */
+  /** The image as a base64 string. */
   data?: unknown;
 }
 
-/** Draws a name in a script that not every device has. */
+/** Converts a name to an image, because not every device can display its script. */
 export const GetBase64Image = {
   method: 'GET',
   basePath,

@@ -5,8 +5,8 @@ function groupsOf<const M extends Readonly<Record<string, string>>>(members: M) 
   return Object.freeze({ ...members, fn, groups: { ALL: fn.values() } });
 }
 
-/** Whether an application may still be incomplete. */
+/** Validation groups for incomplete and complete applications. */
 export const DraftValidationGroups = groupsOf({ DRAFT: 'DRAFT', COMPLETE: 'COMPLETE' });
 
-/** Who sends particulars: somebody signed in with the national identity service, or a guest. */
+/** Validation groups for users of the national identity service (`AV`) and for guests. */
 export const UserValidationGroups = groupsOf({ AV: 'AV_USER', GUEST: 'GUEST_USER' });

@@ -23,7 +23,7 @@ export class GetEligibilityResponseApiDomain extends ServiceResponseBodyApiDomai
   @Type(() => GetEligibilityResponseDataApiDomain) data?: GetEligibilityResponseDataApiDomain;
 }
 
-/** Whether the signed-in user may take part. */
+/** Tells whether the signed-in user can take part in a campaign. */
 export const GetEligibility = {
   method: 'GET',
   route: '/campaign/api/v1/eligibility',

@@ -11,7 +11,7 @@ import {
   toDto,
 } from '../core';
 
-// What a campaign says about itself, in one language: in short, and at length.
+// Summary and details of a campaign, in one language.
 
 export class GetCampaignBaseRequestQueriesApiDomain extends ServiceRequestQueriesApiDomain<GetCampaignBaseRequestQueriesApiDomain> {
   campaignId!: string;

@@ -1,7 +1,7 @@
 import type { EnumValue } from '../core';
 import { codeTable } from './code-table';
 
-/** The bodies are made up; the rows of the person-data service replace them. */
+/** These agencies are invented. The real table comes from the person-data service. */
 export const RecordiaAgencyCode = codeTable(
   {
     MINISTRY_OF_ARTS_AND_MEMORY: 'MAM',

@@ -3,7 +3,7 @@ import { EnumUtils } from './enum-utils';
 
 type Members = Readonly<Record<string, string>>;
 
-/** All lookups match codes only; only `toEnumValue` ignores letter case, so ask it first about a received code. */
+/** All lookups take a code. Only `toEnumValue` ignores letter case, so pass received codes through it first. */
 export interface CodeTableFunctions<M> {
   keys(): readonly EnumKey<M>[];
   values(): readonly EnumValue<M>[];
@@ -14,7 +14,7 @@ export interface CodeTableFunctions<M> {
 
 export type CodeTable<M> = Readonly<M> & { readonly fn: CodeTableFunctions<M> };
 
-/** Most tables are never asked, so their lists and lookups are built by the first call. */
+/** Builds a lookup or list at the first call, because most tables are never used. */
 function onFirstCall<A extends unknown[], R>(build: () => (...args: A) => R): (...args: A) => R {
   let lookup: ((...args: A) => R) | undefined;
   return (...args) => {
@@ -23,7 +23,7 @@ function onFirstCall<A extends unknown[], R>(build: () => (...args: A) => R): (.
   };
 }
 
-/** Every caller gets the same list. */
+/** Every caller gets the same frozen list. */
 function sharedList<T>(list: () => T[]): () => readonly T[] {
   return onFirstCall(() => {
     const shared = Object.freeze(list());
@@ -31,7 +31,7 @@ function sharedList<T>(list: () => T[]): () => readonly T[] {
   });
 }
 
-/** A table from keys to codes. A description is its key with blanks, unless `descriptions` has another. */
+/** Creates a table of codes by key. A code's description is its key with spaces, unless `descriptions` has another. */
 export function codeTable<const M extends Members>(
   members: M,
   descriptions: { readonly [K in keyof M]?: string } = {},
@@ -67,9 +67,9 @@ function readLines(text: string): CodeTable<Members> {
 }
 
 /**
- * A long table, from lines of a code, a blank and a description. A key is its description without apostrophes, with one
- * underscore for all that stands between two words. The lines are read when the table is first used: at the start of the
- * app that would take longer than loading all other tables.
+ * Creates a long table from lines that consist of a code, a space and a description. The key is the description without
+ * apostrophes, with one underscore in place of all other characters between two words. The lines are parsed at first
+ * use: at app start, this would take longer than loading all other tables.
  */
 export function codeTableOfLines(text: string): CodeTable<Members> {
   const table = onFirstCall(() => {
@@ -82,7 +82,7 @@ export function codeTableOfLines(text: string): CodeTable<Members> {
     ownKeys: () => Reflect.ownKeys(table()),
     getOwnPropertyDescriptor: (_, key) => {
       const descriptor = Reflect.getOwnPropertyDescriptor(table(), key);
-      // The empty target has none of the members, so they may not be reported as fixed.
+      // A proxy may only report a non-configurable property if its target has it, and this target is empty.
       return descriptor && { ...descriptor, configurable: true };
     },
     defineProperty: () => false,

@@ -1,7 +1,7 @@
 import type { EnumValue } from '../core';
 import { codeTable } from './code-table';
 
-/** Past and present names of a place are rows of their own. */
+/** Former names of a place have their own entries. */
 export const RecordiaCountryPlaceCode = codeTable(
   {
     ANGUILLA: 'AA',

@@ -1,7 +1,7 @@
 import type { EnumValue } from '../core';
 import { codeTable } from './code-table';
 
-/** Languages and dialect groups alike. */
+/** Contains both languages and dialect groups. */
 export const RecordiaDialectCode = codeTable({
   AMHARIC: 'AH',
   AKAN: 'AK',

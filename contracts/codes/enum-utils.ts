@@ -11,7 +11,7 @@ function failingIf<T>(strict: boolean, lookup: Lookup<T>): Lookup<T> {
   };
 }
 
-/** The core's lookups, but a strict one that finds nothing fails with a plain error, without code and status. */
+/** Same as the core's `EnumUtils`, except that a failed strict lookup throws a plain error, without code and status. */
 export const EnumUtils = {
   keysFunc: CoreEnumUtils.keysFunc,
   valuesFunc: CoreEnumUtils.valuesFunc,

@@ -1,4 +1,4 @@
-/** The telephone numbers that messages of the code tables name. */
+/** Phone numbers in the messages of the code tables. */
 export const Hotlines = {
   seniorPackages: '1800 555 0126',
   addressUpdate: '1800 555 0173',

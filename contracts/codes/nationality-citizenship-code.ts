@@ -1,7 +1,7 @@
 import type { EnumValue } from '../core';
 import { codeTable } from './code-table';
 
-/** Odd spellings are those of the service. */
+/** Odd spellings come from the person-data service. */
 export const RecordiaNationalityCitizenshipCode = codeTable(
   {
     ANDORRAN: 'AD',

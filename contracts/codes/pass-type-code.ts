@@ -1,7 +1,7 @@
 import type { EnumValue } from '../core';
 import { codeTable } from './code-table';
 
-/** The passes are made up; the rows of the person-data service replace them. */
+/** These passes are invented. The real table comes from the person-data service. */
 export const RecordiaPassTypeCode = codeTable(
   {
     TRADER_PASS: 'TR',

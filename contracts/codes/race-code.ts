@@ -1,7 +1,7 @@
 import type { EnumValue } from '../core';
 import { codeTable } from './code-table';
 
-/** Not the code space of the dialects: the same letters may mean another people. */
+/** Race codes and dialect codes are independent: the same letters can mean different groups. */
 export const RecordiaRaceCode = codeTable(
   {
     ANGLO_BURMESE: 'AB',

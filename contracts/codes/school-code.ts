@@ -1,6 +1,6 @@
 import { codeTableOfLines } from './code-table';
 
-/** The schools are made up; the rows of the person-data service replace them. */
+/** These schools are invented. The real table comes from the person-data service. */
 export const RecordiaSchoolCode = codeTableOfLines(`
 T12GS0011C CONVENT OF THE MORNING STAR (PRIMARY)
 T12GS0014L GRENVIKHAVEN PRIMARY SCHOOL

@@ -2,7 +2,7 @@ import type { EnumValue } from '../core';
 import { codeTable } from './code-table';
 import { Hotlines } from './hotlines';
 
-// The descriptions are whole messages to the person whose standing in a senior package has the code.
+// The descriptions are complete messages to a person, about their status in a benefits package for seniors.
 
 const { seniorPackages, addressUpdate } = Hotlines;
 

@@ -84,7 +84,7 @@ export const RecordiaHousingTypeCode = codeTable(
 );
 export type RecordiaHousingTypeCode = EnumValue<typeof RecordiaHousingTypeCode>;
 
-/** Two tables; the same insurer may have a code in each. */
+/** Each insurance scheme has its own table, because an insurer can have a different code in each. */
 export const RecordiaInsurerCode = Object.freeze({
   Rvzdependantprotectionscheme: codeTable({
     GREAT_EASTERN_LIFE_INSURANCE: '9GEL',

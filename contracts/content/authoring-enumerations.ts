@@ -1,6 +1,6 @@
 import { type EnumValue, enumOf } from '../core/enumerations';
 
-/** Where a content record came from. */
+/** The way in which a content record was created. */
 export const OriginType = enumOf({ WEB: 'Web', EXCEL: 'Excel', API: 'API' });
 export type OriginType = EnumValue<typeof OriginType>;
 
@@ -18,7 +18,7 @@ export type ContentPublishStatus = EnumValue<typeof ContentPublishStatus>;
 export const Order = enumOf({ ASC: 'ASC', DESC: 'DESC' });
 export type Order = EnumValue<typeof Order>;
 
-/** Which lists of a service bundle are meant. */
+/** Selects which lists of a service bundle to use. */
 export const ServiceBundleRelationType = enumOf({
   FEATURED_SERVICES: 'featuredServiceIds',
   SERVICES: 'servicesIds',

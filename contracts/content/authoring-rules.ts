@@ -1,13 +1,13 @@
 import { IsOptionalIf, isMissing, type RuleOptions, when } from '../core';
 import type { ContentType } from './content-enumerations';
 
-/** The value may be missing in content of these types. */
+/** Makes a field optional in content of the given types. */
 export const IsOptionalIfType = (types: ContentType | readonly ContentType[], options?: RuleOptions) =>
   IsOptionalIf(
     when<{ type: ContentType }>(({ type }) => type !== undefined && [types].flat().includes(type)),
     options,
   );
 
-/** What the authoring rules take for "not given". Numbers and truth values are always given. */
+/** True for missing values, empty strings and empty lists. All numbers and booleans count as values. */
 export const isNilOrEmpty = (value: unknown): boolean =>
   isMissing(value) || value === '' || (Array.isArray(value) && value.length === 0);

@@ -24,7 +24,7 @@ export const transformGetBundledArticlesAndSchemesResponseApiDtoToDomain = toDom
   GetBundledArticlesAndSchemesResponseApiDomain,
 );
 
-/** Articles and schemes in one list. No path is known for it. */
+/** Returns articles and schemes in one list. The path of this operation is unknown. */
 export const GetBundledArticlesAndSchemes = {
   Domain: {
     GetBundledArticlesAndSchemesRequestApiDomain,

@@ -1,6 +1,6 @@
 import { EnumUtils, type EnumValue, enumOf } from '../core/enumerations';
 
-// How content is classified: an audience, and topics that belong to categories.
+// Content is classified by audience and by topic. Each topic belongs to one or more categories.
 
 const CATEGORIES = {
   BENEFITS: 'Benefits',
@@ -19,7 +19,7 @@ const CATEGORIES = {
 } as const;
 export type Category = EnumValue<typeof CATEGORIES>;
 
-/** The topics in their order, each under the first of its categories. */
+/** All topics in order, each under its first category. */
 const TOPICS = {
   BENEFITS: {
     FINANCIAL_ASSISTANCE: 'Financial assistance',

@@ -13,7 +13,7 @@ import {
 } from '../core';
 import { ContentType } from './content-enumerations';
 
-// The content systems of agencies tell which of their items has changed or gone. An item is named by its key in its source.
+// The content systems of agencies report changed and deleted items. An item is identified by `source` and `contentId`.
 
 export class CMSExtContentApiDomain extends ApiRecord<CMSExtContentApiDomain> {
   @IsString() contentId!: string;
@@ -62,7 +62,7 @@ export class CMSExtDeleteEventServiceApi extends ServiceApi {
 export class CMSExtDeleteEventSessionRequestQueriesApiDomain extends ServiceRequestQueriesApiDomain<CMSExtDeleteEventSessionRequestQueriesApiDomain> {
   @IsString() contentId!: string;
   @IsString() source!: string;
-  /** An update calls it `sessionId`. */
+  /** An update calls this member `sessionId`. */
   @IsString() eventSessionId!: string;
 }
 

@@ -11,7 +11,7 @@ const ContentKind = enumOf({
 
 export const ContentType = Object.freeze({
   ...ContentKind,
-  /** The kinds that an article can have; no value of the enumeration. */
+  /** The types that count as articles. This member isn't a value of the enumeration. */
   ARTICLE_TYPES: [ContentKind.BENEFIT, ContentKind.RESOURCE] as const,
   fn: ContentKind.fn,
 });

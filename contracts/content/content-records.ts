@@ -36,7 +36,7 @@ import {
 export const EServiceStatus = enumOf({ SHOW: 'SHOW', HIDE: 'HIDE', MAINTENANCE: 'MAINTENANCE' });
 export type EServiceStatus = EnumValue<typeof EServiceStatus>;
 
-/** What every content query can ask for: places either by `areaZones` or by `lat`, `lng` and `distance`. */
+/** Common filters of all content queries. Select locations either by `areaZones`, or by `lat`, `lng` and `distance`. */
 export class ContentFiltersApiDomain extends ApiRecord<ContentFiltersApiDomain> {
   @IsOptional() @IsEnum(ContentType, { each: true }) type?: ContentType[];
   @IsOptional() @MustBeBoolean() isFreeEventsOnly?: boolean;
@@ -44,7 +44,7 @@ export class ContentFiltersApiDomain extends ApiRecord<ContentFiltersApiDomain> 
   @IsDateOnly({ isOptional: true }) @Transform(DateOnlyClassTransformer) dateEnd?: LocalDate | null;
   @IsDateOnly({ isOptional: true }) @Transform(DateOnlyClassTransformer) currentDate?: LocalDate;
   @IsOptional() @IsEnum(EventAreaZone, { each: true }) areaZones?: EventAreaZone[];
-  /** Degrees and kilometres as decimal texts. */
+  /** `lat` and `lng` are in degrees, `distance` is in kilometres. All three are decimal strings. */
   @IsOptional() @IsLatitude() lat?: string;
   @IsOptional() @IsLongitude() lng?: string;
   @IsNumber({ isOptional: true, allowString: true, min: 0 }) distance?: string;
@@ -65,7 +65,7 @@ export class ContentSummaryBaseApiDomain extends ApiRecord<ContentSummaryBaseApi
 }
 
 export class ContentBaseApiDomain extends extending(ContentSummaryBaseApiDomain)<ContentBaseApiDomain> {
-  /** The item's key in its source. */
+  /** Id of the item in its source. */
   contentId?: string;
 }
 
@@ -84,7 +84,7 @@ export class GuideApiDomain extends extending(ContentBaseApiDomain)<GuideApiDoma
 export class EventPriceApiDomain extends ApiRecord<EventPriceApiDomain> {
   min?: number;
   max?: number;
-  /** Shown in place of the range. */
+  /** Shown instead of the price range. */
   desc?: string;
 }
 
@@ -120,7 +120,7 @@ export class EventSessionApiDomain extends ApiRecord<EventSessionApiDomain> {
   specialInstructions?: string;
   contactNo?: string;
   contactEmail?: string;
-  /** Only sessions of the type "QEL" that have an id are booked in the app. */
+  /** A session can be booked in the app only if its type is "QEL" and it has an id. */
   bookingType?: BookingType;
   sessionType?: SessionType;
   capacity?: number;
@@ -141,10 +141,10 @@ export class EventVenueApiDomain extends ApiRecord<EventVenueApiDomain> {
 
 export class EventVenueLabelApiDomain extends extending(EventVenueApiDomain)<EventVenueLabelApiDomain> {}
 
-/** An event with its venues and their sessions; lists show an `EventSummaryApiDomain` instead. */
+/** An event with its venues and their sessions. Lists use `EventSummaryApiDomain` instead. */
 export class EventApiDomain extends extending(ContentBaseApiDomain)<EventApiDomain> {
   eventType?: ContentEventType;
-  /** Several sessions may be booked in one registration. */
+  /** Users can book several sessions in one registration. */
   allowBulkBooking?: boolean;
   eventSessionStatusUrl?: string;
   bookingUrl?: string;
@@ -155,7 +155,7 @@ export class EServiceApiDomain extends extending(ContentBaseApiDomain)<EServiceA
   eserviceGroupId?: string;
   eserviceSubGroupId?: string;
   currentStatus?: EServiceStatus;
-  /** Shown under the service while it is under maintenance; may hold links. */
+  /** Shown below the service while it is under maintenance. Can contain links. */
   currentBanner?: string;
   subtitle?: string;
   iconImageUrl?: string;
@@ -166,7 +166,7 @@ export class EServiceGroupApiDomain extends ApiRecord<EServiceGroupApiDomain> {}
 export class EServiceSubGroupApiDomain extends ApiRecord<EServiceSubGroupApiDomain> {}
 export class EServiceSearchApiDomain extends ApiRecord<EServiceSearchApiDomain> {}
 
-/** The converter of records whose class depends on their type. One record of another type fails the whole answer. */
+/** Creates a converter that chooses a record's class by its `type`. An unknown type makes the whole response fail. */
 export function convertByType<T extends object>(classes: { readonly [K in ContentType]?: Class<T> }) {
   const classOf = new Map<unknown, Class<T>>(Object.entries(classes));
   return (dto: unknown): T => {
@@ -176,7 +176,7 @@ export function convertByType<T extends object>(classes: { readonly [K in Conten
   };
 }
 
-/** For a member that such a converter reads; it writes itself. */
+/** Creates a transform that reads a member with such a converter. Writing needs no conversion. */
 export function readBy<T>(convert: (dto: unknown) => T): PropertyTransform<T> {
   return ({ value, type }) => (type === 'toClass' && !isMissing(value) ? convert(value) : value);
 }

@@ -24,11 +24,11 @@ import {
   readBy,
 } from './content-records';
 
-/** An event as lists show it, its venues and sessions in one line. */
+/** An event in a list, with a summary of its venues and sessions. */
 export class EventSummaryApiDomain extends extending(ContentSummaryBaseApiDomain)<EventSummaryApiDomain> {
   eventType?: ContentEventType;
   venueName?: string;
-  /** Present in every event summary: cards know an event by it. */
+  /** Always present, because cards recognise events by this member. */
   isMultiLocation!: boolean;
   @Transform(LocalDateClassTransformer) startDate?: LocalDate;
   @Transform(LocalDateClassTransformer) endDate?: LocalDate;
@@ -39,7 +39,7 @@ export class EventSummaryApiDomain extends extending(ContentSummaryBaseApiDomain
   isMultiTime?: boolean;
   priceMin?: number;
   priceMax?: number;
-  /** Shown in place of the range. */
+  /** Shown instead of the price range. */
   priceDesc?: string;
 }
 
@@ -65,7 +65,7 @@ export const transformContentSummaryApiDtoToDomain = convertByType<ContentSummar
 export const ContentSummaryApiClassTransformer = readBy(transformContentSummaryApiDtoToDomain);
 
 export class GetSummariesRequestApiDomain extends extending(ContentFiltersApiDomain)<GetSummariesRequestApiDomain> {
-  /** Counted from 0. */
+  /** Page numbers start at 0. */
   page?: number;
   size?: number;
   language?: QELLanguage;
@@ -76,7 +76,7 @@ export class GetSummariesRequestApiDomain extends extending(ContentFiltersApiDom
 
 export class GetSummariesResponseDataApiDomain extends ApiRecord<GetSummariesResponseDataApiDomain> {
   @ListOf() @Transform(ArrayClassTransformer(ContentSummaryApiClassTransformer)) content!: ContentSummaryApiDomain[];
-  /** Over all pages. */
+  /** Number of records on all pages. */
   totalRecords!: number;
 }
 
@@ -96,14 +96,14 @@ const summaries = {
 
 export const GetSummaries = { method: 'POST', route: '/content/api/v2/querySummaries', ...summaries } as const;
 
-/** In the user's language. */
+/** Returns summaries in the user's language. */
 export const GetPreferredSummaries = {
   method: 'POST',
   route: '/content/api/v2/queryPreferredSummaries',
   ...summaries,
 } as const;
 
-/** By audiences and categories. */
+/** Selects content by audiences and categories. */
 export const GetFilteredSummaries = {
   method: 'POST',
   route: '/content/api/v1/queryFilteredSummaries',

@@ -1,7 +1,7 @@
 import { ApiRecord, extending, ListOf, Transform, toDomain, toDto } from '../core';
 import { type EServiceApiDomain, EServiceGroupApiDomain, EServiceSubGroupApiDomain, readBy } from './content-records';
 
-/** A section of a group. Its services stay plain records. */
+/** A section of a group. Its services are plain objects, not class instances. */
 export class EServiceSubGroupData extends extending(EServiceSubGroupApiDomain)<EServiceSubGroupData> {
   name!: string;
   services!: EServiceApiDomain[];
@@ -14,7 +14,7 @@ export class EServiceGroupData extends extending(EServiceGroupApiDomain)<EServic
   description?: string;
   iconImageUrl?: string;
   backgroundImageUrl?: string;
-  /** Only in the answer for one group; plain records, as they came. */
+  /** Only present in the response for a single group. Contains plain objects, not class instances. */
   subGroups?: EServiceSubGroupData[];
 }
 
@@ -30,7 +30,8 @@ export class GetEServiceGroupDetailResponseDataApiDomain extends ApiRecord<GetES
   @Transform(transformToEServiceGroupData) eserviceGroup!: EServiceGroupData;
 }
 
-// The directory calls both operations by paths of its own. Their converters take the answer's data without the envelope.
+// These descriptors have no path: the services directory adds its own. Their converters take the response's `data`, not
+// the whole response.
 
 export const GetEServiceGroupSummaries = {
   Domain: { GetEServiceGroupSummariesRequestApiDomain, GetEServiceGroupResponseDataApiDomain },

@@ -57,7 +57,7 @@ export const GetEServicesByIds = {
   },
 } as const;
 
-/** Names a service by its key in its source. */
+/** Identifies a service by its source, and by its id in that source. */
 export class EServiceItem extends ApiRecord<EServiceItem> {
   @IsString() contentId!: string;
   @IsString() source!: string;

@@ -2,7 +2,7 @@ import { ApiRecord, ListOf, ServiceResponseBodyApiDomain, Type, toDomain, toDto 
 
 export class EServiceSearchRequestApiDomain extends ApiRecord<EServiceSearchRequestApiDomain> {
   term!: string;
-  /** Index of the page's first match. The first page is asked for without it, and without a size. */
+  /** Index of the first result on the page. The request for the first page has neither `from` nor `size`. */
   from?: number;
   size?: number;
 }
@@ -16,7 +16,7 @@ export class EServiceSearchResultApiDomain extends ApiRecord<EServiceSearchResul
 
 export class EServiceSearchResponseDataApiDomain extends ApiRecord<EServiceSearchResponseDataApiDomain> {
   @ListOf(() => EServiceSearchResultApiDomain) results!: EServiceSearchResultApiDomain[];
-  /** Over all pages. */
+  /** Number of results on all pages. */
   totalRecords!: number;
 }
 

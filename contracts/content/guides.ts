@@ -3,12 +3,12 @@ import type { GuidesSummaryApiDomain } from './content-summaries';
 import { GuidesRequestBase } from './recommended-content';
 
 export class GetGuidesRequestApiDomain extends extending(GuidesRequestBase)<GetGuidesRequestApiDomain> {
-  /** Counted from 0. */
+  /** Page numbers start at 0. */
   page?: number;
 }
 
 export class GetGuidesResponseDataApiDomain extends ApiRecord<GetGuidesResponseDataApiDomain> {
-  /** Plain records, as they came. */
+  /** Plain objects, not class instances. */
   @ListOf() guides!: GuidesSummaryApiDomain[];
 }
 

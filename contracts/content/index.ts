@@ -1,4 +1,4 @@
-// `Category`, `Topic` and `TargetAudience` are imported from `classification.ts` itself.
+// Import `Category`, `Topic` and `TargetAudience` from `classification.ts`.
 export * as ContentBooking from './booking';
 export * as Cms from './cms';
 export * as CmsExternal from './cms-external';

@@ -1,4 +1,4 @@
-// Every operation of the content service that the app may call, with the records that callers name.
+// All operations of the content service that the app can call, and the records that callers use by name.
 
 export * from './bundled-articles-and-schemes';
 export { GetDetails } from './content-details';

@@ -35,7 +35,7 @@ export class QueryEServiceRecentAccessRequestApiDomain extends ApiRecord<QueryES
   }
 }
 
-/** A service that the user opened from the directory, the search, a card or a page of the backend. */
+/** A service that the user opened from the directory, the search, a card or one of the backend's web pages. */
 export class QueryEServiceRecentAccessApiDomain extends ApiRecord<QueryEServiceRecentAccessApiDomain> {
   @Type(() => NavigationAction) navigationAction?: NavigationAction;
   uuid!: string;

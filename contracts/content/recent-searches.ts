@@ -10,7 +10,7 @@ import {
   WrittenAs,
 } from '../core';
 
-/** A recent search is no typed word, but a service that the user opened from the search. */
+/** A recent search isn't the text that the user typed, but the service that they opened from the results. */
 export class SaveEServiceRecentSearchRequestApiDomain extends ApiRecord<SaveEServiceRecentSearchRequestApiDomain> {
   uuid!: string;
 }
@@ -42,7 +42,7 @@ export class QueryEServiceRecentSearchResponseDataApiDomain extends ApiRecord<Qu
 
 const notWritten: PropertyTransform<string> = ({ value, type }) => (type === 'toPlain' ? undefined : value);
 
-/** A stored row; written out it has the members of a `QueryEServiceRecentSearchApiDomain`. */
+/** A database row. In responses, it has the members of `QueryEServiceRecentSearchApiDomain`. */
 export class QueryEServiceRecentSearchEntityData extends ApiRecord<QueryEServiceRecentSearchEntityData> {
   @Transform(notWritten) eserviceUuid?: string;
   @Transform(notWritten) titleEn?: string;
@@ -67,7 +67,7 @@ export class QueryEServiceRecentSearchEntityResponse extends ApiRecord<QueryESer
 export const transformQueryEServiceRecentSearchResponseDataApiDomainToDto = toDto(
   QueryEServiceRecentSearchResponseDataApiDomain,
 );
-/** Takes the answer's data without the envelope. */
+/** Takes the response's `data`, not the whole response. */
 export const transformQueryEServiceRecentSearchResponseDataApiDtoToDomain = toDomain(
   QueryEServiceRecentSearchResponseDataApiDomain,
 );

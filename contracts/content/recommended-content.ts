@@ -78,12 +78,12 @@ export const GetRecommendedSummaries = {
   },
 } as const;
 
-/** For other clients; no operation answers with it. */
+/** For other clients. No operation returns this record. */
 export class RecommendedSummariesApiDomain extends ApiRecord<RecommendedSummariesApiDomain> {
   @ListOf() @Transform(ArrayClassTransformer(ContentSummaryApiClassTransformer)) content!: ContentSummaryApiDomain[];
 }
 
-/** Doesn't join the venues and sessions of an event. */
+/** Doesn't summarise the venues and sessions of an event. */
 export const GetRecommendedSummariesWithoutAggregation = {
   method: 'POST',
   route: '/content/api/v2/queryRecommendedSummariesWithoutAggregation',
@@ -104,7 +104,7 @@ export class GetRecommendedGuidesWeightedScoreRequestApiDomain extends extending
 )<GetRecommendedGuidesWeightedScoreRequestApiDomain> {}
 
 export class GetRecommendedGuidesResponseDataApiDomain extends ApiRecord<GetRecommendedGuidesResponseDataApiDomain> {
-  /** Plain records, as they came. */
+  /** Plain objects, not class instances. */
   @ListOf() guides!: GuidesSummaryApiDomain[];
 }
 

@@ -33,7 +33,7 @@ export class GetServiceBundlesByIdsResponseApiDomain extends ServiceResponseBody
 export const GetServiceBundlesByIds = {
   method: 'POST',
   route: '/content/api/v1/getServiceBundlesByIds',
-  /** The path inside the content service. */
+  /** Path within the service. */
   internalRoute: '/api/v1/getServiceBundlesByIds',
   Domain: {
     GetServiceBundlesByIdsRequestApiDomain,
@@ -56,7 +56,6 @@ export class GetServicesForBundleResponseBodyApiDomain extends ApiRecord<GetServ
   @ListOf(() => EServiceApiDomain) services!: EServiceApiDomain[];
 }
 
-/** The featured services of a bundle, and its others. */
 export class GetServicesForBundleWithOptionsResponseBodyApiDomain extends ApiRecord<GetServicesForBundleWithOptionsResponseBodyApiDomain> {
   @ListOf(() => EServiceApiDomain) featuredServices!: EServiceApiDomain[];
   @ListOf(() => EServiceApiDomain) services!: EServiceApiDomain[];

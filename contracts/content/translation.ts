@@ -1,10 +1,10 @@
 import type { QELLanguage } from '../core';
 
-/** A text by language code. Any language may be missing. */
+/** A text in several languages, by language code. Any language can be missing. */
 export type QELTranslation = { readonly [L in QELLanguage]?: string };
 
 export const QELTranslation = {
-  /** The text in the language, else in English; null without a record. */
+  /** The text in the given language, or else in English. Null if there is no translation at all. */
   get(translation: QELTranslation | null | undefined, language: QELLanguage): string | null | undefined {
     if (!translation) return null;
     return translation[language] || translation.EN;

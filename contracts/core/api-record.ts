@@ -1,9 +1,12 @@
 import type { Class } from './fields';
 
-/** Stored records are redrawn only if reducers copy them instead of changing them in place; this mark asks for it. */
+/**
+ * Marks records for Immer, so that reducers copy a record instead of changing it in place. Otherwise components
+ * wouldn't notice the change.
+ */
 export const DRAFTABLE: unique symbol = Symbol.for('immer-draftable');
 
-/** Copies own members, declared or not. A received `__proto__` would replace the record's class. */
+/** Copies all own members, declared or not, except `__proto__`: a received one would replace the record's class. */
 export function copyMembers<T extends object>(target: T, source: object | null | undefined): T {
   if (!source) return target;
   for (const [key, value] of Object.entries(source)) {
@@ -13,8 +16,8 @@ export function copyMembers<T extends object>(target: T, source: object | null |
 }
 
 /**
- * The base of every contract record. It copies what it is given, and neither checks nor converts. Fields of records have
- * no initial value: a class with defaults hands them to `super` together with the given members.
+ * Base class of all records. The constructor copies the given members, without validation or conversion. Fields of
+ * records must not have initial values: a class with defaults passes them to `super`, together with the given members.
  */
 export class ApiRecord<Self> {
   static readonly [DRAFTABLE] = true;
@@ -30,7 +33,7 @@ export class ServiceRequestBodyApiDomain<Self> extends ApiRecord<Self> {}
 export class ServiceResponseHeadersApiDomain<Self> extends ApiRecord<Self> {}
 export class ServiceResponseBodyApiDomain<Self> extends ApiRecord<Self> {}
 
-/** `class B extends extending(A)<B>`: a record that derives from another one and takes its own members too. */
+/** Lets a record extend another one: `class B extends extending(A)<B>`. Its constructor takes the members of both. */
 export function extending<B extends object>(base: Class<B>): new <Self extends B>(plain?: Partial<Self>) => B {
   return base as new <Self extends B>(
     plain?: Partial<Self>,

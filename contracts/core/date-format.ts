@@ -16,7 +16,7 @@ const MONTHS = [
 ];
 const WEEKDAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
-/** A text in [brackets] or 'quotes' is taken literally, and so is everything that is no pattern letter. */
+/** Text in [brackets] or 'quotes' is literal, and so are all characters that aren't pattern letters. */
 const TOKEN =
   /\[([^\]]*)\]|'([^']*)'|Y{4}|y{4}|Y{2}|y{2}|M{1,4}|D{1,2}|d{1,2}|E{3,4}|H{1,2}|h{1,2}|m{1,2}|s{1,2}|SSS|a/g;
 
@@ -82,9 +82,9 @@ function formatTimeToken(token: string, time: LocalTime): string | undefined {
 }
 
 /**
- * The English patterns of the app. Both notations of year and day mean the calendar year and the day of the month, so no
- * pattern prints the week-based year around New Year. What could not be read on arrival is still the text that came, and
- * prints as "".
+ * Formats a date in English. `YYYY` and `yyyy` both mean the calendar year, `DD` and `dd` the day of the month, so that
+ * no pattern prints the week-based year around New Year. A received date that couldn't be parsed is still a string, and
+ * is formatted as "".
  */
 export function formatDate(temporal: Formattable, pattern: string): string {
   if (![LocalDate, LocalTime, LocalDateTime, ZonedDateTime].some((type) => temporal instanceof type)) return '';
@@ -101,10 +101,10 @@ export function formatDate(temporal: Formattable, pattern: string): string {
   });
 }
 
-/** The run of characters that a pattern letter takes from what is left of the text. */
+/** The text that each pattern letter matches. All other letters match one or two digits. */
 const RUNS: Record<string, RegExp> = { Y: /\d{1,4}/, S: /\d{1,3}/, N: /[a-z]{3,}/i, E: /[a-z]{3,}/i, a: /[ap]/i };
 
-/** The pattern's fields in order, one letter each; N is a month's name. */
+/** Returns the pattern's fields in order, as one letter each. N is the name of a month. */
 function fieldNames(pattern: string): string[] {
   const tokens = [...pattern.matchAll(TOKEN)].map(([token]) => token).filter((token) => !/^['[]/.test(token));
   return tokens.map((token) => (/^M{3}/.test(token) ? 'N' : token.charAt(0).replace('y', 'Y').replace('d', 'D')));
@@ -130,8 +130,8 @@ function hourOf(fields: Map<string, string>): number {
 }
 
 /**
- * Reads the fields in the pattern's order and forgives the rest: separators may differ or be missing, and what follows is
- * ignored. A text without the date that the pattern names gives nothing; missing times of day are midnight.
+ * Reads the fields in the order of the pattern, and is tolerant otherwise: separators can differ or be missing, and
+ * trailing text is ignored. Returns undefined if a part of the date is missing. A missing time means midnight.
  */
 export function parseDate(text: string, pattern: string): LocalDateTime | undefined {
   const names = fieldNames(pattern);

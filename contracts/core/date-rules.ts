@@ -6,7 +6,7 @@ import type { Plain } from './fields';
 import type { BaseOptions, RuleOptions, ValidationArguments, ValidationResult } from './validation';
 import { type ExistsOptions, exists, fail, NO_RECORD, PASS, ruleOf } from './value-rules';
 
-/** The member at a dotted path; only own members count. */
+/** Returns the member at a dotted path. Inherited members don't count. */
 function memberAt(record: Plain, path: string): unknown {
   return path
     .split('.')
@@ -111,6 +111,7 @@ export async function isRRule(
     const rule = RRule.parseString(value);
     if (isUnreadable(rule.interval)) return fail('should have a valid interval');
     if (isUnreadable(rule.count)) return fail('should have a valid count');
+    // The parser silently drops invalid values, so a rule is valid only if it prints exactly as it was written.
     const printed = RRule.optionsToString(rule);
     return printed === value || printed === `RRULE:${value}` ? PASS : fail('should be a valid RRule');
   } catch {
@@ -121,11 +122,11 @@ export async function isRRule(
 export interface IsInRRuleOptions extends BaseOptions {
   zone?: Zone;
   rrule?: string | RRule;
-  /** The dotted path of the field that holds the rule. */
+  /** The dotted path of the field that contains the recurrence rule. */
   rruleProperty?: string;
 }
 
-/** The calendar date of a value as midnight UTC: recurrence rules count in UTC. */
+/** Returns a value's calendar date at midnight UTC, because recurrence rules are calculated in UTC. */
 function utcMidnight(value: unknown, zone: Zone | undefined): Date | undefined {
   const date = DateUtils.toZonedDateTime(value, zone)?.toLocalDate();
   return date && new Date(Date.UTC(date.year(), date.monthValue() - 1, date.dayOfMonth()));
@@ -133,6 +134,7 @@ function utcMidnight(value: unknown, zone: Zone | undefined): Date | undefined {
 
 function occursOn(rule: string | RRule, day: Date): boolean {
   const options = rule instanceof RRule ? rule.origOptions : RRule.parseString(rule);
+  // The rule starts on the given day. The day complies if it is the first occurrence.
   const first = new RRule({ ...options, dtstart: day }).after(day, true);
   return first?.toISOString().slice(0, 10) === day.toISOString().slice(0, 10);
 }

@@ -77,10 +77,10 @@ describe("the device's zone", () => {
   it.each([
     ['1981-01-01T00:00', '1981-01-01T03:00:00Z'],
     ['1990-10-20T23:59', '1990-10-21T02:59:00Z'],
-    // Summer time begins: no clock shows this midnight.
+    // Summer time begins: this midnight is skipped.
     ['1990-10-21T00:00', '1990-10-21T03:00:00Z'],
     ['1990-10-21T01:00', '1990-10-21T03:00:00Z'],
-    // It ends: every clock shows this time twice.
+    // Summer time ends: this time occurs twice.
     ['1991-02-16T23:30', '1991-02-17T01:30:00Z'],
     ['1991-02-17T00:00', '1991-02-17T03:00:00Z'],
   ])('counts as native dates do: %s is %s', (local, instant) => {

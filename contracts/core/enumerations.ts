@@ -2,7 +2,7 @@ import { ErrorCodeV2, QELErrorV2 } from './error-codes';
 
 type EnumMember = string | number;
 
-/** The values of an enumeration; its lookup functions, lists and reverse entries are none. */
+/** The values of an enumeration, without its lookup functions, lists and reverse mappings. */
 export type EnumValue<E> = Extract<E[Exclude<keyof E, 'fn' | number>], EnumMember>;
 export type EnumKey<E> = { [K in keyof E]: K extends string ? (E[K] extends EnumMember ? K : never) : never }[keyof E];
 
@@ -13,7 +13,7 @@ function membersOf<E extends object>(enumeration: E) {
     isMember(entry[1]),
   );
   const numeric = entries.some(([, value]) => typeof value === 'number');
-  // A numeric enumeration also holds the way back, from each number to its name.
+  // A numeric enumeration also contains reverse mappings, from each number to its name.
   return { numeric, entries: numeric ? entries.filter(([, value]) => typeof value === 'number') : entries };
 }
 
@@ -78,8 +78,8 @@ export interface EnumFunctions<E> {
 type ReverseEntries<M> = { readonly [K in keyof M as M[K] extends number ? M[K] : never]: K };
 
 /**
- * An enumeration with its lookup functions `fn`. `more` adds functions or replaces the usual ones. Numbers also lead back
- * to their names. `fn` is not enumerable, so it is never among the members.
+ * Creates an enumeration with lookup functions in `fn`. `more` adds functions or replaces the default ones. Numbers are
+ * also mapped back to their names. `fn` isn't enumerable, so it never counts as a member.
  */
 export function enumOf<const M extends Readonly<Record<string, EnumMember>>, F extends object = Record<never, never>>(
   members: M,

@@ -4,7 +4,7 @@ export interface ErrorCodeMembers {
   readonly message: string;
 }
 
-/** Error outcomes of the backend. Creating one registers it, so a code is looked up by the text of an answer. */
+/** An error code of the backend. The constructor registers it, so that `fromCode` finds it. */
 export class ErrorCodeV2 implements ErrorCodeMembers {
   static readonly errorCodeMap = new Map<string, ErrorCodeV2>();
 

@@ -28,7 +28,7 @@ import {
   type ValidationResult,
 } from '.';
 
-/** What a check says: its message, "skipped" or "pass". */
+/** Returns the result of a check as text: "pass", "skipped" or the error message. */
 async function outcome(result: Promise<ValidationResult>): Promise<string> {
   const { pass, message, skipped } = await result;
   return pass ? (skipped ? 'skipped' : 'pass') : (message ?? 'no message');

@@ -1,27 +1,27 @@
 import type { FieldRule, SkipRule } from './validation';
 
-/** An object as it travels: members by name, no class. */
+/** A plain object, as sent and received. */
 export type Plain = Record<string, unknown>;
 
 export type Class<T extends object = object> = new (plain?: never) => T;
 
-/** Fits only members that may hold a `V`, so that a rule on the wrong member is a compile error. */
+/** Only fits members that can hold a `V`. Using the decorator on another member is a compile error. */
 export type FieldDecorator<V> = <K extends string>(target: { readonly [P in K]?: V | null }, key: K) => void;
 
-/** To the wire, from the wire, or a copy. */
+/** `toPlain` for sending, `toClass` for receiving, `toCopy` for copying. */
 export type ConversionKind = 'toPlain' | 'toClass' | 'toCopy';
 
 export interface PropertyTransform<V = unknown> {
   (property: { value: unknown; key: string; obj: object; type: ConversionKind }): unknown;
-  /** Never set: it carries the type of the members that the transform is made for. */
+  /** Never set. Only tells the compiler which members the transform is made for. */
   readonly holds?: V;
 }
 
-/** What the decorators of one field have said. */
+/** Everything that the decorators of one field have declared. */
 export interface Field {
   pickType?: (value: Plain, owner: Plain) => Class;
   transform?: PropertyTransform;
-  /** A missing list is read as an empty one. */
+  /** If true, a missing list is read as an empty one. */
   isList?: boolean;
   rules: FieldRule[];
   skips: SkipRule[];
@@ -29,9 +29,9 @@ export interface Field {
 
 export interface Schema {
   readonly fields: ReadonlyMap<string, Field>;
-  /** Wire name to method name. */
+  /** Maps names in the JSON to names of methods. */
   readonly computed: ReadonlyMap<string, string>;
-  /** The names of the lists among the fields. */
+  /** Names of the fields that are declared with `ListOf`. */
   readonly lists: readonly string[];
 }
 
@@ -50,8 +50,8 @@ function declaredOn(prototype: object) {
 }
 
 /**
- * The descriptor keeps the data: without it one compiler defines the decorated field anew after the base constructor
- * has copied the record, and the copied value is gone.
+ * Field decorators return this descriptor. Without it, Babel would define the field again on each instance, after the
+ * base constructor has copied the received value, and the value would be lost.
  */
 const writableMember = { configurable: true, writable: true, value: undefined };
 
@@ -72,7 +72,10 @@ export function addComputedMember(prototype: object, name: string, method: strin
   declaredOn(prototype).computed.set(name, method);
 }
 
-/** A subclass that declares a field again replaces its conversion and its rules of the same name; the others stay. */
+/**
+ * If a subclass declares a field again, its converter and its rules replace inherited ones of the same name. Other
+ * inherited rules stay.
+ */
 function mergeField(inherited: Field | undefined, own: Field): Field {
   if (!inherited) return own;
   const names = new Set([...own.rules, ...own.skips].map((rule) => rule.name));
@@ -86,7 +89,7 @@ function mergeField(inherited: Field | undefined, own: Field): Field {
   };
 }
 
-/** The fields of a class with those that it inherits; worked out at the first use, when all decorators have run. */
+/** Returns the fields of a class, including inherited ones. Merged at first use, when all decorators have run. */
 export function schemaOf(prototype: object | null): Schema {
   if (!prototype || prototype === Object.prototype) return empty;
   const known = merged.get(prototype);

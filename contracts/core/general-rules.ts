@@ -10,8 +10,8 @@ import {
 import { exists, fail, PASS } from './value-rules';
 
 /**
- * The general rules. A missing value fails all of them; `IsOptional` on the field lets it pass. Three of them answer
- * differently from the contracts' own rule of the same kind (to an empty text, say) and are called `MustBe…`.
+ * Creates a general rule. A missing value fails, unless the field also has `IsOptional`. The rules called `MustBe…`
+ * only check the type: unlike `IsString`, for instance, `MustBeString` accepts an empty string.
  */
 function generalRule(
   name: string,
@@ -120,7 +120,7 @@ export const IsNestedArray = {
     ),
 };
 
-/** A rule of one field's own; a missing value is judged by the condition, too. */
+/** A custom rule for a single field. The condition also has to decide about missing values. */
 export const Is = (rule: { condition: Condition; message: string }, options?: RuleOptions) =>
   registerValidatorDecorator({
     name: 'Is',
@@ -135,7 +135,7 @@ export interface IncompatibleWithOptions extends BaseOptions {
 
 const isGiven = (value: unknown) => !isMissing(value) && value !== '' && !(Array.isArray(value) && value.length === 0);
 
-/** The field may not be given together with any of its siblings; an empty text or list counts as not given. */
+/** The field and its siblings can't be used together. Empty strings and lists count as missing. */
 export const IncompatibleWith = (constraints: IncompatibleWithOptions, options?: RuleOptions) =>
   registerValidatorDecorator({
     name: 'IncompatibleWith',

@@ -3,7 +3,10 @@ import { Regex } from './regex';
 const WEIGHTS = [3, 5, 7, 9, 11, 13, 17];
 const CHECK_LETTERS = 'ABCDEFGHJKLMNPRTUVWXYZQ';
 
-/** A weighted sum of the digits, moved on by the first letter. The one place that knows the country's rule. */
+/**
+ * Calculates the last letter from the first letter and a weighted sum of the digits. This rule is specific to the
+ * country, and only implemented here.
+ */
 function checkLetterOf(firstLetter: string, digits: string): string {
   const sum = WEIGHTS.reduce((total, weight, position) => total + weight * Number(digits[position]), 0);
   return CHECK_LETTERS[(sum + 'STFGM'.indexOf(firstLetter) * 3) % CHECK_LETTERS.length] ?? '';
@@ -14,14 +17,14 @@ export function validateJwdxqb(value: unknown): boolean {
   return value.at(-1) === checkLetterOf(value.charAt(0), value.slice(1, 8));
 }
 
-/** A valid number for samples and tests: the first letter, then up to seven digits. */
+/** Creates a valid identity number for samples and tests. `serial` provides the digits. */
 export function sampleJwdxqb(firstLetter: 'S' | 'T' | 'F' | 'G' | 'M' = 'S', serial = 1234567): string {
   const digits = String(Math.abs(Math.trunc(serial)) % 10_000_000).padStart(7, '0');
   return `${firstLetter}${digits}${checkLetterOf(firstLetter, digits)}`;
 }
 
 export const RedactUtils = {
-  /** Leaves the first letter and the last four characters. */
+  /** Masks everything except for the first letter and the last four characters. */
   redactJwdxqb: (value: string): string =>
     value.length > 5 ? `${value.charAt(0)}${'*'.repeat(value.length - 5)}${value.slice(-4)}` : '*'.repeat(value.length),
 };

@@ -1,7 +1,7 @@
 import { type EnumValue, enumOf } from './enumerations';
 
 export const QELLanguage = enumOf({ ENGLISH: 'EN', MANDARIN: 'ZH', MALAY: 'MS', TAMIL: 'TA' }, (fn) => ({
-  /** Takes the code or the language's name, in any letter case. */
+  /** Accepts the code or the name of a language, in any letter case. */
   toEnumValue(input: unknown): 'EN' | 'ZH' | 'MS' | 'TA' | undefined {
     const value = fn.toEnumValue(input);
     if (value || typeof input !== 'string') return value;

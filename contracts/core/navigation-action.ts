@@ -3,7 +3,7 @@ import { type EnumValue, enumOf } from './enumerations';
 import { IsEnum, IsNotEmpty, MustBeString } from './general-rules';
 import { IsOptional } from './validation';
 
-/** Which client an action is for. */
+/** The client that an action is for. */
 export const ViewType = enumOf({ MOBILE: 'mobile', WEB: 'web' });
 export type ViewType = EnumValue<typeof ViewType>;
 
@@ -17,15 +17,15 @@ export const WebNavigateFunction = enumOf({
 });
 export type WebNavigateFunction = EnumValue<typeof WebNavigateFunction>;
 
-/** Where a tap leads: a screen with its parameters, or a web view. */
+/** The target of a tap: a screen with its parameters, or a web view. */
 export class NavigationAction extends ApiRecord<NavigationAction> {
-  /** A route name, or one of the web targets "webViewModal", "pdfModal", "webViewPage". */
+  /** A route name, or one of the web targets "webViewModal", "pdfModal" and "webViewPage". */
   @IsNotEmpty() route!: string;
   @IsOptional() @MustBeString() pageTitle?: string;
   @IsOptional() @IsEnum(ViewType) viewType?: ViewType;
   @IsOptional() @MustBeString() clickTrackingCode?: string;
   @IsOptional() @MustBeString() webViewScreenName?: string;
-  /** The target's parameters; for a web target its `url`. */
+  /** Parameters of the target. For a web target, this contains the `url`. */
   @IsOptional() payload?: Record<string, unknown>;
   @IsOptional() @IsEnum(NavigateFunction) type?: NavigateFunction;
 }

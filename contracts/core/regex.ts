@@ -1,4 +1,4 @@
-/** The text patterns that several contract families share. */
+/** Patterns that several folders use. */
 export const Regex = {
   JWDXQB: /^[STFGM]\d{7}[A-Z]$/,
   KTWX_FIRST_CHAR: /^[ST]/,

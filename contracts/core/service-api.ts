@@ -13,12 +13,15 @@ export const HttpMethod = {
 } as const;
 export type HttpMethod = (typeof HttpMethod.ALL)[number];
 
-/** An operation's descriptor in the newer style: one instance of a subclass, checked as soon as it is defined. */
+/**
+ * Base class for the newer style of descriptors. Each operation has a subclass with one instance, which is checked
+ * right after its creation.
+ */
 export abstract class ServiceApi {
   abstract readonly method: HttpMethod;
-  /** The path inside the service. */
+  /** Path within the service. */
   abstract readonly internalPath: string;
-  /** The path called through the product backend. */
+  /** Path through the product's backend, which clients call. */
   abstract readonly path: string;
   readonly requestContentType?: string;
 
@@ -34,7 +37,7 @@ export abstract class ServiceApi {
 
 type Route = string | ((...args: never[]) => string);
 
-/** What names the path of an operation, in all its variants. Of several versions the caller hands over the chosen one. */
+/** All kinds of descriptors with a path. If there are several versions, callers pass the chosen one as `route`. */
 export type RouteDescriptor =
   | { readonly route: Route; readonly basePath?: string }
   | { readonly path: string }
@@ -47,7 +50,7 @@ type RouteOf<D> = D extends { readonly USER: { readonly route: infer R } }
     : string;
 export type RouteArguments<D> = RouteOf<D> extends (...args: infer A) => string ? A : [];
 
-/** The path to call. Arguments pass unchanged: the route functions encode them, and once is enough. */
+/** Returns the path to call. Pass unencoded arguments, because the route functions encode them. */
 export function requestPath<const D extends RouteDescriptor>(descriptor: D, ...args: RouteArguments<D>): string {
   if ('path' in descriptor) return descriptor.path;
   const { route, basePath = '' } = 'USER' in descriptor ? { route: descriptor.USER.route } : descriptor;

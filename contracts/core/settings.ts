@@ -1,9 +1,9 @@
-/** The values that belong to the country and not to the code. */
+/** Values that depend on the country. */
 export const CountrySettings = {
-  /** UTC+08:00 all year, in every year. */
+  /** UTC+08:00 all year round: the sign in "Etc" names is inverted. */
   timeZone: 'Etc/GMT-8',
-  /** Two digits. */
+  /** Must have two digits, because the rules for phone numbers rely on it. */
   callingCode: '68',
-  /** Stands before the six digits of a postal code. */
+  /** Shown before the six digits of a postal code. */
   postalPrefix: 'E',
 } as const;

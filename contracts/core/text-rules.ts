@@ -20,7 +20,7 @@ const PHONE_NUMBERS = [
   /^1[89]00\D?\d{3}\D?\d{4}$/,
   /^800\D?\d{3}\D?\d{4}$/,
 ];
-/** Too short, though its calling code reads like the beginning of a number. */
+/** The calling code and six digits are too short, but look like a number of eight digits without calling code. */
 const ONLY_SIX_DIGITS = new RegExp(String.raw`^\+${CODE}\d{6}$`);
 const MOBILE_NUMBER = new RegExp(String.raw`^(?:\+?${CODE}\D?)?[98]\d{3}\D?\d{4}$`);
 
@@ -47,14 +47,14 @@ export interface IsPhoneNumberWithPrefixOptions extends BaseOptions {
   mobileOnly?: boolean;
 }
 
-/** The calling code may stand before the number, or in a field of its own. */
+/** The calling code can be part of the number, or have its own field. */
 export const isPhoneNumberWithPrefix: RuleCheck<IsPhoneNumberWithPrefixOptions> = (
   value,
   args = NO_RECORD,
   options = {},
 ) => (options.mobileOnly ? checkMobileNumber : checkPhoneNumber)(value, args, options);
 
-/** A check that continues where the text rule passes; the empty text of an optional field is left to `accepts`. */
+/** Creates a check that calls `isString`, then `accepts`. The latter also judges an optional field's empty string. */
 function textCheck<O extends IsStringOptions>(
   accepts: (text: string, options: Partial<O>) => boolean | Promise<boolean>,
   message: string,
@@ -77,13 +77,13 @@ export const isValidAccountNo = textCheck<IsStringOptions>(
 );
 
 export interface IsEmailOptions extends IsStringOptions {
-  /** Drops the length limits of addresses themselves; `maxLength` stays. */
+  /** Ignores the general length limits of e-mail addresses, but not `maxLength`. */
   ignoreMaxLength?: boolean;
 }
 
 const EMAIL = /^[^\s@"(),:;<>[\]\\.]+(?:\.[^\s@"(),:;<>[\]\\.]+)*@(?:[a-z0-9](?:[a-z0-9-]*[a-z0-9])?\.)+[a-z]{2,}$/i;
 
-/** The rule by itself, for forms: the backend then takes what a page accepts. */
+/** Forms use this function, too, so that the backend accepts the same addresses as the page. */
 export const isEmailAddress = (text: string, { ignoreMaxLength = false } = {}): boolean =>
   (ignoreMaxLength || (text.length <= 254 && text.indexOf('@') <= 64)) && EMAIL.test(text);
 
@@ -92,7 +92,7 @@ export const isEmail = textCheck<IsEmailOptions>((text, { isOptional, minLength,
   return isEmailAddress(text, { ignoreMaxLength });
 }, 'should be a valid email');
 
-/** Only with its scheme: a text like "javascript:x@host.example" reads as a host otherwise. */
+/** Requires "http" or "https". Without this check, a URL such as "javascript:x@host.example" would pass. */
 function isWebAddress(text: string): boolean {
   if (!/^https?:\/\/\S+$/i.test(text)) return false;
   try {
@@ -113,8 +113,9 @@ export interface IsSanitizedHtmlOptions extends IsStringOptions {
 }
 
 export const isSanitizedHtml = textCheck<IsSanitizedHtmlOptions>(async (text, { sanitizeHtmlOptions }) => {
-  // Loaded with the first check: the app never validates, and should not start slower for it.
+  // Loaded at the first check. The app never validates, so it shouldn't load this library at start.
   const { default: sanitize } = await import('sanitize-html');
+  // The first call only normalises the markup. If the second one removes anything, the text contains forbidden tags.
   const normalised = sanitize(text, {
     allowedTags: false,
     allowedAttributes: false,
@@ -124,20 +125,20 @@ export const isSanitizedHtml = textCheck<IsSanitizedHtmlOptions>(async (text, { 
   return sanitize(normalised, sanitizeHtmlOptions).length === normalised.length;
 }, 'should not contain non-whitelisted HTML tags');
 
-/** A text that holds a tag is refused, not cleaned. */
+/** Rejects a string that contains tags, instead of removing them. */
 export const isPlainText: RuleCheck<IsStringOptions> = (value, args, options) =>
   isSanitizedHtml(value, args, { ...options, sanitizeHtmlOptions: { allowedTags: [], allowedAttributes: {} } });
 
 export interface IsTranslationOptions extends BaseOptions {
-  /** False: the English text may be missing. */
+  /** False if the English text can be missing. */
   hasEnglish?: boolean;
-  /** The lengths hold for each text. */
+  /** The length limits apply to each text. */
   minLength?: number;
   maxLength?: number;
   isUrl?: boolean;
 }
 
-/** A record of texts by language code. */
+/** For objects that contain texts by language code. */
 export const isTranslation: RuleCheck<IsTranslationOptions> = async (value, args = NO_RECORD, options = {}) => {
   const { hasEnglish = true, minLength, maxLength } = options;
   const gate = await exists(value, args, { isOptional: options.isOptional, if: options.if });
@@ -165,6 +166,6 @@ export const IsValidAccountNo = ruleOf('IsValidAccountNo', 'should be a valid ac
 export const IsEmail = ruleOf('IsEmail', 'should be a valid email', isEmail);
 export const IsUrl = ruleOf('IsUrl', 'should be a valid url', isUrl);
 export const IsSanitizedHtml = ruleOf('IsSanitizedHtml', 'should be a sanitized html', isSanitizedHtml);
-/** The same rule with no tag allowed. */
+/** The same rule as `IsSanitizedHtml`, but without any allowed tags. */
 export const IsPlainText = ruleOf('IsSanitizedHtml', 'should be a sanitized html', isPlainText);
 export const IsTranslation = ruleOf('IsTranslation', 'should be a valid translation', isTranslation);

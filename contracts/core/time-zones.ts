@@ -1,15 +1,18 @@
 import { Instant, type LocalDateTime, ZoneId, ZoneOffset, type ZoneRules, ZoneRulesProvider } from '@js-joda/core';
 import { worldZones } from './world-zones';
 
-/** Who takes the date types from here has the zones too. The library is loaded with the first date that anybody needs. */
+/** Import date types from here, so that the time zones are set up. The library is loaded with the first date. */
 export * from '@js-joda/core';
 
-/** The device's zone counts as its native dates do, which pickers hand out: in every year, and where no table knows it. */
+/**
+ * The device's time zone has the same rules as native dates, which date pickers return. They cover all years, and also
+ * zones that are missing in the table.
+ */
 const deviceRules = ZoneId.SYSTEM.rules();
 
 /**
- * A time that the clocks skip or repeat has the offset before the change, as in native dates. The library would take the
- * other one, and a day that begins with a skipped hour would become the day before.
+ * If the clocks skip or repeat a time, it gets the offset from before the change, as in native dates. The library would
+ * use the other offset, and a day that begins with a skipped hour would become the previous day.
  */
 function offsetOfLocalDateTime(local: LocalDateTime): ZoneOffset {
   const before = deviceRules.offset(local.minusDays(1).toInstant(ZoneOffset.UTC));
@@ -18,8 +21,8 @@ function offsetOfLocalDateTime(local: LocalDateTime): ZoneOffset {
 }
 
 /**
- * The name goes out with dates that are sent, so it is one that others can read. To learn it takes longer than all else that
- * the first screen needs of dates: it waits until somebody asks.
+ * Returns a name that other systems understand, because dates are sent with it. Finding the name takes longer than
+ * everything else that the first screen does with dates, so it is only called when needed.
  */
 function nameDeviceZone(): string {
   const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
@@ -27,7 +30,7 @@ function nameDeviceZone(): string {
   return isKnown ? timeZone : deviceRules.offset(Instant.now()).id();
 }
 
-/** Then it is asked for again: the device may have travelled. */
+/** The cached name expires, because the device can travel to another time zone. */
 const NAME_HOLDS_MS = 60_000;
 let named: { zone: string; at: number } | undefined;
 
@@ -40,7 +43,7 @@ Object.assign(ZoneId.SYSTEM, {
   },
 });
 
-/** Zones such as "Etc/GMT-8", eight hours east, need no table. */
+/** Zones such as "Etc/GMT-8" (UTC+08:00) have a fixed offset, and need no table. */
 function fixedRules(id: string): ZoneRules | undefined {
   const [, hours] = /^Etc\/GMT([+-]\d+)$/.exec(id) ?? [];
   return hours === undefined ? undefined : ZoneOffset.ofHours(-Number(hours)).rules();

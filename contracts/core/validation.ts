@@ -1,11 +1,11 @@
 import { type Field, type FieldDecorator, fieldDecorator, isPlain, type Plain, type Schema, schemaOf } from './fields';
 
-/** No groups: the rule holds in every validation. An empty list: only when validated without a group. */
+/** Without `groups`, the rule always applies. With an empty list, it only applies in a validation without groups. */
 export interface RuleOptions {
   groups?: readonly string[];
-  /** The rule holds for every element of a list. */
+  /** Applies the rule to each element of a list. */
   each?: boolean;
-  /** Stands in for every message of the rule. */
+  /** Replaces all messages of the rule. */
   message?: string;
 }
 
@@ -17,17 +17,17 @@ export interface ValidationArguments {
 export interface ValidationResult {
   pass: boolean;
   message?: string;
-  /** The rule didn't apply; such a result passes. */
+  /** The rule didn't apply. The result also has `pass: true`. */
   skipped?: boolean;
 }
 
 export type Condition = (value: unknown, args: ValidationArguments) => boolean | Promise<boolean>;
 
-/** Accepted by every rule of the contracts' own. */
+/** Options of the rules for values, texts and dates. */
 export interface BaseOptions {
-  /** The rule doesn't apply to an absent or null value. */
+  /** Skips the rule if the value is missing or null. */
   isOptional?: boolean;
-  /** The rule applies only while the condition holds. */
+  /** Applies the rule only if the condition is true. */
   if?: Condition;
 }
 
@@ -37,11 +37,11 @@ export interface FieldRule {
   name: string;
   defaultMessage: string;
   options: RuleOptions;
-  /** Without a check the value is a record, or a list of them, with rules of its own. */
+  /** Without a check, the value is a record or a list of records, which have their own rules. */
   check?: Check;
 }
 
-/** While it holds, no rule of its field runs. */
+/** Skips all rules of the field if `holds` returns true. */
 export interface SkipRule {
   name: string;
   options: RuleOptions;
@@ -56,12 +56,12 @@ export interface ValidationFailure {
 
 export const isMissing = (value: unknown): value is null | undefined => value === null || value === undefined;
 
-/** A condition on the record, for `if`, `IsOptionalIf` and `ValidateIf`. */
+/** Creates a condition on the whole record, for `if`, `IsOptionalIf` and `ValidateIf`. */
 export function when<T>(test: (record: Partial<T>) => boolean): Condition {
   return (_value, { object }) => test(object as Partial<T>);
 }
 
-/** False when the base options say that a rule doesn't apply. */
+/** Returns false if the rule doesn't apply, because of `isOptional` or `if`. */
 export async function evaluateBaseConstraints(
   value: unknown,
   args: ValidationArguments,
@@ -75,7 +75,7 @@ interface RuleRegistration<C> {
   name: string;
   defaultMessage: string;
   options?: RuleOptions;
-  /** The rule's own options; the check receives them as its third argument. */
+  /** The rule's own options, which the check receives as its third argument. */
   constraints?: C;
   validateFn: (value: unknown, args: ValidationArguments, constraints?: C) => ReturnType<Check>;
 }
@@ -83,11 +83,11 @@ interface RuleRegistration<C> {
 export function registerValidatorDecorator<C = undefined>(rule: RuleRegistration<C>): FieldDecorator<unknown> {
   const { name, defaultMessage, options = {}, constraints, validateFn } = rule;
   const check: Check = (value, args) => validateFn(value, args, constraints);
-  // Decorators run from the last to the first: the rules keep the order in which they are written.
+  // Decorators run from last to first, so `unshift` keeps the rules in their written order.
   return fieldDecorator((field) => field.rules.unshift({ name, defaultMessage, options, check }));
 }
 
-/** A present record, or each record of a list, must keep the rules of its own class. */
+/** Validates a record, or each record of a list, by the rules of its own class. A missing record passes. */
 export function ValidateNested(options: RuleOptions = {}): FieldDecorator<unknown> {
   const rule = { name: 'ValidateNested', defaultMessage: 'should be a record', options };
   return fieldDecorator((field) => field.rules.unshift(rule));
@@ -106,22 +106,22 @@ const allOf =
 const listOf = (conditions: Condition | readonly Condition[]) =>
   typeof conditions === 'function' ? [conditions] : conditions;
 
-/** No rule of the field runs while all the conditions hold. */
+/** Skips all rules of the field if all conditions are true. */
 export function SkipValidationsIf(conditions: Condition | readonly Condition[], options: RuleOptions = {}) {
   return skipRule('SkipValidationsIf', options, allOf(listOf(conditions)));
 }
 
-/** The value may be missing while all the conditions hold; a present value is always checked. */
+/** Allows a missing value if all conditions are true. Other values are always validated. */
 export function IsOptionalIf(conditions: Condition | readonly Condition[], options: RuleOptions = {}) {
   return skipRule('IsOptionalIf', options, allOf([isMissing, ...listOf(conditions)]));
 }
 
-/** The value may be missing. */
+/** Allows a missing or null value. */
 export function IsOptional(options: RuleOptions = {}) {
   return skipRule('IsOptional', options, isMissing);
 }
 
-/** The field's rules run only while the condition holds. */
+/** Applies the rules of the field only if the condition is true. */
 export function ValidateIf(condition: Condition, options: RuleOptions = {}) {
   return skipRule('ValidateIf', options, async (value, args) => !(await condition(value, args)));
 }
@@ -191,7 +191,7 @@ async function recordFailures(record: object, schema: Schema, groups: Groups, pr
   return failures;
 }
 
-/** Runs the rules of the record's class. Nothing else does: neither constructors nor converters check anything. */
+/** Validates a record by the rules of its class. Constructors and converters never do this. */
 export function validateRecord(
   record: object,
   { groups = [] }: { groups?: readonly string[] } = {},
@@ -199,7 +199,7 @@ export function validateRecord(
   return recordFailures(record, schemaOf(Object.getPrototypeOf(record)), groups, '');
 }
 
-/** Rejects with the list of failures. */
+/** Rejects with the list of failures if there are any. */
 export async function assertValidations(record: object, options?: { groups?: readonly string[] }): Promise<void> {
   const failures = await validateRecord(record, options);
   if (failures.length > 0) throw failures;

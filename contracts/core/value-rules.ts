@@ -11,23 +11,23 @@ import {
 
 export const PASS: ValidationResult = Object.freeze({ pass: true });
 export const fail = (message: string): ValidationResult => ({ pass: false, message });
-/** For checks that are called outside a validation. */
+/** For checks that are called outside of a validation. */
 export const NO_RECORD: ValidationArguments = Object.freeze({ object: {} });
 
 export type RuleCheck<O> = (value: unknown, args?: ValidationArguments, options?: O) => Promise<ValidationResult>;
 
-/** The factory of a rule: first the rule's own options, then those of the validation. */
+/** Creates the decorator for a rule. Its arguments are the rule's own options and the `RuleOptions`. */
 export function ruleOf<O>(name: string, defaultMessage: string, check: RuleCheck<O>) {
   return (constraints?: O, options?: RuleOptions): FieldDecorator<unknown> =>
     registerValidatorDecorator<O>({ name, defaultMessage, options, constraints, validateFn: check });
 }
 
 export interface ExistsOptions extends BaseOptions {
-  /** The empty text counts as present. */
+  /** An empty string is valid. */
   allowEmptyString?: boolean;
 }
 
-/** The gate of all rules: a failing or skipped result decides. */
+/** First step of the rules for values, texts and dates. They return its result if it is a failure or skipped. */
 export async function exists(
   value: unknown,
   args: ValidationArguments = NO_RECORD,
@@ -38,7 +38,7 @@ export async function exists(
   return value === '' && !options.allowEmptyString ? fail('should not be empty') : PASS;
 }
 
-/** `exists` for rules that judge the empty text themselves. Nothing means: go on. */
+/** Same as `exists`, but accepts an empty string. Returns undefined if the rule has to continue. */
 export async function decidedByGate(value: unknown, args: ValidationArguments, options: BaseOptions) {
   const gate = await exists(value, args, { isOptional: options.isOptional, if: options.if, allowEmptyString: true });
   return gate.pass && !gate.skipped ? undefined : gate;
@@ -77,7 +77,7 @@ export async function isArray(
     return fail(allowArrayLike ? 'should be array-like' : 'should be an array');
   }
   if (minLength && length === 0) return fail('should not be empty');
-  // A bound of 0 is named in the message but bounds nothing.
+  // A limit of 0 appears in the message, but has no effect.
   if ((minLength && length < minLength) || (maxLength && length > maxLength)) {
     return fail(`should have length ${outsideBounds(length, minLength, maxLength)}`);
   }
@@ -100,7 +100,7 @@ export interface IsStringOptions extends BaseOptions {
   minLength?: number;
   maxLength?: number;
   isIn?: readonly unknown[];
-  /** The text must match one of them. */
+  /** The string must match at least one pattern. */
   regExp?: RegExp | readonly RegExp[];
 }
 
@@ -117,19 +117,19 @@ export async function isString(
   if (!isOptional && minLength !== 0 && value === '') return fail('should not be empty');
   if (isIn && !isIn.includes(value)) return fail(`should be of the following values: ${isIn.join(',')}`);
   const patterns = regExp instanceof RegExp ? [regExp] : regExp;
-  // `search` starts at the beginning, whatever a pattern with a memory was used for before.
+  // `search` always starts at the beginning, even if an earlier call has changed the pattern's `lastIndex`.
   if (patterns && !patterns.some((pattern) => value.search(pattern) >= 0)) return fail('should be an allowed value');
   return PASS;
 }
 
-/** For rules that continue where the text rule passes. */
+/** For rules that continue after `isString`. Returns the string, or the result if there is nothing more to check. */
 export async function textOrResult(value: unknown, args: ValidationArguments, options: IsStringOptions) {
   const result = await isString(value, args, options);
   return result.pass && !result.skipped && typeof value === 'string' ? value : result;
 }
 
 export interface IsNumberOptions extends BaseOptions {
-  /** A text is read as a number first. */
+  /** Also accepts a string that contains a number. */
   allowString?: boolean;
   isInt?: boolean;
   min?: number;
@@ -151,7 +151,7 @@ export async function isNumber(
   const { allowString, isInt, min, max, maxDecimalPlaces, isIn } = options;
   const isText = allowString && typeof given === 'string';
   const value = isText ? Number(given.trim() || Number.NaN) : given;
-  // Before the gate: an empty text is no number, even where the field is optional.
+  // This comes first, because an empty string is invalid even if the field is optional.
   if (isText && Number.isNaN(value)) return fail('should be a number');
   const gate = await decidedByGate(value, args, options);
   if (gate) return gate;

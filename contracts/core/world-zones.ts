@@ -1,11 +1,11 @@
-// Ten years of rules: the whole history of the world's zones is fifteen times as large.
+// This file contains ten years of rules. The complete history of all time zones is fifteen times as large.
 import '@js-joda/timezone/dist/js-joda-timezone-10-year-range';
 import { ZoneId, ZoneRulesProvider } from '@js-joda/core';
 
-// The table has taken the place of the device's zone, whose own rules reach further back.
+// The import has replaced the device's time zone. This restores the original one, which covers more years.
 ZoneId.systemDefault = () => ZoneId.SYSTEM;
 
 const { getRules, getAvailableZoneIds } = ZoneRulesProvider;
 
-/** The table of all zones. Whoever uses it first waits while it is unpacked. */
+/** The table of all time zones. Its first use is slow, because the table has to be unpacked. */
 export const worldZones = { getRules, getAvailableZoneIds };

@@ -20,7 +20,7 @@ import { CategoryList, SortBy, SortOrder } from './coupon-enumerations';
 
 const basePath = '/coupon/api/v1';
 
-/** Holds whatever the service says of a coupon. */
+/** Declares no fields: a coupon contains whatever the service sends. */
 export class CouponApiDomain extends ApiRecord<CouponApiDomain> {}
 
 export class GetCouponsRequestQueriesApiDomain extends ServiceRequestQueriesApiDomain<GetCouponsRequestQueriesApiDomain> {
@@ -81,7 +81,7 @@ export const GetCouponDetail = {
 } as const;
 
 export class RedeemCouponRequestApiDomain extends ServiceRequestBodyApiDomain<RedeemCouponRequestApiDomain> {
-  /** The coupon's `id`, as a text. */
+  /** The coupon's `id` as a string. */
   @IsNotEmpty() couponId!: string;
   @IsNotEmpty() redemptionCode!: string;
 }

@@ -1,4 +1,3 @@
-/** What all families are made of. */
 export * as Common from '../core';
 export * from './coupon-enumerations';
 export * from './coupons';

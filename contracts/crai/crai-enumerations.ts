@@ -1,9 +1,9 @@
 import { type EnumValue, enumOf } from '../core/enumerations';
 
 /**
- * The kinds of approved institutions: assistive technology device provider, childcare centre, early intervention programme,
- * healthcare institution, insurance company, kindergarten, kindergarten registered with the private education committee,
- * optical shop, pharmacy, special education school.
+ * The kinds of approved institutions, in the order of their codes: assistive technology device provider, childcare
+ * centre, early intervention programme, healthcare institution, insurance company, kindergarten, kindergarten
+ * registered with the private education committee, optical shop, pharmacy, special education school.
  */
 export const CraiServiceTypeCode = enumOf({
   AT: 'AT',
@@ -19,6 +19,5 @@ export const CraiServiceTypeCode = enumOf({
 });
 export type CraiServiceTypeCode = EnumValue<typeof CraiServiceTypeCode>;
 
-/** By the distance from the searched place, or by the institution's name. */
 export const CraiSortType = enumOf({ DISTANCE: 'DISTANCE', NAME: 'NAME' });
 export type CraiSortType = EnumValue<typeof CraiSortType>;

@@ -1,7 +1,7 @@
 import { ApiRecord, extending, IsArray, IsEnum, IsNotEmpty, IsOptional, MustBeBoolean, MustBeNumber } from '../core';
 import { CraiServiceTypeCode, CraiSortType } from './crai-enumerations';
 
-/** Pages count from 1. */
+/** Page numbers start at 1. */
 export class Paginator extends ApiRecord<Paginator> {
   @IsNotEmpty() @MustBeNumber() page!: number;
   @IsOptional() @MustBeNumber() pageSize?: number;
@@ -12,7 +12,7 @@ export class CraiSortOption extends ApiRecord<CraiSortOption> {
   @IsNotEmpty() @MustBeBoolean() ascending!: boolean;
 }
 
-/** What users choose before they search. */
+/** Filters that users choose before they search. */
 export class CraiPrefilters extends ApiRecord<CraiPrefilters> {
   @IsArray() @IsEnum(CraiServiceTypeCode, { each: true }) serviceTypeCodes!: readonly CraiServiceTypeCode[];
 }
@@ -20,7 +20,7 @@ export class CraiPrefilters extends ApiRecord<CraiPrefilters> {
 export class CraiFilters extends extending(CraiPrefilters)<CraiFilters> {}
 
 export class CraiSearchMetadata extends ApiRecord<CraiSearchMetadata> {
-  /** Matches on all pages. */
+  /** Number of results on all pages. */
   totalResultSize!: number;
 }
 
@@ -30,9 +30,9 @@ export class CraiSuggestion extends ApiRecord<CraiSuggestion> {
   institutionAddress!: string;
 }
 
-/** An institution that may be paid from a child's savings account. */
+/** An institution that can be paid from a child's savings account. */
 export class CraiApiDomain extends ApiRecord<CraiApiDomain> {
-  /** Of a preschool it is also the centre code. */
+  /** For a preschool, this is also the centre code. */
   institutionCode!: string;
   institutionName!: string;
   institutionAddress!: string;
@@ -40,11 +40,11 @@ export class CraiApiDomain extends ApiRecord<CraiApiDomain> {
   latitude!: number;
   longitude!: number;
   serviceTypeCode!: CraiServiceTypeCode;
-  /** The preschool search has a page about it. */
+  /** True if the preschool search has a page about the institution. */
   isPreschool?: boolean;
-  /** In metres; only searches around a place tell it. */
+  /** In metres. Only set if the search was around a location. */
   distanceFromQuery?: number;
-  /** "00000000" stands for none. */
+  /** "00000000" means that there is no phone number. */
   phoneNumber?: string;
   email?: string;
 }

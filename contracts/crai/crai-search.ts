@@ -23,7 +23,7 @@ import {
   Paginator,
 } from './crai-records';
 
-/** Without a paginator the answer holds every match. */
+/** Without a paginator, the response contains all results. */
 export class SearchByLocationRequestApiDomain extends ServiceRequestBodyApiDomain<SearchByLocationRequestApiDomain> {
   @IsOptional() @ValidateNested() @Type(() => Paginator) paginator?: Paginator;
   @IsNotEmpty() @ValidateNested() @Type(() => Coordinate) location!: Coordinate;
@@ -33,7 +33,7 @@ export class SearchByLocationRequestApiDomain extends ServiceRequestBodyApiDomai
   @IsNotEmpty() @ValidateNested() @Type(() => CraiSortOption) sortOption!: CraiSortOption;
 }
 
-/** An answer that lacks either is no list of results, not an empty one. */
+/** If one of the members is missing, the response is an error, not an empty list. */
 export class SearchByLocationResponseDataApiDomain extends ApiRecord<SearchByLocationResponseDataApiDomain> {
   @Type(() => CraiSearchMetadata) metadata?: CraiSearchMetadata;
   @Type(() => CraiApiDomain) craiList?: CraiApiDomain[];
@@ -89,7 +89,7 @@ export const SearchByInstitutionCode = {
 
 export class GetInstitutionNameSuggestionsRequestApiDomain extends ServiceRequestBodyApiDomain<GetInstitutionNameSuggestionsRequestApiDomain> {
   @IsNotEmpty() @ValidateNested() @Type(() => Paginator) paginator!: Paginator;
-  /** What the user has typed. */
+  /** The text that the user has typed. */
   @IsNotEmpty() @MustBeString() institutionName!: string;
   @IsNotEmpty() @ValidateNested() @Type(() => CraiPrefilters) filters!: CraiPrefilters;
 }

@@ -18,11 +18,11 @@ export class RequestFacilityBookingRequestBodyApiDomain extends BaseBookingReque
   @IsArray() @ValidateNested() @Type(() => FacilityAvailabilityBase) bookingTimeslots!: FacilityAvailabilityBase[];
 }
 
-/** When a slot is taken there is neither reference nor charges, and the rules refuse the record. */
+/** If a slot is already taken, the reference and the charges are null. Validation rejects such a record. */
 export class RequestFacilityBookingResponseDataApiDomain extends ApiRecord<RequestFacilityBookingResponseDataApiDomain> {
   @MustBeString() bookingReferenceNo!: string | null;
   @IsObject() @Type(() => BookingCharges) bookingCharges!: BookingCharges | null;
-  /** Those of the wanted slots that are taken. */
+  /** The requested slots that are already taken. */
   @Type(() => TimeSlots) unavailableslots?: TimeSlots[] | null;
 }
 
@@ -42,12 +42,12 @@ export const RequestFacilityBooking = {
     transformRequestFacilityBookingRequestBodyApiDomainToDto: toDto(RequestFacilityBookingRequestBodyApiDomain),
     transformRequestFacilityBookingRequestBodyApiDtoToDomain: toDomain(RequestFacilityBookingRequestBodyApiDomain),
     transformRequestFacilityBookingResponseDataApiDomainToDto: toDto(RequestFacilityBookingResponseDataApiDomain),
-    /** Takes the data alone, whatever its name says. */
+    /** Despite its name, this converter takes the response's `data`, not the whole response. */
     transformRequestFacilityBookingResponseApiDtoToDomain: toDomain(RequestFacilityBookingResponseDataApiDomain),
   },
 } as const;
 
-/** The session's id tells which slots are held. */
+/** Contains only the session's id, because the backend knows which slots the session holds. */
 export class ConfirmOrReleaseBookingRequestBodyApiDomain extends BaseBookingRequestDomain<ConfirmOrReleaseBookingRequestBodyApiDomain> {}
 
 export const ConfirmSlots = {
@@ -68,7 +68,7 @@ export class CheckPaymentAndUpdateBookingStatusRequestBodyApiDomain extends Base
 }
 
 export class CheckPaymentAndUpdateBookingStatusResponseDataApiDomain extends ApiRecord<CheckPaymentAndUpdateBookingStatusResponseDataApiDomain> {
-  /** An `EBookingStatus`, or one that is newer than these contracts. */
+  /** One of `EBookingStatus`, or a newer status. */
   @MustBeString() bookingStatus!: string;
 }
 

@@ -1,6 +1,6 @@
 import type { EnumValue } from '../core';
 
-/** What to do with slots that are held. */
+/** Confirms or releases the slots that a session holds. */
 export const BookingStatusAction = { CONFIRM: 'CONFIRM', RELEASE: 'RELEASE' } as const;
 export type BookingStatusAction = EnumValue<typeof BookingStatusAction>;
 
@@ -17,7 +17,6 @@ export const EBookingStatus = {
 } as const;
 export type EBookingStatus = EnumValue<typeof EBookingStatus>;
 
-/** What a facility is booked for. */
 export const EPurpose = {
   BBQ: 'BBQ',
   ENGAGEMENT: 'Engagement',

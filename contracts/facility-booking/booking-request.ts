@@ -1,7 +1,6 @@
 import { ApiRecord, IsString } from '../core';
 
-/** The base of the calls that belong to a booking session. */
 export class BaseBookingRequestDomain<Self> extends ApiRecord<Self> {
-  /** The session's id. */
+  /** Id of the booking session. */
   @IsString() seqId!: string;
 }

@@ -18,16 +18,16 @@ import {
 } from '../core';
 import { BaseBookingRequestDomain } from './booking-request';
 
-// A session carries one user's booking from page to page.
+// A session stores a user's booking while the user goes from page to page.
 
-/** The pages that the booking leads back to. */
+/** Pages that the user can return to from the booking. */
 export class RedirectUrls extends ApiRecord<RedirectUrls> {
   @IsUrl() listingResult!: string;
   @IsUrl() listingDetails!: string;
   @IsUrl() retrieveRecordia!: string;
 }
 
-/** Its ids are spelt differently from those of the facilities' own records. */
+/** Mind the spelling: the records of the facilities have `facilityID` and `purposeID` instead. */
 export class SequentialBookingFacilityExtraData extends ApiRecord<SequentialBookingFacilityExtraData> {
   @IsString() facilityId!: string;
   @IsString() selectedDate!: string;
@@ -41,9 +41,9 @@ export class CreateSequentialSessionRequestApiDomain extends ServiceRequestBodyA
 }
 
 export class CreateSequentialSessionResponseDataApiDomain extends ApiRecord<CreateSequentialSessionResponseDataApiDomain> {
-  /** Where to go next. */
+  /** The next page to open. */
   @IsUrl() redirectUrl!: string;
-  /** The `seqId` of the calls that follow. */
+  /** The following requests send this id as `seqId`. */
   @MustBeString() sessionId!: string;
 }
 
@@ -97,7 +97,7 @@ export const GetRedirectUrl = {
 
 export class RetrieveSessionDataRequestQueryApiDomain extends BaseBookingRequestDomain<RetrieveSessionDataRequestQueryApiDomain> {}
 
-// They hold whatever the session has gathered.
+// These records declare no fields: they contain whatever the session has collected.
 export class UserDetailsDomain extends ApiRecord<UserDetailsDomain> {}
 export class EligibilityCheckDataDomain extends ApiRecord<EligibilityCheckDataDomain> {}
 export class FacilityDetailsDomain extends ApiRecord<FacilityDetailsDomain> {}
@@ -120,7 +120,7 @@ export class RetrieveExistingSessionDataResponseDataApiDomain extends RetrieveSe
   @Type(() => FullBookingInformationDomain) bookingInformation!: FullBookingInformationDomain;
 }
 
-// Of a whole answer the data stay as they came: a converter of their own reads those of an existing session.
+// `data` isn't converted here. The data of an existing session has a separate converter.
 
 export class RetrieveInitialSessionDataResponseApiDomain extends ServiceResponseBodyApiDomain<RetrieveInitialSessionDataResponseApiDomain> {
   data?: unknown;

@@ -18,13 +18,13 @@ import {
 import { FuneralDetails, WeddingDetails } from './tcms/bookings';
 import { Facility, FacilityAvailabilityFull, FacilityDetailsBase, type Utility } from './tcms/facilities';
 
-// Before a booking begins. Days stay the texts that they are on the wire.
+// These operations come before a booking. Dates are strings.
 
 export class SearchFacilitiesRequestQueryApiDomain extends ApiRecord<SearchFacilitiesRequestQueryApiDomain> {
   @IsString() purpose!: string;
   @IsDateOnly() fromDate!: string;
   @IsDateOnly() toDate!: string;
-  /** Of the place to search around, like the longitude. */
+  /** `latitude` and `longitude` are the centre of the search. */
   @IsString() latitude!: string;
   @IsString() longitude!: string;
   @IsOptional() @IsString() postalCode?: string;
@@ -61,7 +61,7 @@ export class FacilityAvailabilityWithTimeString extends extending(
   @MustBeString() timeString!: string;
 }
 
-/** The entries of both lists stay as they came. */
+/** The elements of both lists are plain objects, not class instances. */
 export class GetFacilityResponseDataApiDomain extends extending(FacilityDetailsBase)<GetFacilityResponseDataApiDomain> {
   @MustBeString() organisationName!: string;
   @IsArray() utilities!: Utility[];
@@ -89,7 +89,7 @@ export const GetFacilityDetails = {
   },
 } as const;
 
-/** May this person book the facility for this purpose? */
+/** Asks whether a person can book a facility for a purpose. */
 export class CheckEligibilityRequestBodyApiDomain extends ApiRecord<CheckEligibilityRequestBodyApiDomain> {
   @IsString() facilityID!: string;
   @IsString() purpose!: string;

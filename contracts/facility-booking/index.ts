@@ -1,4 +1,4 @@
-// Records and converters of an operation are reached through its descriptor.
+// An operation's records and converters are members of its descriptor.
 export {
   CheckPaymentAndUpdateBookingStatus,
   ConfirmSlots,

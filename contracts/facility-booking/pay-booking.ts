@@ -14,12 +14,12 @@ import {
 } from '../core';
 import { BaseBookingRequestDomain } from './booking-request';
 
-// The payment has a session of its own, beside that of the booking.
+// A payment has its own session, separate from the booking session.
 
 export class StartPaymentRequestBodyApiDomain extends BaseBookingRequestDomain<StartPaymentRequestBodyApiDomain> {}
 
 export class StartPaymentResponseDataApiDomain extends ApiRecord<StartPaymentResponseDataApiDomain> {
-  /** Of the payment. */
+  /** Id of the payment session. */
   @MustBeString() sessionId!: string;
 }
 
@@ -42,7 +42,6 @@ export class GetStripeRedirectRequestQueryApiDomain extends ServiceRequestQuerie
 }
 
 export class GetStripeRedirectResponseDataApiDomain extends ApiRecord<GetStripeRedirectResponseDataApiDomain> {
-  /** The page where the payer pays. */
   @MustBeString() checkoutUrl!: string;
 }
 
@@ -67,12 +66,12 @@ export const GetStripeRedirect = {
   },
 } as const;
 
-/** How a payment ended. */
+/** Reports the result of a payment. */
 export class PaymentWebhookRequestBodyApiDomain extends ApiRecord<PaymentWebhookRequestBodyApiDomain> {
   @MustBeString() sessionId!: string;
   @MustBeString() paymentRefId!: string;
   @MustBeString() service!: string;
-  /** The payment service's `PaymentStatus`. */
+  /** A `PaymentStatus` of the payment service. */
   @MustBeString() status!: string;
   @MustBeString() paymentIntentId!: string;
   @Transform(ZonedDateTimeClassTransformer) paymentSuccessDateTime?: ZonedDateTime;

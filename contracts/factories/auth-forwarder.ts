@@ -2,7 +2,7 @@ import { MultipleAnswerFormField, QuilloraRequestBodyApiDomain, SingleAnswerForm
 import { Builder, type FluentBuilder } from './builder';
 import { SampleContact } from './sample-values';
 
-/** A form with a field of each kind. */
+/** A submitted form with several types of fields. */
 export const quilloraRequestBuilder = (): FluentBuilder<QuilloraRequestBodyApiDomain> =>
   Builder(QuilloraRequestBodyApiDomain).responses([
     new MultipleAnswerFormField({

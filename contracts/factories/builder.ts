@@ -1,17 +1,17 @@
 import { type Class, copyMembers, type Plain } from '../core';
 
-/** A setter for every member of the record. It takes a value of any kind, so that records with wrong ones can be made too. */
+/** Has a setter for each member of the record. Setters accept any value, so that tests can build invalid records. */
 export type FluentBuilder<T extends object> = {
   readonly [K in keyof T]-?: (value: unknown) => FluentBuilder<T>;
 } & { readonly build: () => T };
 
-/** Collects members by their setters; `build` makes a new record of them, neither converted nor checked. */
+/** Collects values through setters. `build` creates a new record of them, without conversion or validation. */
 export function Builder<T extends object>(type: Class<T>): FluentBuilder<T> {
   const members: Plain = {};
   const builder: FluentBuilder<T> = new Proxy({} as FluentBuilder<T>, {
     get(_, name) {
       if (name === 'build') return () => copyMembers(new type(), members);
-      // Otherwise `await` would take the builder for a promise.
+      // Otherwise `await` would treat the builder as a promise.
       if (typeof name === 'symbol' || name === 'then') return undefined;
       return (value: unknown) => {
         members[name] = value;
@@ -22,7 +22,7 @@ export function Builder<T extends object>(type: Class<T>): FluentBuilder<T> {
   return builder;
 }
 
-/** Every member holds a value of the wrong kind: those of texts true, the others a text. */
+/** Every member gets a value of the wrong type: `true` for strings, and a string for all others. */
 export function invalidTypedBuilder<T extends object>(
   type: Class<T>,
   { texts, others }: { texts: readonly (keyof T)[]; others: readonly (keyof T)[] },

@@ -36,7 +36,7 @@ const { Cms, MobileContent } = Factories.ContentFactory;
 const { InboxV2 } = Factories.NotificationFactory;
 const { Tcms } = Factories.BookFacilities;
 
-// A time is the same one in every zone: the wire brings them in the country's.
+// Date-times are equal if they are the same instant, because a conversion changes their zone to the country's.
 expect.addEqualityTesters([
   (one, other) => (one instanceof ZonedDateTime && other instanceof ZonedDateTime ? one.isEqual(other) : undefined),
 ]);
@@ -108,7 +108,7 @@ it.each<[string, Class, () => object, groups?: string[]]>([
   ],
   ['buildCheckEligibilityDetails', CheckEligibilityResponseDataApiDomain, Tcms.buildCheckEligibilityDetails],
 ])('%s makes a valid record that survives the way to the wire and back', async (_, type, build, groups = ['']) => {
-  // Most values are drawn: a rare one must not fail either.
+  // Most values are random. Several runs also find rare failures.
   for (let draw = 0; draw < 20; draw++) {
     const record = build();
     const read = plainToInstance(type, JSON.parse(JSON.stringify(instanceToPlain(record, type))));

@@ -29,7 +29,7 @@ export function inboxActionItemEntryBuilder(): FluentBuilder<InboxActionItemEntr
     .actionRequired(actionRequired);
 }
 
-/** What items and messages have in common. */
+/** Sets the members that items and messages have in common. */
 const inboxBuilder = <T extends InboxActionItem | InboxItem | InboxMessage>(type: Class<T>) =>
   Builder(type)
     .id(uuid())
@@ -48,7 +48,7 @@ const entries = () =>
 export const inboxActionItemBuilder = (): FluentBuilder<InboxActionItem> =>
   inboxBuilder(InboxActionItem).pubId(uuid()).entries(entries());
 
-/** For the list of everything. Which kind of item it is, the caller sets. */
+/** Builds an item for the combined list. The caller has to set its type. */
 export const inboxItemBuilder = (): FluentBuilder<InboxItem> =>
   inboxBuilder(InboxItem).pubId(uuid()).entries(entries());
 

@@ -1,4 +1,4 @@
-// Sample records of the contracts, for tests and the local backend. The app loads none of this.
+// Sample records for tests and the local backend. The app doesn't load this folder.
 export * as AuthForwarder from './auth-forwarder';
 export * as Benefits from './benefits';
 export * as ContentFactory from './content';

@@ -1,6 +1,6 @@
 import type { LocalDate, LocalTime } from '@js-joda/core';
 
-/** What a caller may set of a sample record, and of the records in it. Dates and times may be given as texts. */
+/** Members that callers can override in a sample record and its nested records. Dates and times can be strings. */
 export type Overrides<T> = T extends LocalDate | LocalTime
   ? T | string
   : T extends readonly (infer E)[]
@@ -9,7 +9,7 @@ export type Overrides<T> = T extends LocalDate | LocalTime
       ? { readonly [K in keyof T]?: Overrides<T[K]> | null }
       : T;
 
-/** The given members over the samples. One that is missing, false, 0 or an empty text leaves the sample in place. */
+/** Merges the given members into the samples. Missing values, false, 0 and empty strings don't replace a sample. */
 export function fallBackTo<T extends object>(samples: Partial<T>, given: object | null | undefined): Partial<T> {
   return { ...samples, ...Object.fromEntries(Object.entries(given ?? {}).filter(([, value]) => value)) };
 }

@@ -49,7 +49,7 @@ export const buildPreschool = (overrides?: Partial<PreschoolApiDomain>): Prescho
   ...overrides,
 });
 
-/** The same centre as it travels. */
+/** Builds the same centre as a plain object, as the backend sends it. */
 export const buildPreschoolDto = (overrides?: Plain): Plain => ({
   ...instanceToPlain(samplePreschool()),
   ...overrides,

@@ -1,6 +1,6 @@
-// What the sample records are filled with: invented, and new with every call.
+// Random values for the sample records.
 
-/** Both ends included. */
+/** Both limits are included. */
 export const wholeNumber = (min = 0, max = 99_999): number => min + Math.floor(Math.random() * (max - min + 1));
 export const truthValue = (): boolean => Math.random() < 0.5;
 export const sometimes = <T>(make: () => T): T | undefined => (truthValue() ? make() : undefined);
@@ -11,7 +11,7 @@ const characters = (alphabet: string, length: number) => Array.from({ length }, 
 export const digits = (min: number, max = min): string => characters('0123456789', wholeNumber(min, max));
 export const lettersAndDigits = (length: number): string =>
   characters('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789', length);
-/** Like the first group of a UUID. */
+/** Looks like the first group of a UUID. */
 export const shortId = (): string => characters('0123456789abcdef', 8);
 export const uuid = (): string =>
   'xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx'.replace(/x/g, () => characters('0123456789abcdef', 1));

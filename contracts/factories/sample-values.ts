@@ -1,4 +1,3 @@
-/** The addresses that sample records lead to. */
 export const SampleUrls = {
   product: 'https://kindora.example',
   nationalMap: 'https://carteval.example',
@@ -9,7 +8,6 @@ export const SampleUrls = {
   articleImage: 'https://kindora.example/article.png',
 } as const;
 
-/** One place in Estavia. */
 export const SamplePlace = {
   street: 'Lantern Walk',
   postalCode: '310012',

@@ -1,19 +1,19 @@
-// The family `Utils`: random values that the builders share.
+// Exported as `Utils`: random values that the builders share.
 import type { QELTranslation } from '../content/translation';
 import { QELLanguage, sampleJwdxqb } from '../core';
 import { digits, oneOf, wholeNumber, words } from './random-values';
 
-/** So many repeats in a row mean that there is no further value. */
+/** After this many repeats in a row, there are probably no other values. */
 const MOST_REPEATS = 1000;
 
 export interface RandomArrayOptions<T> {
-  /** How many values, both ends included. */
+  /** Limits for the number of values. Both are included. */
   min: number;
   max: number;
-  /** To pick from; a generator comes first. */
+  /** The values to choose from. A generator takes precedence. */
   elements?: readonly T[];
   generator?: () => T;
-  /** No value twice. The list is shorter where there are too few. */
+  /** Avoids duplicates. The list is shorter if there aren't enough different values. */
   unique?: boolean;
 }
 

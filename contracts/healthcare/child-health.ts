@@ -17,19 +17,19 @@ import {
   ZonedDateTimeClassTransformer,
 } from '../core';
 
-/** One dose that a child has had, or should have had. */
+/** A vaccine dose that a child has received, or should have received. */
 export class GetImmunisationResponseDataApiDomain extends ApiRecord<GetImmunisationResponseDataApiDomain> {
-  /** Identifies the record among those of the child. */
+  /** Unique among the records of the child. */
   @IsNumber() sortId!: number;
   name!: string;
-  /** Which dose it is. */
+  /** Number of the dose. */
   sequenceNo!: number | string;
-  /** When the dose was given, as ISO text. Missing or empty: the board doesn't know. */
+  /** Date of the dose as an ISO string. Missing or empty if the health board doesn't know it. */
   date?: string | null;
   clinicName?: string | null;
 }
 
-/** For the records of one child, the number of the birth certificate follows the route. */
+/** To get the records of a child, append the number of the birth certificate to the route. */
 export const getImmunisations = {
   method: 'GET',
   route: '/healthcare/jxq/api/v1/immunisations',
@@ -55,11 +55,11 @@ export const getUpcomingAppointments = {
 } as const;
 
 export class GetChildMedicalAppointmentsRequestQueryApiDomain extends ServiceRequestQueriesApiDomain<GetChildMedicalAppointmentsRequestQueryApiDomain> {
-  /** The number of the birth certificate. */
+  /** Number of the child's birth certificate. */
   @IsString() childUid!: string;
   @IsOptional() @IsDateOnly() @Transform(DateOnlyClassTransformer) dateOfBirth?: LocalDate;
   @IsNumber({ isOptional: true, max: 20 }) count?: number;
-  /** How many appointments to skip. */
+  /** Number of appointments to skip. */
   @IsNumber({ isOptional: true }) offset?: number;
   @IsOptional() @Transform(ZonedDateTimeClassTransformer) fromDate?: ZonedDateTime;
   @IsOptional() @Transform(ZonedDateTimeClassTransformer) toDate?: ZonedDateTime;
@@ -74,7 +74,7 @@ export class ChildMedicalAppointmentApiDomain extends ApiRecord<ChildMedicalAppo
 }
 
 export class GetChildMedicalAppointmentsResponseDataApiDomain extends ApiRecord<GetChildMedicalAppointmentsResponseDataApiDomain> {
-  /** Missing when the board could not be asked, which is not the same as none. */
+  /** Missing if the health board couldn't be reached. If there are no appointments, the list is empty. */
   @Type(() => ChildMedicalAppointmentApiDomain) appointments?: ChildMedicalAppointmentApiDomain[];
 }
 

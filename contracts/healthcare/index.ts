@@ -1,2 +1,2 @@
-// Records and converters of an operation are reached through its descriptor.
+// An operation's records and converters are members of its descriptor.
 export { getChildMedicalAppointments, getImmunisations, getUpcomingAppointments } from './child-health';

@@ -1,4 +1,4 @@
 export const GetConsent = { method: 'GET', route: 'login/api/v1/consent' } as const;
 
-/** Where the identity service sends the user back to. */
+/** The identity service redirects the user to this route. */
 export const RedirectUser = { method: 'GET', route: 'auvent/callback' } as const;

@@ -1,4 +1,4 @@
-/** The person-data attributes asked for at consent. Behind a point stands a member of each entry of a list. */
+/** Person data that the login asks consent for. A dot separates a list from a member of its elements. */
 export const LoginConsentAttributes = {
   NAME: 'name',
   ALIAS_NAME: 'aliasname',

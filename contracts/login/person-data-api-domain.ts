@@ -1,9 +1,12 @@
 import { ApiRecord, DateClassTransformer, type Plain, Transform, Type, ValidateNested } from '../core';
 import { AttributesLastUpdated } from '../person-data/shared-records';
 
-/** The person data given with full consent. In a module of its own because the auth family's answers hold it, too. */
+/**
+ * The person data that a user shares with full consent. This class has its own module, because responses in the `auth`
+ * folder also contain it.
+ */
 export class PersonDataApiDomain extends ApiRecord<PersonDataApiDomain> {
-  /** The consented attributes by name, in the form of the person-data service's version 3. */
+  /** The shared attributes by name, in the format of the person-data service's version 3. */
   data?: Plain;
   @Transform(DateClassTransformer) updatedAt?: Date;
   @ValidateNested() @Type(() => AttributesLastUpdated) updatedAtByAttributesGroup?: AttributesLastUpdated;

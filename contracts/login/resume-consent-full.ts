@@ -3,7 +3,7 @@ import { PersonDataApiDomain } from './person-data-api-domain';
 import { ResumeConsentRequest, ResumeConsentResponse } from './resume-consent';
 
 export class ResumeConsentFullRequest extends extending(ResumeConsentRequest)<ResumeConsentFullRequest> {
-  /** The `state` that the identity service's callback brought. */
+  /** The parameter `state` from the identity service's callback. */
   state!: string;
 }
 

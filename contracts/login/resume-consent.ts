@@ -2,16 +2,16 @@ import { GenerateTokenResponseDataApiDomain } from '../auth/generate-token-respo
 import { ApiRecord, extending, ServiceResponseBodyApiDomain, Type, toDomain, toDto } from '../core';
 
 export class ResumeConsentRequest extends ApiRecord<ResumeConsentRequest> {
-  /** The `code` that the identity service's callback brought. */
+  /** The parameter `code` from the identity service's callback. */
   authCode!: string;
   deviceId!: string;
 }
 
 export class ResumeConsentResponse extends extending(GenerateTokenResponseDataApiDomain)<ResumeConsentResponse> {
   encryptedQELToken!: string;
-  /** The user's id in the product backend. */
+  /** The user's id in the product's backend. */
   uuid!: string;
-  /** The user holds a session on another device. */
+  /** True if the user also has a session on another device. */
   isConcurrentDeviceSession!: boolean;
   isStaff?: boolean;
 }

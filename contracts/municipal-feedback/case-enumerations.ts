@@ -35,7 +35,7 @@ export const CaseStatus = {
 } as const;
 export type CaseStatus = EnumValue<typeof CaseStatus>;
 
-/** What the history of a case shows. It comes from the service beside the status, not out of it. */
+/** Status in the history of a case. The service sends it separately, so it can't be derived from `CaseStatus`. */
 export const CaseDisplayStatus = {
   SUBMITTED: 'Submitted',
   IN_PROGRESS: 'In progress',
@@ -63,7 +63,7 @@ export const Category = {
 } as const;
 export type Category = EnumValue<typeof Category>;
 
-/** Their order follows the categories, but nothing ties one to the other. */
+/** The order follows the categories, but the code doesn't link a sub-category to its category. */
 export const SubCategory = {
   WKZ_ESTATES_OR_NEIGHBOURHOOD_CENTRES: 'WKZ estates or neighbourhood centres',
   HAWKER_CENTRES_OR_WET_MARKETS: 'Hawker centres or wet markets',
@@ -146,7 +146,7 @@ export const AbandonedTrolleyStore = {
 } as const;
 export type AbandonedTrolleyStore = EnumValue<typeof AbandonedTrolleyStore>;
 
-/** What can be read out of a resident's own words. */
+/** Details that the service can extract from a resident's description. */
 export const ExtractedCaseInfoField = {
   ADDRESS_OF_INCIDENT: 'Address of Incident',
   STREET_NAME_WITH_BUILDING_NO: 'Street Name with Building No',
@@ -171,7 +171,7 @@ export const EIllegalParkingCaseOwner = {
 } as const;
 export type EIllegalParkingCaseOwner = EnumValue<typeof EIllegalParkingCaseOwner>;
 
-/** Who receives a case of illegal parking. */
+/** The recipient of an illegal-parking case. */
 export const ESubmitTo = {
   ZVQZ: 'ZVQZ',
   WKZ: 'WKZ',
@@ -202,7 +202,7 @@ export const ParkingSystem = {
 } as const;
 export type ParkingSystem = EnumValue<typeof ParkingSystem>;
 
-/** Of a missing person. */
+/** Status of a missing-person case. */
 export const KWZCaseStatus = {
   CLOSED: 'CLOSED',
   OPEN: 'OPEN',

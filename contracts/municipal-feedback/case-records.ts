@@ -28,7 +28,7 @@ export class CaseSummaryApiDomain extends ApiRecord<CaseSummaryApiDomain> {
   @Transform(ZonedDateTimeClassTransformer) lastUpdateDateTime?: ZonedDateTime;
 }
 
-/** One step in the history of a case. */
+/** An entry in the history of a case. */
 export class CaseUpdateApiDomain extends ApiRecord<CaseUpdateApiDomain> {
   @IsNotEmpty() @IsEnum(CaseDisplayStatus) caseDisplayStatus!: CaseDisplayStatus;
   @IsString({ isOptional: true }) agencyResponse?: string;
@@ -53,7 +53,7 @@ export class CaseApiDomain extends ApiRecord<CaseApiDomain> {
   @IsNumber({ isOptional: true }) incidentLat?: number;
   @IsNumber({ isOptional: true }) incidentLng?: number;
   @IsNumber({ isIn: [-1, 1, 2, 3, 4, 5] }) surveyRating!: number;
-  // Of litter thrown from a building.
+  // The fields up to `suspectedWindowIfOther` describe litter that was thrown from a building.
   @IsOptional() @IsEnum(HighriseLitterType) typesOfLitterThrown?: HighriseLitterType;
   @IsString({ isOptional: true, maxLength: 50 }) typesOfLitterIfOther?: string;
   @IsString({ isOptional: true, maxLength: 1500 }) descriptionOfOffender?: string;
@@ -66,12 +66,12 @@ export class CaseApiDomain extends ApiRecord<CaseApiDomain> {
   @MustBeBoolean() isFromZVQZ!: boolean;
 }
 
-/** A file of a case that is being submitted. */
+/** An uploaded file of a new case. */
 export class SubmitCaseAttachmentDomain extends ApiRecord<SubmitCaseAttachmentDomain> {
   @IsString() path!: string;
 }
 
-/** Where somebody parks illegally. */
+/** The car park of an illegal-parking case. */
 export class CarParkDetailsDomain extends ApiRecord<CarParkDetailsDomain> {
   @IsString({ maxLength: 10 }) carParkNumber!: string;
   @IsString({ maxLength: 300 }) carParkName!: string;

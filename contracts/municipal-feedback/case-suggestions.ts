@@ -11,7 +11,8 @@ import {
 } from '../core';
 import { Cases, routesOf } from './case-routes';
 
-// What the service makes of a resident's own words. The suggestions hold whatever it finds.
+// Suggestions that the service derives from a resident's description. Their records declare no fields: they contain
+// whatever the service finds.
 
 export class PredictCategoryRequestApiDomain extends ServiceRequestBodyApiDomain<PredictCategoryRequestApiDomain> {
   @IsPlainText() utterance!: string;
@@ -47,7 +48,7 @@ export class ExtractCaseInfoRequestApiDomain extends ServiceRequestBodyApiDomain
 
 export class ExtractCaseInfoResponseDataApiDomain extends ApiRecord<ExtractCaseInfoResponseDataApiDomain> {}
 
-/** Unlike other answers it has no `data`. */
+/** Unlike other responses, this one has no `data`. */
 export class ExtractCaseInfoResponseApiDomain extends ServiceResponseBodyApiDomain<ExtractCaseInfoResponseApiDomain> {
   @ListOf(() => ExtractCaseInfoResponseDataApiDomain) extracted_information!: ExtractCaseInfoResponseDataApiDomain[];
   @IsString() case_id!: string;

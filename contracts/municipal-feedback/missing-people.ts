@@ -19,13 +19,12 @@ import { KWZCaseStatus } from './case-enumerations';
 import { MissingPerson, routesOf } from './case-routes';
 import { quilloraFormReader } from './quillora-forms';
 
-// Officers open and close the case of a missing person with a form of the form builder.
+// Officers open and close missing-person cases with forms of the form builder.
 
 export class CreateMissingPersonFormApiDomain extends ApiRecord<CreateMissingPersonFormApiDomain> {
   @IsString() caseId!: string;
   @IsEmail() createdBy!: string;
   @IsString() township!: string;
-  /** Of the person's picture. */
   @IsString() imageDataKey!: string;
 }
 
@@ -63,7 +62,7 @@ export class GetMissingPersonResponseDataApiDomain extends ApiRecord<GetMissingP
 }
 
 export class GetMissingPersonWrapperResponseDataApiDomain extends ApiRecord<GetMissingPersonWrapperResponseDataApiDomain> {
-  /** One for the whole list. */
+  /** A single summary for the whole list. */
   @IsString() locationSummary!: string;
   @ValidateNested()
   @ListOf(() => GetMissingPersonResponseDataApiDomain)

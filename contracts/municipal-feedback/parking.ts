@@ -39,7 +39,7 @@ const { ROADSIDE_PARKING, WKZ_OR_ZQV_CAR_PARK } = SubCategory;
 const onRoads = { groups: [ROADSIDE_PARKING] };
 const inCarParks = { groups: [WKZ_OR_ZQV_CAR_PARK] };
 
-/** A place on a road is told by its position, a car park by its name; the sub-category is the group to validate in. */
+/** A place on a road is identified by coordinates, a car park by name. `subCategory` is also the validation group. */
 export class GetPurviewLocationRequestApiDomain extends ServiceRequestQueriesApiDomain<GetPurviewLocationRequestApiDomain> {
   @IsIn([ROADSIDE_PARKING, WKZ_OR_ZQV_CAR_PARK]) subCategory!: typeof ROADSIDE_PARKING | typeof WKZ_OR_ZQV_CAR_PARK;
   @MustBeNumber({}, onRoads) lat?: number;
@@ -58,7 +58,7 @@ export class GetPurviewLocationResponseApiDomain extends ServiceResponseBodyApiD
   @Type(() => GetPurviewLocationData) data!: GetPurviewLocationData;
 }
 
-/** Who a case of illegal parking belongs to. */
+/** Finds the agency that is responsible for an illegal-parking case. */
 export const GetPurviewLocation = {
   method: 'GET',
   ...routesOf(`${Cases.baseRoute}/illegal-parking/purview-location`),
@@ -71,7 +71,7 @@ export const GetPurviewLocation = {
   },
 } as const;
 
-/** Car parks around a place. */
+/** Searches for car parks around a location. */
 export class GetCarParkDetailsRequestApiDomain extends ServiceRequestQueriesApiDomain<GetCarParkDetailsRequestApiDomain> {
   @IsLatitude() latitude!: number;
   @IsLongitude() longitude!: number;

@@ -1,6 +1,6 @@
 import type { EnumValue } from '../core';
 
-// The bodies are made up; the rows of the case service replace them.
+// These organisations are invented. The real table comes from the case service.
 
 const townCouncils = {
   AHTC: 'Alder Hill Town Council',
@@ -24,7 +24,7 @@ const townCouncils = {
   WSTC: 'Weir Side Town Council',
 } as const;
 
-/** They have K540, like the town councils. */
+/** `hasK540` is true for these agencies, as for the town councils. */
 const connectedAgencies = {
   WKZ: 'Public Housing Board',
   JQX: 'Land Transport Authority of Estavia',
@@ -137,7 +137,7 @@ const otherAgencies = {
   SLB: 'Street Lamps Board',
 } as const;
 
-/** The chains whose trolleys are left about. */
+/** Supermarkets whose abandoned trolleys are reported. */
 const supermarkets = {
   CS: 'Cold Storage',
   GNT: 'Giant',
@@ -155,7 +155,7 @@ const providerNames = {
 } as const;
 export type ProviderCode = keyof typeof providerNames;
 
-/** The value of each code is the code. */
+/** Maps each code to itself. */
 export const ProviderCode: { readonly [C in ProviderCode]: C } = Object.freeze(
   Object.assign(Object.create(null), Object.fromEntries(Object.keys(providerNames).map((code) => [code, code]))),
 );
@@ -164,7 +164,7 @@ export const ProviderValue = { TOWN_COUNCIL: 'town council', AGENCY: 'agency', O
 export type ProviderValue = EnumValue<typeof ProviderValue>;
 
 interface Provider {
-  /** Not unique. */
+  /** Different providers can have the same name. */
   readonly providerName: string;
   readonly providerType: ProviderValue;
   readonly hasK540: boolean;
@@ -178,7 +178,7 @@ const providers = (names: Readonly<Record<string, string>>, providerType: Provid
     ]),
   );
 
-/** Asked by outside text, too: what is no code finds nothing. */
+/** Also safe for lookups with received strings: an unknown code returns undefined. */
 export const ProviderCodeInfo: Readonly<Record<ProviderCode, Provider>> & {
   readonly [text: string]: Provider | undefined;
 } = Object.freeze(

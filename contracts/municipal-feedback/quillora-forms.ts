@@ -1,10 +1,10 @@
 import { Quillora, type QuilloraRequestBodyApiDomain, SingleAnswerFormField } from '../auth/quillora';
 import { assertValidations, type Class, copyMembers } from '../core';
 
-/** The member of a record that each question of a form fills. */
+/** Maps each question of a form to the member that its answer fills. */
 export type QuestionMap = Readonly<Record<string, string>>;
 
-/** Questions that the map doesn't have are left out; of two answers to one question the later stays. Nothing is checked. */
+/** Skips questions that aren't in the map. If a question has two answers, the later one wins. Nothing is validated. */
 export function mapQuilloraResponseToDomain<T extends object>(
   type: Class<T>,
   { responses }: QuilloraRequestBodyApiDomain,
@@ -14,16 +14,16 @@ export function mapQuilloraResponseToDomain<T extends object>(
     .filter(({ question }) => Object.hasOwn(questionMap, question))
     .map((response) => {
       const answer = response instanceof SingleAnswerFormField ? response.answer : Reflect.get(response, 'answerArray');
-      // A file is known by its field.
+      // A file is identified by the id of its field.
       return [questionMap[response.question], response.fieldType === 'attachment' ? response._id : answer];
     });
   return copyMembers(new type(), Object.fromEntries(members));
 }
 
-/** The form builder's way to send a submission. */
+/** Converts a submission to the format in which the form builder sends it. */
 export const toQuilloraDto = (submission: unknown) => ({ formBody: JSON.stringify(submission) });
 
-/** The record that a submission makes. Rejects when the submission or the record breaks a rule. */
+/** Creates a converter from a submitted form to a record. It rejects if the submission or the record is invalid. */
 export function quilloraFormReader<T extends object>(type: Class<T>) {
   return async (body: { formBody: string }, questionMap: QuestionMap): Promise<T> => {
     const submission = Quillora.Transformers.transformQuilloraRequestBodyApiDtoToDomain(body);

@@ -36,16 +36,16 @@ export const GetCase = {
   },
 } as const;
 
-/** The user's own cases, a page at a time. */
+/** Requests one page of the user's own cases. */
 export class GetCasesRequestQueryApiDomain extends ServiceRequestQueriesApiDomain<GetCasesRequestQueryApiDomain> {
-  /** Counted from 1. */
+  /** Page numbers start at 1. */
   @IsNumber({ isInt: true, min: 1 }) page!: number;
   @IsNumber({ isInt: true, min: 1 }) pageSize!: number;
   @IsNotEmpty() @IsEnum(CaseStatus) status!: CaseStatus;
 }
 
 export class GetCasesResponseDataApiDomain extends ApiRecord<GetCasesResponseDataApiDomain> {
-  /** Of all pages. */
+  /** Number of cases on all pages. */
   totalCount?: number;
   @ValidateNested() @ListOf(() => CaseSummaryApiDomain) cases!: CaseSummaryApiDomain[];
 }

@@ -1,9 +1,9 @@
 import { ApiRecord, IsArray, IsDateOnly, MustBeNumber, MustBeString } from '../core';
 
-// Notices in the inbox tell the same states.
+// Notices in the inbox have the same statuses.
 export { LiftFaultStatus, RenovationStatus } from '../notification/inbox-items';
 
-/** Works at one home. Its days stay the texts that they are on the wire. */
+/** The renovation of a home. Dates are strings. */
 export class RenovationDetailsApiDomain extends ApiRecord<RenovationDetailsApiDomain> {
   @MustBeNumber() id!: number;
   @MustBeString() propertyAddress!: string;
@@ -20,6 +20,6 @@ export class RenovationDetailsApiDomain extends ApiRecord<RenovationDetailsApiDo
   @MustBeString() renovationContractorInChargeContactNo!: string;
   @MustBeString() renovationSiteSupervisor!: string;
   @MustBeString() renovationSiteSupervisorContactNo!: string;
-  /** A `RenovationStatus`, or one that is newer than these contracts. */
+  /** One of `RenovationStatus`, or a newer status. */
   @MustBeString() renovationStatus!: string;
 }

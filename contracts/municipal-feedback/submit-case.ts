@@ -40,7 +40,7 @@ import {
 import { CarParkDetailsDomain, SubmitCaseAttachmentDomain } from './case-records';
 import { Cases, routesOf } from './case-routes';
 
-/** Nobody has to find out then who the case belongs to. */
+/** Only illegal parking needs a case owner, except for motorcycles at void decks. */
 const hasNoParkingOwner = when<SubmitCaseRequestApiDomain>(
   ({ category, subCategory }) =>
     category !== Category.ILLEGAL_PARKING || subCategory === SubCategory.MOTORCYCLE_AT_VOID_DECK,
@@ -57,7 +57,7 @@ export class SubmitCaseRequestApiDomain extends ServiceRequestBodyApiDomain<Subm
   @IsString({ isOptional: true, maxLength: 32 }) incidentStreetName?: string;
   @IsString({ isOptional: true, maxLength: 3 }) incidentLevel?: string;
   @IsString({ isOptional: true, maxLength: 5 }) incidentUnit?: string;
-  /** Like `y` on the map's own grid; `ConvertLatLngToXY` gives both. */
+  /** `x` and `y` are coordinates on the map's own grid. `ConvertLatLngToXY` returns both. */
   @IsNumber() x!: number;
   @IsNumber() y!: number;
   @IsQZPostalCode({ isOptional: true }) incidentPostalCode?: string;
@@ -71,7 +71,7 @@ export class SubmitCaseRequestApiDomain extends ServiceRequestBodyApiDomain<Subm
   @ValidateNested()
   @Type(() => SubmitCaseAttachmentDomain)
   attachments!: SubmitCaseAttachmentDomain[];
-  // Of litter thrown from a building.
+  // Details of litter that was thrown from a building.
   @IsOptional() @IsEnum(HighriseLitterType) typesOfLitterThrown?: HighriseLitterType;
   @IsPlainText({ isOptional: true }) typesOfLitterIfOther?: string;
   @IsPlainText({ isOptional: true }) descriptionOfOffender?: string;
@@ -80,9 +80,9 @@ export class SubmitCaseRequestApiDomain extends ServiceRequestBodyApiDomain<Subm
   @IsString({ isOptional: true, maxLength: 6 }) suspectedUnit?: string;
   @IsOptional() @IsArray() @IsEnum(SuspectedWindowType, { each: true }) suspectedWindow?: SuspectedWindowType[];
   @IsPlainText({ isOptional: true, maxLength: 50 }) suspectedWindowIfOther?: string;
-  // Of abandoned trolleys.
+  // Details of an abandoned trolley.
   @IsOptional() @IsEnum(AbandonedTrolleyStore) abandonedTrolleyStore?: AbandonedTrolleyStore;
-  // Of illegal parking; `GetPurviewLocation` gives all three.
+  // Details of illegal parking. `GetPurviewLocation` returns all three.
   @IsOptionalIf(hasNoParkingOwner) @IsEnum(EIllegalParkingCaseOwner) caseOwner?: EIllegalParkingCaseOwner;
   @IsOptionalIf(isOutsideCarParks)
   @IsNotEmpty()
@@ -103,10 +103,10 @@ export const SubmitCase = {
 } as const;
 
 export class UploadAttachmentsRequestApiDomain extends ServiceRequestBodyApiDomain<UploadAttachmentsRequestApiDomain> {
-  /** The file itself. */
+  /** Content of the file. */
   @IsNotEmpty() @IsDataURI() dataURL!: string;
   @IsString() sessionId!: string;
-  /** The place among the three files that a case can have. */
+  /** Index of the file. A case can have up to three. */
   @IsInt() @Min(0) @Max(2) slot!: number;
 }
 
@@ -137,7 +137,7 @@ export const UploadAttachments = {
   },
 } as const;
 
-/** How content the resident is with the way a case was handled. */
+/** The resident's rating of how a case was handled. */
 export class SubmitSurveyRequestApiDomain extends ServiceRequestBodyApiDomain<SubmitSurveyRequestApiDomain> {
   @IsString() civlaneCaseId!: string;
   @IsNumber({ min: 1, max: 5 }) rating!: number;
@@ -151,7 +151,7 @@ export class SubmitSurveyRequestApiDomain extends ServiceRequestBodyApiDomain<Su
 
 export class SubmitSurveyResponseDataApiDomain extends ApiRecord<SubmitSurveyResponseDataApiDomain> {}
 
-/** Its data stay as they came. */
+/** `data` isn't converted. */
 export class SubmitSurveyResponseApiDomain extends ServiceResponseBodyApiDomain<SubmitSurveyResponseApiDomain> {
   data?: unknown;
 }

@@ -13,7 +13,7 @@ import {
 } from '../core';
 import { ruleOf } from '../core/value-rules';
 
-/** "Kindora <post@kindora.es>" passes like the address alone. */
+/** Accepts an e-mail address with a name, such as "Kindora <post@kindora.es>", or the address alone. */
 const IsSender = ruleOf('IsEmail', 'should be a valid email', async (value) => ({
   pass: typeof value === 'string' && isEmailAddress(/^[^<>]*<([^<>]+)>$/.exec(value)?.[1] ?? value),
 }));
@@ -21,11 +21,10 @@ const IsSender = ruleOf('IsEmail', 'should be a valid email', async (value) => (
 export class Attachment extends ServiceRequestBodyApiDomain<Attachment> {
   filename?: string;
   content?: string;
-  /** Of `content`. */
   encoding?: string;
-  /** Where the file is taken from. */
+  /** Path of the file to attach. */
   path?: string;
-  /** By which the HTML body refers to it. */
+  /** Content id, by which the HTML body refers to the attachment. */
   cid?: string;
 }
 

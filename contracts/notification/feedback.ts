@@ -29,7 +29,7 @@ export const FeedbackSubject = enumOf({
 });
 export type FeedbackSubject = EnumValue<typeof FeedbackSubject>;
 
-/** The audience of the app that sends the feedback. */
+/** The audience of the app that sends the feedback: seniors (`QEL_AA`) or families. */
 export const AppFeedbackServiceType = enumOf({
   QEL_AA: 'QEL_AA',
   QEL_FAMILIES: 'QEL_FAMILIES',
@@ -55,7 +55,7 @@ export class CreateFeedbackResponseApiDomain extends ServiceResponseBodyApiDomai
   @Type(() => CreateFeedbackResponseDataApiDomain) data?: CreateFeedbackResponseDataApiDomain;
 }
 
-/** How the service answers every kind of feedback but the app's rating. */
+/** Response to all kinds of feedback, except for ratings of the app. */
 export const CreateFeedback = {
   Transformer: {
     transformCreateFeedbackResponseDataApiDomainToDto: toDto(CreateFeedbackResponseDataApiDomain),
@@ -125,7 +125,7 @@ export class CreateWebFeedbackRequestApiDomain extends extending(
   BaseFeedbackRequestBodyApiDomain,
 )<CreateWebFeedbackRequestApiDomain> {
   @IsEmail() email!: string;
-  /** The answer to the web form's challenge. */
+  /** Result of the captcha in the web form. */
   @IsString() captchaToken!: string;
   @IsQZPhoneNumber() override mobileNo!: string;
   browser?: string;

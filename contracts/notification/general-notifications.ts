@@ -11,7 +11,7 @@ import {
   ValidateNested,
 } from '../core';
 
-/** The part of the app that a notification for everybody belongs to. */
+/** The part of the app that a general notification belongs to. */
 export const QelServiceType = {
   PRESCHOOL_SEARCH: 'PRESCHOOL_SEARCH',
   CRAI_SEARCH: 'CRAI_SEARCH',
@@ -37,10 +37,10 @@ export const QelServiceType = {
 } as const;
 export type QelServiceType = EnumValue<typeof QelServiceType>;
 
-/** How a notification for many people is spread out. */
+/** Splits a notification for many people into batches. */
 export class BatchOptions extends ApiRecord<BatchOptions> {
   @IsNotEmpty() @Min(1) @IsInt() batchSize!: number;
-  /** Between two batches. */
+  /** Time between two batches. */
   @IsNotEmpty() @Min(1) @IsInt() interval!: number;
 }
 

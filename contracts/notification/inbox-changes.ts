@@ -17,7 +17,7 @@ import {
 import { InboxNotificationMode, InboxNotificationType } from './inbox-items';
 import { routeOf } from './notification-service-api';
 
-// What becomes of a person's items. A time of null takes the mark back; none at all means now.
+// Operations that change a person's inbox. A time of null removes the mark, a missing time means now.
 
 export class MarkReadActionItemServiceApi extends routeOf('POST', '/api/inbox/action-item/read/v1') {}
 export const markReadActionItemServiceApi = new MarkReadActionItemServiceApi();
@@ -26,7 +26,7 @@ export class MarkReadActionItemRequestBodyApiDomain extends ServiceRequestBodyAp
   @IsQZJwdxqb() jwdxqb!: string;
   @IsString({ if: when<MarkReadActionItemRequestBodyApiDomain>((it) => it.all !== true) }) refId?: string;
   @IsString({ if: when<MarkReadActionItemRequestBodyApiDomain>((it) => it.all !== true) }) agency?: string;
-  /** Not one item only. */
+  /** Changes all items, not only one. */
   @IsBoolean({ isOptional: true }) all?: boolean;
   @IsDateTime({ isOptional: true }) @Transform(ZonedDateTimeClassTransformer) readAt?: ZonedDateTime | null;
 }
@@ -54,7 +54,7 @@ export class ArchiveMessageRequestBodyApiDomain extends ServiceRequestBodyApiDom
 
 export class ArchiveMessageResponseBodyApiDomain extends ServiceResponseBodyApiDomain<ArchiveMessageResponseBodyApiDomain> {}
 
-// Agencies call the following; the app doesn't.
+// Agencies call the operations below. The app doesn't.
 
 export class ArchiveActionItemServiceApi extends routeOf('POST', '/api/inbox/action-item/archive/v1') {}
 export const archiveActionItemServiceApi = new ArchiveActionItemServiceApi();
@@ -72,7 +72,7 @@ export class DeleteActionItemRequestBodyApiDomain extends ServiceRequestBodyApiD
   @IsQZJwdxqb() jwdxqb!: string;
   @IsString() refId!: string;
   @IsString() agency!: string;
-  /** Tells the person of it, in these ways and words. */
+  /** The remaining fields describe a notification that tells the person about the deletion. */
   @IsArray({ isOptional: true, isIn: InboxNotificationType.fn.values() }) notifType?: InboxNotificationType[];
   @IsString({ isOptional: true, isIn: InboxNotificationMode.fn.values() }) notifMode?: InboxNotificationMode;
   @IsTranslation({ isOptional: true }) title?: QELTranslation;
@@ -81,6 +81,6 @@ export class DeleteActionItemRequestBodyApiDomain extends ServiceRequestBodyApiD
 
 export class DeleteActionItemResponseBodyApiDomain extends ServiceResponseBodyApiDomain<DeleteActionItemResponseBodyApiDomain> {}
 
-/** Takes a list of what the route for one item takes. */
+/** Takes a list of the bodies that the route for a single item takes. */
 export class DeleteActionItemBulkServiceApi extends routeOf('POST', '/api/inbox/action-item/delete/v1/bulk') {}
 export const deleteActionItemBulkServiceApi = new DeleteActionItemBulkServiceApi();

@@ -42,7 +42,7 @@ export type RenovationStatus = EnumValue<typeof RenovationStatus>;
 export const LiftFaultStatus = { FAULT: 'Fault', RESOLVED: 'Resolved' } as const;
 export type LiftFaultStatus = EnumValue<typeof LiftFaultStatus>;
 
-/** How a person hears of an item. */
+/** The ways to notify a person about an item. */
 export const InboxNotificationType = enumOf({ SMS: 'SMS', PUSH: 'PUSH', EMAIL: 'EMAIL' });
 export type InboxNotificationType = EnumValue<typeof InboxNotificationType>;
 
@@ -59,7 +59,7 @@ export type InboxActionItemType = EnumValue<typeof InboxActionItemType>;
 export const InboxReadFilter = enumOf({ ALL: 'ALL', UNREAD: 'UNREAD', READ: 'READ' });
 export type InboxReadFilter = EnumValue<typeof InboxReadFilter>;
 
-/** Action items have the same values in `InboxActionItemType`. */
+/** Contains `MESSAGE` and the values of `InboxActionItemType`. */
 export const InboxItemType = enumOf({
   BirthRegistration: 'BIRTH_REGISTRATION',
   EstateNotice: 'ESTATE_NOTICE',
@@ -75,7 +75,7 @@ export const GetActionItemsActionFilter = enumOf({
 });
 export type GetActionItemsActionFilter = EnumValue<typeof GetActionItemsActionFilter>;
 
-/** A renovation next door when it has a start date, else a fault of a lift. */
+/** Describes a renovation nearby if there is a start date, or else a lift fault. */
 export class EstateNoticeMetadata extends ApiRecord<EstateNoticeMetadata> {
   type?: InboxActionItemMetadataType;
   @Transform(LocalDateClassTransformer) renovationStartDate?: LocalDate;
@@ -87,7 +87,7 @@ export class EstateNoticeMetadata extends ApiRecord<EstateNoticeMetadata> {
   liftCar?: string;
 }
 
-/** Metadata of a kind that is not known here is left out. */
+/** Removes metadata of unknown types. */
 export const InboxActionItemMetadataClassTransformer: PropertyTransform<EstateNoticeMetadata> = ({ value, type }) => {
   if (type === 'toCopy') return value;
   const isRecord = value instanceof EstateNoticeMetadata || isPlain(value);
@@ -97,11 +97,11 @@ export const InboxActionItemMetadataClassTransformer: PropertyTransform<EstateNo
     : instanceToPlain(value, EstateNoticeMetadata);
 };
 
-/** Requests name an item by `refId` and `agency`, the app by `id`. */
+/** Requests identify an item by `refId` and `agency`, the app uses `id`. */
 export class InboxItemBase extends ApiRecord<InboxItemBase> {
   id!: string;
   jwdxqb!: string;
-  /** The agency's own reference. */
+  /** The agency's own id of the item. */
   refId!: string;
   agency!: string;
   @Transform(ZonedDateTimeClassTransformer) notifiedAt?: ZonedDateTime;
@@ -109,17 +109,17 @@ export class InboxItemBase extends ApiRecord<InboxItemBase> {
   @Transform(ZonedDateTimeClassTransformer) archivedAt?: ZonedDateTime;
 }
 
-/** What has happened to an item at one time. */
+/** One step in the history of an action item. */
 export class InboxActionItemEntry extends ApiRecord<InboxActionItemEntry> {
   id!: string;
   title!: QELTranslation;
   subtitle?: QELTranslation;
-  /** What the item is about. */
+  /** The subject of the item, such as an address. */
   targetName?: QELTranslation;
   message!: QELTranslation;
   status!: InboxActionItemStatus;
   @Transform(ZonedDateTimeClassTransformer) timestamp!: ZonedDateTime;
-  /** Until then the person has to act. */
+  /** The person has to act before this time. */
   @Transform(ZonedDateTimeClassTransformer) dueDate?: ZonedDateTime;
   actionText?: QELTranslation;
   @Type(() => NavigationAction) action?: NavigationAction;
@@ -133,20 +133,20 @@ export class InboxActionItemEntry extends ApiRecord<InboxActionItemEntry> {
 export class InboxActionItem extends extending(InboxItemBase)<InboxActionItem> {
   /** The public number of the case. */
   pubId?: string;
-  /** The newest first. */
+  /** The newest entry comes first. */
   @ListOf(() => InboxActionItemEntry) entries!: InboxActionItemEntry[];
 }
 
-/** An action item or a message in the list of everything; a message has one entry, with its texts. */
+/** An action item or a message in the combined list. A message has a single entry, which contains its texts. */
 export class InboxItem extends extending(InboxItemBase)<InboxItem> {
   type!: InboxItemType;
   pubId?: string;
   @Transform(ZonedDateTimeClassTransformer) timestamp?: ZonedDateTime;
-  /** The newest first. */
+  /** The newest entry comes first. */
   @ListOf(() => InboxActionItemEntry) entries!: InboxActionItemEntry[];
 }
 
-/** A single notice, in the list of messages only. */
+/** A message in the list of messages. The combined list contains an `InboxItem` instead. */
 export class InboxMessage extends extending(InboxItemBase)<InboxMessage> {
   title!: QELTranslation;
   message!: QELTranslation;

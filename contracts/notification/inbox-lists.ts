@@ -23,13 +23,13 @@ import {
 } from './inbox-items';
 import { routeOf } from './notification-service-api';
 
-// What a person's inbox holds. The service takes the person from the session, so the app sends no identity number.
+// Operations that read a person's inbox. The session identifies the person, so the app sends no identity number.
 
 const isReadFilter = IsString({ isOptional: true, isIn: InboxReadFilter.fn.values() });
 const isLimit = IsNumber({ isOptional: true, min: 1, max: 50 });
 const isOffset = IsNumber({ isOptional: true });
 
-/** Action items and messages, in one list. */
+/** Returns action items and messages in one list. */
 export class GetInboxItemsServiceApi extends routeOf('GET', '/api/inbox/v1') {}
 export const getInboxItemsServiceApi = new GetInboxItemsServiceApi();
 
@@ -63,7 +63,7 @@ export class GetMessagesResponseBodyApiDomain extends ServiceResponseBodyApiDoma
 
 export class GetActionItemsServiceApi extends routeOf('GET', '/api/inbox/action-item/v1') {}
 export const getActionItemsServiceApi = new GetActionItemsServiceApi();
-/** The same list for the newer home page. */
+/** Returns the same list, for the newer home page. */
 export class GetActionItemsToDosServiceApi extends routeOf('GET', '/api/inbox/action-item/v1/todos') {}
 export const getActionItemsToDosServiceApi = new GetActionItemsToDosServiceApi();
 

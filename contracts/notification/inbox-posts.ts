@@ -30,7 +30,7 @@ import {
 } from './inbox-items';
 import { routeOf } from './notification-service-api';
 
-// How agencies and other services fill the inbox. The app calls none of this.
+// Agencies and other services call these operations to fill the inbox. The app doesn't.
 
 class InboxPost extends ServiceRequestBodyApiDomain<InboxPost> {
   @IsString() refId!: string;
@@ -42,7 +42,7 @@ class InboxPost extends ServiceRequestBodyApiDomain<InboxPost> {
   @IsTranslation() message!: QELTranslation;
   @IsDateTime() @Transform(ZonedDateTimeClassTransformer) timestamp!: ZonedDateTime;
   @ValidateNested() @Type(() => NavigationAction) action?: NavigationAction;
-  /** How people hear of it. */
+  /** The ways to notify the person. */
   @IsArray({ isIn: InboxNotificationType.fn.values() }) notifType!: InboxNotificationType[];
   @IsString({ isIn: InboxNotificationMode.fn.values() }) notifMode!: InboxNotificationMode;
 }
@@ -50,7 +50,7 @@ class InboxPost extends ServiceRequestBodyApiDomain<InboxPost> {
 export class PostActionItemEntryServiceApi extends routeOf('POST', '/api/inbox/action-item/entry/v1') {}
 export const postActionItemEntryServiceApi = new PostActionItemEntryServiceApi();
 
-/** What has happened in the case that the agency calls `refId`. */
+/** Adds a step to the history of the case that the agency calls `refId`. */
 export class PostActionItemEntryRequestBodyApiDomain extends extending(
   InboxPost,
 )<PostActionItemEntryRequestBodyApiDomain> {
@@ -83,7 +83,7 @@ export class PostActionItemEntryRequestBodyApiDomainV2 extends extending(
   @IsString({ isOptional: true }) location?: string;
   @Transform(InboxActionItemMetadataClassTransformer) metadata?: EstateNoticeMetadata;
   @IsString({ isIn: InboxActionItemType.fn.values() }) type!: InboxActionItemType;
-  /** The notification's own words, where they differ from the entry's. */
+  /** Texts of the notification, if they differ from those of the entry. */
   @IsTranslation({ isOptional: true }) notificationTitle?: QELTranslation;
   @IsTranslation({ isOptional: true }) notificationMessage?: QELTranslation;
 }
@@ -107,7 +107,7 @@ export class PostMessageResponseBodyApiDomain extends ServiceResponseBodyApiDoma
 export class BroadcastBulkMessageServiceApi extends routeOf('POST', '/api/inbox/message/v1/broadcast') {}
 export const postBulkMessageServiceApi = new BroadcastBulkMessageServiceApi();
 
-/** One message for many people. */
+/** Sends one message to many people. */
 export class BroadcastBulkMessageRequestBodyApiDomain extends extending(
   InboxPost,
 )<BroadcastBulkMessageRequestBodyApiDomain> {
@@ -117,13 +117,13 @@ export class BroadcastBulkMessageRequestBodyApiDomain extends extending(
 
 export class BroadcastBulkMessageResponseBodyApiDomain extends ServiceResponseBodyApiDomain<BroadcastBulkMessageResponseBodyApiDomain> {}
 
-/** A POST, whatever its name says. */
+/** Despite its name, this is a POST request. */
 export class PatchActionItemEntryServiceApi extends routeOf('POST', '/api/inbox/action-item/patch/v1') {}
 export const patchActionItemEntryServiceApi = new PatchActionItemEntryServiceApi();
 
 const isForOneItem = when<{ all: boolean }>(({ all }) => all !== true);
 
-/** Like the read marks it may say `all`, and then names no item. */
+/** Like the requests that mark items as read, this one can contain `all` instead of `refId` and `agency`. */
 export class PatchActionItemEntryRequestBodyApiDomain extends ServiceRequestBodyApiDomain<PatchActionItemEntryRequestBodyApiDomain> {
   @IsQZJwdxqb() jwdxqb!: string;
   @IsString({ if: isForOneItem }) refId?: string;

@@ -1,4 +1,4 @@
-// The family `InboxV2`. What only the fields of its records need is imported from `inbox-items.ts` itself.
+// Exported as `InboxV2`. Import all other inbox types from `inbox-items.ts`.
 export * from './inbox-changes';
 export {
   GetActionItemsActionFilter,

@@ -5,6 +5,6 @@ export * as NotificationInbox from './notification-inbox';
 export * as Push from './push';
 export * as Reminder from './reminder';
 
-// Text messages and one-time passwords: the service has these families, too, but nothing of them is shared.
+// The service also sends text messages and one-time passwords, but has no shared records for them.
 export const Otp = {};
 export const Sms = {};

@@ -17,7 +17,7 @@ import { CreateGeneralNotificationRequestApiDomain } from './general-notificatio
 
 export { QelServiceType } from './general-notifications';
 
-// Notifications for one person, and those for everybody. They are no items of the inbox.
+// Notifications for a single person, and for everybody. They aren't part of the inbox.
 
 export class NotificationInboxActionApiDomain extends ApiRecord<NotificationInboxActionApiDomain> {
   @IsString() route!: string;
@@ -26,7 +26,7 @@ export class NotificationInboxActionApiDomain extends ApiRecord<NotificationInbo
 
 export class NotificationInboxApiDomain extends ApiRecord<NotificationInboxApiDomain> {
   @Transform(DateClassTransformer) createdAt?: Date;
-  /** Absent while it is unread. */
+  /** Missing if the notification is unread. */
   @Transform(DateClassTransformer) readAt?: Date;
   @Type(() => NavigationAction) action?: NavigationAction;
 }
@@ -34,7 +34,7 @@ export class NotificationInboxApiDomain extends ApiRecord<NotificationInboxApiDo
 export const transformNotificationInboxApiDomainToDto = toDto(NotificationInboxApiDomain);
 export const transformNotificationInboxApiDtoToDomain = toDomain(NotificationInboxApiDomain);
 
-/** Takes `afterDate`: those that are older are left out. */
+/** The query parameter `afterDate` excludes older notifications. */
 export const GetGeneralNotification = {
   method: 'GET',
   internalRoute: '/general-notification/api/v1',
@@ -53,7 +53,7 @@ export class UpdateUserNotificationRequestApiDomain extends ServiceRequestBodyAp
   @Transform(DateClassTransformer) deleteAt?: Date;
 }
 
-/** Takes a list of these records. */
+/** The request body is a list of `UpdateUserNotificationRequestApiDomain`. */
 export const UpdateUserNotification = {
   method: 'POST',
   internalRoute: '/user-notification/api/v1/update',
@@ -65,7 +65,7 @@ export const UpdateUserNotification = {
   },
 } as const;
 
-// Agencies and other services call the following; the app doesn't.
+// Agencies call the operations below. The app doesn't.
 
 export const CreateGeneralNotification = {
   method: 'POST',
@@ -82,7 +82,7 @@ export class CreateUserNotificationRequestApiDomain extends ServiceRequestBodyAp
   @IsString() userId!: string;
   @IsString({ maxLength: 100 }) title!: string;
   @IsString({ maxLength: 512 }) content!: string;
-  /** The part of the app that it belongs to. */
+  /** The part of the app that the notification belongs to. */
   @IsString() qelService!: string;
   @IsString() type!: string;
   @IsNotEmpty() @Type(() => NavigationAction) action!: NavigationAction;
@@ -99,7 +99,7 @@ export const CreateUserNotification = {
   },
 } as const;
 
-/** Names the person by the identity number. */
+/** Identifies the person by identity number instead of user id. */
 export class CreateUserNotificationRequestApiDomainV2 extends ServiceRequestBodyApiDomain<CreateUserNotificationRequestApiDomainV2> {
   @IsQZJwdxqb() ktwx!: string;
   @IsString({ maxLength: 100 }) title!: string;
@@ -120,7 +120,7 @@ export const CreateUserNotificationV2 = {
   },
 } as const;
 
-/** Opens a web page. */
+/** A notification that opens a web page. */
 export class CreateAgencyUserNotificationRequestApiDomain extends ServiceRequestBodyApiDomain<CreateAgencyUserNotificationRequestApiDomain> {
   @IsQZJwdxqb() ktwx!: string;
   @IsString({ maxLength: 100 }) title!: string;

@@ -1,6 +1,6 @@
 import { type HttpMethod, ServiceApi } from '../core';
 
-/** A route of the notification service. The product backend has it below "/notification". */
+/** A route of the notification service. In the product's backend, its path starts with "/notification". */
 export class NotificationServiceApi extends ServiceApi {
   readonly path: string;
   override readonly requestContentType?: string;
@@ -16,7 +16,7 @@ export class NotificationServiceApi extends ServiceApi {
   }
 }
 
-/** For the class of a single route. */
+/** Creates the base class for the descriptor of a single route. */
 export const routeOf = (...route: ConstructorParameters<typeof NotificationServiceApi>) =>
   class extends NotificationServiceApi {
     constructor() {

@@ -1,22 +1,22 @@
 import { type EnumValue, enumOf, IsIn, IsString, ServiceRequestBodyApiDomain, toDomain, toDto } from '../core';
 
-/** What a push message may tell the app to do, in the field `action` of its data. */
+/** Commands that a push message can give the app, in the field `action` of its data. */
 export const RemoteMessageAction = enumOf({ LOGOUT: 'LOGOUT' });
 export type RemoteMessageAction = EnumValue<typeof RemoteMessageAction>;
 
 const PLATFORMS = ['android', 'ios'] as const;
 export type PushPlatform = (typeof PLATFORMS)[number];
 
-// Whose phone a push token belongs to. The service answers without data.
+// These operations tell the service which user a phone's push token belongs to. The responses have no data.
 
 export class UpdateTokenRequestApiDomain extends ServiceRequestBodyApiDomain<UpdateTokenRequestApiDomain> {
-  /** The one that the service knows this phone by; null on a first start. */
+  /** The token that the service has stored for this phone. Null at the first start. */
   oldToken!: string | null;
   @IsString() newToken!: string;
   @IsIn(PLATFORMS) platform!: PushPlatform;
 }
 
-/** A phone has got a token, or keeps the one that it had. Nobody need be signed in. */
+/** Reports a new push token, or confirms the old one. Works without a signed-in user. */
 export const UpdateToken = {
   method: 'POST',
   internalRoute: '/push/api/v1/token',
@@ -29,12 +29,12 @@ export const UpdateToken = {
 } as const;
 
 export class AssociateUserRequestApiDomain extends ServiceRequestBodyApiDomain<AssociateUserRequestApiDomain> {
-  /** Null while the service has accepted none. */
+  /** Null if the service hasn't accepted a token yet. */
   pushToken!: string | null;
   @IsIn(PLATFORMS) platform!: PushPlatform;
 }
 
-/** From now on the phone gets the messages for the signed-in user. */
+/** From now on, the phone receives the push messages for the signed-in user. */
 export const AssociateUser = {
   method: 'POST',
   internalRoute: '/push/api/v1/user',
@@ -46,7 +46,7 @@ export const AssociateUser = {
   },
 } as const;
 
-/** The signed-in user's phone gets no more messages for them. */
+/** The phone no longer receives push messages for the signed-in user. */
 export const DisassociateUser = {
   method: 'POST',
   internalRoute: '/push/api/v1/user/remove',

@@ -18,7 +18,7 @@ import {
   ZonedDateTimeClassTransformer,
 } from '../core';
 
-/** The unit of a schedule. */
+/** Time unit of a schedule. */
 export const ReminderDenomination = { HOUR: 'HR', DAY: 'DAY', WEEK: 'WK' } as const;
 export type ReminderDenomination = EnumValue<typeof ReminderDenomination>;
 
@@ -60,16 +60,16 @@ export class RecipientPnInfo extends ApiRecord<RecipientPnInfo> {
   @MustBeString() userId!: string;
 }
 
-/** One reminder, ready to be sent. */
+/** A reminder that is ready to be sent. */
 export class MessageData extends ApiRecord<MessageData> {
   @MustBeString() taskId!: string;
-  /** What stands for the names in the template. */
+  /** Values for the placeholders in the template, by name. */
   @ObjectValuesAreString() templateMap!: Record<string, string>;
   @IsDateTime() @Transform(ZonedDateTimeClassTransformer) taskStartTime!: ZonedDateTime;
   @ValidateNested() @Type(() => RecipientEmailInfo) emails!: RecipientEmailInfo[];
   @ValidateNested() @Type(() => RecipientSmsInfo) smses!: RecipientSmsInfo[];
   @ValidateNested() @Type(() => RecipientPnInfo) pns!: RecipientPnInfo[];
-  /** After this time it isn't sent any more. */
+  /** The reminder isn't sent after this time. */
   @IsDateTime() @Transform(ZonedDateTimeClassTransformer) ttl!: ZonedDateTime;
 }
 
@@ -79,7 +79,7 @@ export class PushNotificationTemplate extends ApiRecord<PushNotificationTemplate
   @ValidateNested() @Type(() => NavigationAction) navAction?: NavigationAction;
 }
 
-/** A reminder's text for each way in which it is sent. */
+/** The text of a reminder for each way of sending it. */
 export class TemplateApiDomain extends ApiRecord<TemplateApiDomain> {
   @IsOptional() @MustBeString() sms?: string;
   @IsOptional() @MustBeString() email?: string;

@@ -39,8 +39,8 @@ import {
 
 export * from './reminder-records';
 
-// Agencies remind people by text message, e-mail or push message. The app calls none of this, and of all the operations only
-// one has a route.
+// Agencies remind people by text message, e-mail or push message. The app calls none of these operations, and only one
+// of them has a route.
 
 const holdsAny = (list: unknown) => !isMissing(list) && !(Array.isArray(list) && list.length === 0);
 const isGiven: Condition = (value) => holdsAny(value);
@@ -51,7 +51,7 @@ export class UpsertAgencyReminderRequestBodyApiDomain extends ServiceRequestBody
   @IsObject() templateMap!: object;
 }
 
-/** The people to remind, by their identity numbers or by those that an agency has hashed. */
+/** Identifies the people to remind by identity number, or by an identity number that an agency has hashed. */
 export class UpsertAgencyReminderV2JsonBodyApiDomain extends ServiceRequestBodyApiDomain<UpsertAgencyReminderV2JsonBodyApiDomain> {
   @ValidateIf(isGiven) @IsArray() @MustBeString({ each: true }) hashedJwdxqbs?: string[];
   @ValidateIf((_value, { object }) => holdsAny(object.hashedJwdxqbs))
@@ -137,7 +137,7 @@ export class UpsertTemplateResponseApiDomain extends ServiceResponseBodyApiDomai
 }
 
 class GetTemplateResponseDataApiDomain extends ApiRecord<GetTemplateResponseDataApiDomain> {
-  /** A text, though it is saved as a record. */
+  /** A string, although the template is saved as an object. */
   @MustBeString() template!: string;
 }
 

@@ -9,12 +9,12 @@ import {
   StartPaymentRequestQueryApiDomain,
 } from './payment-session';
 
-// The session's operations as the birth registration offers them.
+// The operations on payment sessions, for birth registrations.
 
 export class BRCreatePaymentSessionRequestBodyApiDomain extends extending(
   CreatePaymentSessionRequestBodyApiDomain,
 )<BRCreatePaymentSessionRequestBodyApiDomain> {
-  /** Beside the additional data, and checked only where no service's group is given. */
+  /** Sent in addition to the same member of `additionalData`. Only validated if no group is given. */
   @MustBeString({ groups: [] }) enlbs!: string;
 }
 
@@ -36,12 +36,12 @@ export const BRCreatePaymentSession = {
   },
 } as const;
 
-/** A query, whatever its name says. */
+/** Despite its name, this is a query. */
 export class BRStartPaymentRequestBodyApiDomain extends extending(
   StartPaymentRequestQueryApiDomain,
 )<BRStartPaymentRequestBodyApiDomain> {}
 
-/** Its data stay as they came. */
+/** `data` isn't converted. */
 export class BRStartPaymentResponseBodyApiDomain extends ServiceResponseBodyApiDomain<BRStartPaymentResponseBodyApiDomain> {
   data?: unknown;
 }

@@ -1,6 +1,6 @@
 import { fail, PASS, type RuleCheck, ruleOf } from '../core/value-rules';
 
-/** What is paid for. Whatever else describes an item travels with it. */
+/** An item to pay for. Other members are sent unchanged. */
 export interface LineItem {
   quantity: number;
   /** In dollars: 0.5 is fifty cents. */
@@ -16,7 +16,7 @@ function priceOf(item: unknown): number {
   return typeof quantity === 'number' && typeof unitPrice === 'number' ? quantity * unitPrice : Number.NaN;
 }
 
-/** Judges the list as a whole. An item without a price leaves no total that could be right. */
+/** Checks the total of the list. A single item without a price makes the list invalid. */
 export const isValidLineItem: RuleCheck<object> = async (value) => {
   if (!Array.isArray(value) || value.length === 0) return fail('should be defined');
   const total = value.reduce<number>((sum, item) => sum + priceOf(item), 0);

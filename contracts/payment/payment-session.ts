@@ -17,23 +17,23 @@ import {
 import { IsValidLineItem, type LineItem } from './line-items';
 import { PaymentStatus } from './payment-status';
 
-// Another service creates a session for what is to be paid, starts the payment, which gives the page where the payer pays,
-// and checks the state afterwards. A request is validated in the group of the service that sends it.
+// Another service creates a payment session, starts the payment, sends the user to the returned payment page, and
+// checks the status afterwards. Validate a request in the group of the service that sends it.
 
 const BIRTH_REGISTRATION = 'qel-birth-registration-v2';
 const BOOK_FACILITIES = 'qel-book-facilities';
 const ofEitherService = { groups: [BIRTH_REGISTRATION, BOOK_FACILITIES] };
 
-/** What only one of the services sends. */
+/** Members that only one of the services sends. */
 export class AdditionalData extends ApiRecord<AdditionalData> {
   /** The live-birth notifications that the payment covers. */
   @IsString({}, { groups: [BIRTH_REGISTRATION] }) enlbs?: string;
-  /** The facility booking that is paid for. */
+  /** The facility booking to pay for. */
   @IsString({}, { groups: [BOOK_FACILITIES] }) bookingReference?: string;
 }
 
 export class CreatePaymentSessionRequestBodyApiDomain extends ServiceRequestBodyApiDomain<CreatePaymentSessionRequestBodyApiDomain> {
-  /** The sender's own reference of the payment. */
+  /** The calling service's own reference for the payment. */
   @IsString() paymentRefId!: string;
   @IsValidLineItem() @Exists() lineItems!: LineItem[];
   @IsEmail() customerEmail!: string;
@@ -43,9 +43,9 @@ export class CreatePaymentSessionRequestBodyApiDomain extends ServiceRequestBody
   additionalData?: AdditionalData;
   @IsUrl() successRedirectUrl!: string;
   @IsUrl() cancelRedirectUrl!: string;
-  /** Is told of every change of the payment's state. */
+  /** Receives every change of the payment's status. */
   @IsOptional() @IsUrl() updateStatusWebhookUrl?: string;
-  /** A connected account of the card processor. */
+  /** Id of a connected account at the card processor. */
   @IsOptional() @MustBeString() connectId?: string;
 }
 
@@ -57,7 +57,7 @@ export class CreatePaymentSessionResponseDataBodyApiDomain extends ApiRecord<Cre
   @IsNotEmpty() @IsEnum(PaymentStatus) status!: PaymentStatus;
 }
 
-/** Its data stay as they came. */
+/** `data` isn't converted. */
 export class CreatePaymentSessionResponseBodyApiDomain extends ServiceResponseBodyApiDomain<CreatePaymentSessionResponseBodyApiDomain> {
   data!: CreatePaymentSessionResponseDataBodyApiDomain;
 }
@@ -78,7 +78,6 @@ export class StartPaymentRequestQueryApiDomain extends ServiceRequestQueriesApiD
 }
 
 export class StartPaymentResponseDataApiDomain extends ApiRecord<StartPaymentResponseDataApiDomain> {
-  /** The page where the payer pays. */
   @MustBeString() checkoutUrl!: string;
 }
 

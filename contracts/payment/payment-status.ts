@@ -1,6 +1,5 @@
 import type { EnumValue } from '../core';
 
-/** The state of a payment. */
 export const PaymentStatus = {
   PENDING: 'PENDING',
   SUCCEEDED: 'SUCCEEDED',

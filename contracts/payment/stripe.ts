@@ -10,11 +10,11 @@ import {
   Type,
 } from '../core';
 
-// Operations on the card processor's own objects. Their answers hold those objects as they came.
+// Operations on objects of the card processor. The responses contain these objects unchanged.
 
 export class StripeConnectCreatePaymentIntentRequestBodyApiDomain extends ServiceRequestBodyApiDomain<StripeConnectCreatePaymentIntentRequestBodyApiDomain> {
   @MustBeNumber() amount!: number;
-  /** The connected account. */
+  /** Id of a connected account at the card processor. */
   @MustBeString() stripeAccId!: string;
   @IsOptional() @IsEmail() receiptEmail?: string;
   @IsOptional() @MustBeString() description?: string;

@@ -44,14 +44,14 @@ export const UserInterest = {
 } as const;
 export type UserInterest = EnumValue<typeof UserInterest>;
 
-/** The groups in which a person's attributes are kept up to date. */
+/** Groups of attributes, each of which is updated separately. */
 export const UpdatedAttributes = { BASIC: 'BASIC', RVZ: 'RVZ', FINANCIAL_DATA: 'FINANCIAL_DATA' } as const;
 export type UpdatedAttributes = EnumValue<typeof UpdatedAttributes>;
 
 export const RecordiaUserType = { User: 'USER', Guest: 'GUEST' } as const;
 export type RecordiaUserType = EnumValue<typeof RecordiaUserType>;
 
-/** How a public officer is identified. */
+/** The kinds of identifiers that a public officer can have. */
 export const ZibUserIdentifierType = {
   HASHED_KTWX: 'hashed-ktwx',
   ZIB_EMAIL: 'zib-email',
@@ -60,7 +60,7 @@ export const ZibUserIdentifierType = {
 } as const;
 export type ZibUserIdentifierType = EnumValue<typeof ZibUserIdentifierType>;
 
-/** The parties that hold lists of hashed identity numbers. */
+/** Organisations with their own lists of hashed identity numbers. */
 export const HashedJwdxqbAgency = {
   XKQ_CIVLANE: 'XKQ_CIVLANE',
   PURSAVO_QJ: 'PURSAVO_QJ',

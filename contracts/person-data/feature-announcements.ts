@@ -6,7 +6,7 @@ import {
   ServiceResponseBodyApiDomain,
 } from '../core';
 
-/** The announcements that the signed-in user has yet to see. */
+/** Returns the announcements that the signed-in user hasn't seen yet. */
 export class GetFeatureAnnouncementsServiceApi extends ServiceApi {
   readonly method = HttpMethod.GET;
   readonly internalPath = '/recordia/feature-announcements/api/v1/user';

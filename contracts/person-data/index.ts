@@ -1,4 +1,4 @@
-// The records and converters of an operation are reached through its descriptor.
+// An operation's records and converters are members of its descriptor.
 export * from './enumerations';
 export * from './error-codes';
 export * from './feature-announcements';

@@ -41,7 +41,7 @@ export class GetPersonDataRequestQueryApiDomain extends ServiceRequestBodyApiDom
 export class GetPersonDataResponseDataApiDomain extends extending(
   GetPersonDataBase,
 )<GetPersonDataResponseDataApiDomain> {
-  /** The person's attributes by their wire names; they stay as they came. */
+  /** The person's attributes by name, as received. */
   personData?: Plain;
 }
 

@@ -49,7 +49,7 @@ export const GetPersonInfoPreferences = {
   Domain: { GetInfoPreferencesResponseApiDomain },
   Transformers: {
     transformGetInfoPreferencesResponseDataApiDomainToDto: toDto(InfoPreferencesData),
-    /** Given an answer's data without its envelope, the record carries the preferences themselves. */
+    /** Also accepts the response's `data` alone. The record then contains the preferences themselves. */
     transformGetInfoPreferencesResponseApiDtoToDomain: toDomain<
       GetInfoPreferencesResponseApiDomain & Partial<PreferencesData>
     >(GetInfoPreferencesResponseApiDomain),
@@ -59,7 +59,7 @@ export const GetPersonInfoPreferences = {
 export class GetInfoPreferencesV2ResponseDataApiDomain extends extending(
   GetPersonDataBase,
 )<GetInfoPreferencesV2ResponseDataApiDomain> {
-  /** Stays the plain object of the answer. */
+  /** A plain object, not a class instance. */
   @ValidateNested() preferences?: PreferencesData;
   @Transform(DateClassTransformer) appOnboardingDate?: Date;
 }

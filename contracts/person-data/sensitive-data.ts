@@ -19,7 +19,7 @@ export class GetPersonSensitiveRequestQueryApiDomain extends ServiceRequestBodyA
 }
 
 export class GetPersonSensitiveResponseDataApiDomain extends ApiRecord<GetPersonSensitiveResponseDataApiDomain> {
-  /** The sensitive attributes by their wire names; they stay as they came. */
+  /** The sensitive attributes by name, as received. */
   info?: Plain;
 }
 

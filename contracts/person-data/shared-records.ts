@@ -17,7 +17,6 @@ import {
 } from '../core';
 import { AgeGroup, ParentingMoment, UserInterest, ZibUserIdentifierType } from './enumerations';
 
-/** What the service stores of the user's choices. */
 export class PreferencesData extends ApiRecord<PreferencesData> {
   @MustBeString() displayName!: string;
   @IsEnum(AgeGroup) ageGroup!: AgeGroup;
@@ -25,14 +24,13 @@ export class PreferencesData extends ApiRecord<PreferencesData> {
   @MustBeBoolean() expecting!: boolean;
   @IsArray() @IsIn(Object.values(UserInterest), { each: true }) interests!: UserInterest[];
   @IsArray() @IsIn(Object.values(ParentingMoment), { each: true }) parentingMoments!: ParentingMoment[];
-  /** Null once the user has cleared the date. */
+  /** Null if the user has cleared the date. */
   @IsDateOnly({ isOptional: true }) expectedDeliveryDate?: string | null;
 }
 
-/** Keeps whatever members the service sends. */
+/** Declares no fields: contains whatever the service sends. */
 export class InfoPreferencesData extends ApiRecord<InfoPreferencesData> {}
 
-/** When each attribute group was last updated. */
 export class AttributesLastUpdated extends ApiRecord<AttributesLastUpdated> {
   @IsOptional() @Transform(ZonedDateTimeClassTransformer) BASIC?: ZonedDateTime;
   @IsOptional() @Transform(ZonedDateTimeClassTransformer) RVZ?: ZonedDateTime;
@@ -44,7 +42,7 @@ export class GetPersonDataBase extends ApiRecord<GetPersonDataBase> {
   @Type(() => AttributesLastUpdated) @ValidateNested() lastUpdatedByAttributeGroup?: AttributesLastUpdated;
 }
 
-/** One identifier of a public officer. */
+/** An identifier of a public officer. */
 export class UserIdentifierData extends ApiRecord<UserIdentifierData> {
   @MustBeString() identifier!: string;
   @IsEnum(ZibUserIdentifierType) type!: ZibUserIdentifierType;

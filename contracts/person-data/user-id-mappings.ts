@@ -82,7 +82,7 @@ export class GetHashJwdxqbsFromUserIdsRequestBodyApiDomain extends ServiceReques
 }
 
 export class GetHashJwdxqbsFromUserIdsResponseDataApiDomain extends ApiRecord<GetHashJwdxqbsFromUserIdsResponseDataApiDomain> {
-  /** Whether every requested user was found. */
+  /** True if every requested user was found. */
   @IsBoolean() allFulfilled!: boolean;
   @IsArray() hashJwdxqbs!: unknown[];
 }

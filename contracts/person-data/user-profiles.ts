@@ -21,7 +21,7 @@ export class GetUserProfileResponseBodyApiDomain extends ServiceResponseBodyApiD
   @Type(() => GetUserProfileResponseDataApiDomain) data?: GetUserProfileResponseDataApiDomain;
 }
 
-/** The calling public officer's own profile. */
+/** Returns the profile of the signed-in public officer. */
 export const GetZibUserProfile = {
   method: 'GET',
   route: 'recordia/api/v1/zib-users/myprofile',
@@ -73,14 +73,14 @@ export class GuestProfile extends ApiRecord<GuestProfile> {
   }
 }
 
-/** The caller's profile as one of the three kinds of caller. */
+/** The signed-in user's profile, in the member for their kind of user. */
 export class GetUnifiedProfileResponseDataApiDomain extends ApiRecord<GetUnifiedProfileResponseDataApiDomain> {
   @Type(() => QelUserProfile) qelUser?: QelUserProfile;
   @Type(() => ZibUserProfile) zibUser?: ZibUserProfile;
   @Type(() => GuestProfile) guest?: GuestProfile;
 }
 
-/** Its data stays plain: readers convert it into `GetUnifiedProfileResponseDataApiDomain` themselves. */
+/** `data` isn't converted. Callers convert it to `GetUnifiedProfileResponseDataApiDomain` themselves. */
 export class GetUnifiedProfileResponseApiDomain extends ServiceResponseBodyApiDomain<GetUnifiedProfileResponseApiDomain> {
   data?: unknown;
 }

@@ -16,7 +16,7 @@ import { UserIdentifierData } from './shared-records';
 
 const identifiersOf = (userId: string) => `recordia/api/v1/zib-users/${encodeURIComponent(userId)}/identifiers`;
 
-/** An identifier as the service stores it. */
+/** An identifier, as stored by the service. */
 export class UserIdentifierResponseData extends ApiRecord<UserIdentifierResponseData> {
   @MustBeString() id!: string;
   @MustBeString() userId!: string;
@@ -26,7 +26,7 @@ export class UserIdentifierResponseData extends ApiRecord<UserIdentifierResponse
 }
 
 export class GetUserIdentifierResponseDataApiDomain extends ApiRecord<GetUserIdentifierResponseDataApiDomain> {
-  /** In the form of `UserIdentifierResponseData`, but left as they came. */
+  /** Plain objects with the members of `UserIdentifierResponseData`. */
   @IsArray() identifiers!: unknown[];
 }
 
@@ -44,7 +44,7 @@ export const GetUserIdentifierData = {
   },
   Transformers: {
     transformGetUserIdentifierResponseDataApiDomainToDto: toDto(GetUserIdentifierResponseDataApiDomain),
-    /** Unlike its likes it takes the answer's data without the envelope. */
+    /** Unlike similar converters, this one takes the response's `data`, not the whole response. */
     transformGetUserIdentifierResponseApiDtoToDomain: toDomain(GetUserIdentifierResponseDataApiDomain),
   },
 } as const;
@@ -80,7 +80,7 @@ export const CreateUserIdentifier = {
   },
 } as const;
 
-/** An identifier of a user just created. */
+/** An identifier of a newly created user. */
 export class CreateUserIdentifierData extends extending(UserIdentifierData)<CreateUserIdentifierData> {
   @MustBeString() id!: string;
 }

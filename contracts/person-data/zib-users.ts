@@ -24,7 +24,7 @@ import { ZibUserIdentifierType } from './enumerations';
 import { UserIdentifierData } from './shared-records';
 import { CreateUserIdentifierData } from './zib-user-identifiers';
 
-// The register of public officers. Its records are checked one by one: none checks the records inside it.
+// The register of public officers. Validation of a record doesn't cover the records inside it.
 
 export const ZibUserSortDirection = { ASC: 'ASC', DESC: 'DESC' } as const;
 export type ZibUserSortDirection = EnumValue<typeof ZibUserSortDirection>;
@@ -48,7 +48,7 @@ export class GetZibUserRequestQueryApiDomain extends ServiceRequestBodyApiDomain
   @IsOptional() @IsArray() roleNames?: string[];
 }
 
-/** One role that one principal holds in one app and scope. */
+/** A role that a user has in an app, within a scope. */
 export class UserRoles extends ApiRecord<UserRoles> {
   @MustBeString() id!: string;
   @MustBeString() appId!: string;
@@ -69,7 +69,7 @@ export class ZibUserData extends ApiRecord<ZibUserData> {
   @IsArray() identifiers!: unknown[];
   @IsDate() @Transform(DateClassTransformer) createdAt!: Date;
   @IsDate() @Transform(DateClassTransformer) updatedAt!: Date;
-  /** In the form of `UserRoles`, but left as they came. */
+  /** Plain objects with the members of `UserRoles`. */
   @IsArray() @IsOptional() userRoles?: unknown[];
 }
 
@@ -77,7 +77,7 @@ export class GetZibUserResponseDataApiDomain extends ApiRecord<GetZibUserRespons
   @IsArray() @Type(() => ZibUserData) zibUsers!: ZibUserData[];
   @IsInt() size!: number;
   @IsInt() offset!: number;
-  /** The number of matching users in all. */
+  /** Number of matching users on all pages. */
   @IsInt() totalRows!: number;
 }
 

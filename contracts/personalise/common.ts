@@ -3,7 +3,7 @@ import type { EnumValue } from '../core';
 export { AnalyticsEventData, AnalyticsEvents } from './analytics-events';
 export { HomepageComponents } from './homepage-components';
 
-/** Readers of a user's experiments take the fuller enumeration of the experiment family. */
+/** To read a user's experiments, use the `ExperimentType` of the `experiment` folder, which has more members. */
 export const ExperimentType = {
   RECOMMENDATION_SYSTEM: 'RECOMMENDATION_SYSTEM',
   CHP_SEQUENCE: 'CHP_SEQUENCE',

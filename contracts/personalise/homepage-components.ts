@@ -1,6 +1,6 @@
 import type { EnumValue } from '../core';
 
-/** The sections of the home page. The order documents and the analytics events name them by these texts. */
+/** Sections of the home page. Analytics events and the remote documents with their order use these names. */
 export const HomepageComponents = {
   CUSTOMISE_INTEREST: 'CUSTOMISE_INTEREST',
   APPOINTMENTS: 'APPOINTMENTS',

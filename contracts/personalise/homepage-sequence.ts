@@ -1,4 +1,4 @@
-// For other clients of the service: the app takes the order of its home page from the configuration documents.
+// Other clients of the service call these operations. The app takes the order of its home page from remote documents.
 
 export const GetHomepageSequence = {
   method: 'GET',
@@ -10,5 +10,5 @@ export const AddHomepageSequence = {
   route: 'personalise/homepage-sequence/api/v1/add',
 } as const;
 
-/** The app reads its experiments from the experiment family. */
+/** The app reads its experiments with `GetActiveMatchingExperiments` instead. */
 export const GetUserExperiments = { method: 'GET', route: 'personalise/api/v1/experiments' } as const;

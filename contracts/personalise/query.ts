@@ -28,7 +28,7 @@ export class ContentRequestApiDomain extends extending(
   @ValidateNested() @Type(() => AnalyticsEvents) analyticsEvents?: AnalyticsEvents;
 }
 
-/** Carries the user's variant in the recommendation experiment; without one, nothing. */
+/** Contains the user's variant in the recommendation experiment, if there is one. */
 export class ContentRequestQueryApiDomain extends ServiceRequestQueriesApiDomain<ContentRequestQueryApiDomain> {
   @IsOptional() @IsEnum(VariantType) variantType?: VariantType;
 }
@@ -57,7 +57,7 @@ const content = {
   },
 } as const;
 
-/** Recommended articles, schemes and events. */
+/** Returns recommended articles, schemes and events. */
 export const Content = {
   method: 'POST',
   route: 'personalise/recommendation-system/query/api/v1/content',
@@ -112,7 +112,7 @@ export class ServiceBundleRequestApiDomain extends ServiceRequestBodyApiDomain<S
   analyticsEvents?: AnalyticsEvents;
 }
 
-/** A bundle of services; opened as a web page. */
+/** A bundle of services, which opens as a web page. */
 export interface ServiceBundleData {
   readonly id: string;
   readonly contentId: string;
@@ -121,7 +121,6 @@ export interface ServiceBundleData {
 }
 
 export class ServiceBundleResponseApiDomain extends ServiceResponseBodyApiDomain<ServiceBundleResponseApiDomain> {
-  /** Plain records, as they came. */
   @ListOf() data!: readonly ServiceBundleData[];
 }
 

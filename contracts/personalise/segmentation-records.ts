@@ -30,12 +30,12 @@ export type ArrayFunction = EnumValue<typeof ArrayFunction>;
 export const BooleanFunction = { EQUAL: 'EQUAL' } as const;
 export type BooleanFunction = EnumValue<typeof BooleanFunction>;
 
-/** Whether the user may open the developer menu. */
+/** Tells whether the user can open the developer menu. */
 export class DevMenuValue extends ApiRecord<DevMenuValue> {
   @MustBeBoolean() show!: boolean;
 }
 
-/** A web view that opens when the user goes from one screen to another. */
+/** A web view that opens when the user navigates from `prevScreen` to `nextScreen`. */
 export class NavWebViewValue extends ApiRecord<NavWebViewValue> {
   @IsString() prevScreen!: string;
   @IsString() nextScreen!: string;
@@ -58,7 +58,7 @@ export class NavWebViewSegmentValue extends extending(NavWebViewValue)<NavWebVie
 
 export type SegmentValue = BaseSegmentValue | DevMenuSegmentValue | NavWebViewSegmentValue;
 
-/** The record that a definition's value becomes; one of an unknown type fails by the base's own rule. */
+/** Chooses the class of a segmentation's value. An unknown type gets the base class, whose rule rejects it. */
 export function SegmentValueValidateOptions({ type }: Plain): Class<SegmentValue> {
   if (type === SegmentationType.DEV_MENU) return DevMenuSegmentValue;
   return type === SegmentationType.NAV_WEBVIEW ? NavWebViewSegmentValue : BaseSegmentValue;
@@ -68,7 +68,7 @@ export class AuthMatcher extends ApiRecord<AuthMatcher> {}
 export class PersonDataMatcher extends ApiRecord<PersonDataMatcher> {}
 export class PreferenceMatcher extends ApiRecord<PreferenceMatcher> {}
 
-/** The users whom a definition is for. */
+/** The users that a segmentation applies to. */
 export class TargetSegment extends ApiRecord<TargetSegment> {
   @IsOptional() @IsArray() @ValidateNested() @Type(() => AuthMatcher) auth?: AuthMatcher[];
   @IsOptional() @IsArray() @ValidateNested() @Type(() => PersonDataMatcher) personData?: PersonDataMatcher[];

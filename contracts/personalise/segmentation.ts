@@ -25,7 +25,7 @@ import {
 
 export class GetSegmentationRequestApiDomain extends ServiceRequestQueriesApiDomain<GetSegmentationRequestApiDomain> {}
 
-/** The user's values, one member a segmentation type. */
+/** The user's values, with one member for each segmentation type. */
 export class GetSegmentationResponseDataApiDomain extends ApiRecord<GetSegmentationResponseDataApiDomain> {
   @ValidateNested() @Type(() => DevMenuValue) DEV_MENU?: DevMenuValue;
   @IsArray() @ValidateNested() @Type(() => NavWebViewValue) NAV_WEBVIEW?: NavWebViewValue[];

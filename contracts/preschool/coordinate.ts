@@ -6,5 +6,5 @@ export class Coordinate extends ApiRecord<Coordinate> {
   @IsNotEmpty() @MustBeNumber() lng!: number;
 }
 
-/** How calendar dates are written on the wire. */
+/** Format of dates in requests and responses. */
 export const DateFormat = { joda: 'yyyy-MM-dd' } as const;

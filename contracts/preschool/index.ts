@@ -1,4 +1,4 @@
-// Requests, answers and converters of an operation are reached through its descriptor.
+// An operation's records and converters are members of its descriptor.
 export * from './preschool-details';
 export * from './preschool-enumerations';
 export * from './preschool-records';

@@ -31,7 +31,7 @@ export class PreschoolFeesAndCharges extends ApiRecord<PreschoolFeesAndCharges> 
   @ListOf() others!: PreschoolOtherCharges[];
 }
 
-/** Texts such as "07:00". */
+/** Times are strings such as "07:00". */
 export interface PreschoolOpeningTimes {
   startTime?: string;
   endTime?: string;
@@ -51,7 +51,7 @@ export class PreschoolAvailability extends ApiRecord<PreschoolAvailability> {
   status!: PreschoolVacancyAvailability;
 }
 
-/** All that is known of one centre. Its dates are texts such as "2026-03-01". */
+/** All details of a centre. Dates are strings such as "2026-03-01". */
 export class PreschoolDetailsDomain extends ApiRecord<PreschoolDetailsDomain> {
   centreCode!: string;
   centreName!: string;
@@ -59,20 +59,20 @@ export class PreschoolDetailsDomain extends ApiRecord<PreschoolDetailsDomain> {
   centreAddress!: string;
   location?: Coordinate;
   serviceModel!: PreschoolServiceModel;
-  /** The phone number "00000000" stands for none. */
+  /** The phone number "00000000" means that there is none. */
   contact?: { email?: string; phoneNumber?: string; website?: string } | null;
   @ListOf() operatingHours!: PreschoolOperatingHours[];
   @Type(() => PreschoolFeesAndCharges) fees?: PreschoolFeesAndCharges;
-  /** Empty when the centre tells nothing about vacancies. */
+  /** Empty if the centre gives no information about vacancies. */
   @ListOf() availability!: PreschoolAvailability[];
-  /** Offers the kindergarten care programme. */
+  /** The centre offers the kindergarten care programme. */
   isNidova!: boolean;
-  /** A kindergarten of the education ministry. */
+  /** The centre is a kindergarten of the education ministry. */
   isXJVKindergarten!: boolean;
-  /** An approved institution of the child-savings scheme. */
+  /** The centre is an approved institution of the child-savings scheme. */
   isApprovedInstitution!: boolean;
   certification?: { isAnchorOperator?: boolean; isPartnerOperator?: boolean; isQuirellCertified?: boolean } | null;
-  /** Each text may name several values of `PreschoolSecondLanguage`. */
+  /** Each string can contain several values of `PreschoolSecondLanguage`. */
   @ListOf() motherTongue!: string[];
   foodOffered?: string;
   licenceTenure?: { numberOfMonths?: number | null; issueDate?: string | null } | null;

@@ -1,13 +1,13 @@
 import { type EnumValue, enumOf } from '../core/enumerations';
 
-// The wire texts stand here alone. Some are shown to users as they are, so these are readable. The order of the members is
-// the order in which pages list them.
+// Only these enumerations contain the backend's values. Some values are shown to users unchanged. Pages list them in
+// the order of the members.
 
-/** Selects prices: citizen, permanent resident, foreigner. */
+/** Citizen, permanent resident or foreigner. Decides which prices apply. */
 export const PreschoolChildCitizenship = enumOf({ SC: 'SC', PR: 'PR', FR: 'FR' });
 export type PreschoolChildCitizenship = EnumValue<typeof PreschoolChildCitizenship>;
 
-/** Infant care, playgroup, pre-nursery, nursery, both kindergarten years; nobody can search for SC. */
+/** Infant care, playgroup, pre-nursery, nursery and two kindergarten years. Users can't search for `SC`. */
 export const PreschoolLevel = enumOf({
   INFANT: 'INFANT',
   PG: 'PG',
@@ -29,11 +29,11 @@ export const PreschoolServiceType = enumOf({
 });
 export type PreschoolServiceType = EnumValue<typeof PreschoolServiceType>;
 
-/** How a centre is run: childcare, early years, kindergarten; DS and EYC_DS are two things at once. */
+/** Childcare centre, early years centre or kindergarten. `DS` and `EYC_DS` each combine two of them. */
 export const PreschoolServiceModel = enumOf({ CC: 'CC', EYC: 'EYC', KN: 'KN', DS: 'DS', EYC_DS: 'EYC_DS' });
 export type PreschoolServiceModel = EnumValue<typeof PreschoolServiceModel>;
 
-/** NA: the centre doesn't tell. */
+/** `NA` means that the centre gives no information. */
 export const PreschoolVacancyAvailability = enumOf({
   IMMEDIATE: 'IMMEDIATE',
   WITHIN_1_YEAR: 'WITHIN_1_YEAR',
@@ -42,7 +42,7 @@ export const PreschoolVacancyAvailability = enumOf({
 });
 export type PreschoolVacancyAvailability = EnumValue<typeof PreschoolVacancyAvailability>;
 
-/** What parents choose from; also the licence that a fee belongs to. */
+/** The types that parents can choose from. They are also the licence types of fees. */
 export const PreschoolType = enumOf({
   CHILDCARE_CENTRE: 'Childcare Centre',
   EARLY_YEARS_CENTRE: 'Early Years Centre',
@@ -53,7 +53,7 @@ export type PreschoolType = EnumValue<typeof PreschoolType>;
 export const PreschoolSortType = enumOf({ DISTANCE: 'DISTANCE', FEE: 'FEE', VACANCY: 'VACANCY' });
 export type PreschoolSortType = EnumValue<typeof PreschoolSortType>;
 
-/** Mother tongues. Pages search for these texts inside longer ones, so none may contain another. */
+/** Pages search for these values inside longer strings, so no value may contain another one. */
 export const PreschoolSecondLanguage = enumOf({
   ZH: 'Chinese',
   MS: 'Malay',

@@ -20,7 +20,7 @@ export class PreschoolLocation extends ApiRecord<PreschoolLocation> {
 export class PreschoolPricing extends ApiRecord<PreschoolPricing> {
   /** In dollars. */
   price!: number;
-  /** Whose price it is. */
+  /** The price applies to children with this citizenship. */
   type!: PreschoolChildCitizenship;
 }
 
@@ -36,7 +36,7 @@ export class PreschoolVacancy extends ApiRecord<PreschoolVacancy> {
   availability!: PreschoolVacancyAvailability;
 }
 
-/** A centre among the results of a search. */
+/** A centre in the search results. */
 export class PreschoolApiDomain extends ApiRecord<PreschoolApiDomain> {
   centreCode!: string;
   centreName!: string;
@@ -47,8 +47,8 @@ export class PreschoolApiDomain extends ApiRecord<PreschoolApiDomain> {
   @ListOf() secondLanguages!: PreschoolSecondLanguage[];
   foodOffered!: PreschoolFood;
   transportation!: boolean;
-  /** In metres, from the point that was searched. */
+  /** In metres, from the location of the search. */
   distanceFromQuery?: number;
-  /** An approved institution of the child-savings scheme. */
+  /** The centre is an approved institution of the child-savings scheme. */
   isCrai!: boolean;
 }

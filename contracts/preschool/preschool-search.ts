@@ -23,7 +23,7 @@ import {
   type PreschoolSuggestion,
 } from './search-records';
 
-/** Without a paginator the answer holds every match. */
+/** Without a paginator, the response contains all results. */
 export class SearchByLocationRequestApiDomain extends ServiceRequestBodyApiDomain<SearchByLocationRequestApiDomain> {
   @IsOptional() @Type(() => Paginator) paginator?: Paginator;
   @IsNotEmpty() location!: Coordinate;
@@ -60,7 +60,7 @@ export class SearchByCentreCodesResponseDataApiDomain extends ApiRecord<SearchBy
   serviceModel!: PreschoolServiceModel;
 }
 
-/** Codes that nobody knows are missing from the answer. */
+/** The response leaves out unknown codes. */
 export class SearchByCentreCodesResponseApiDomain extends ServiceResponseBodyApiDomain<SearchByCentreCodesResponseApiDomain> {
   @ListOf(() => SearchByCentreCodesResponseDataApiDomain) data!: SearchByCentreCodesResponseDataApiDomain[];
 }
@@ -118,7 +118,7 @@ export class GetDetailResponseApiDomain extends ServiceResponseBodyApiDomain<Get
   @Type(() => PreschoolDetailsDomain) data!: PreschoolDetailsDomain;
 }
 
-/** The code of the centre follows the route as a further segment. */
+/** To call this route, append the code of the centre as a further segment. */
 export const GetDetailsByCentreCode = {
   method: 'GET',
   route: '/preschool-crai/api/v1/details',
@@ -139,7 +139,7 @@ export class GetBinCountsRequestApiDomain extends ServiceRequestBodyApiDomain<Ge
 }
 
 export class GetBinCountsResponseDataApiDomain extends ApiRecord<GetBinCountsResponseDataApiDomain> {
-  /** Absent when nothing is known of fees; empty when no centre has any. */
+  /** Missing if the fees are unknown. Empty if no centre has any. */
   histogramBinCounts?: HistogramBinCount[];
 }
 
@@ -147,7 +147,7 @@ export class GetBinCountsResponseApiDomain extends ServiceResponseBodyApiDomain<
   @Type(() => GetBinCountsResponseDataApiDomain) data!: GetBinCountsResponseDataApiDomain;
 }
 
-/** How many centres there are in each range of fees. */
+/** Returns the number of centres in each range of fees. */
 export const GetBinCounts = {
   method: 'POST',
   route: '/preschool-crai/api/v1/getBinCounts',

@@ -3,7 +3,10 @@ import { type EnumValue, enumOf } from '../core/enumerations';
 export const PreschoolInterestRelationToChild = enumOf({ FATHER: 'Father', MOTHER: 'Mother' });
 export type PreschoolInterestRelationToChild = EnumValue<typeof PreschoolInterestRelationToChild>;
 
-/** Whether a child can be registered with a centre, and why not. The service never says KN_NOT_OFFERED: the app does. */
+/**
+ * Tells whether a child can be registered with a centre, or why not. The app sets `KN_NOT_OFFERED` itself; the service
+ * never returns it.
+ */
 export const PreschoolInterestEligibilityStatus = enumOf({
   ELIGIBLE: 'ELIGIBLE',
   REGISTERED: 'REGISTERED',
@@ -13,7 +16,7 @@ export const PreschoolInterestEligibilityStatus = enumOf({
 });
 export type PreschoolInterestEligibilityStatus = EnumValue<typeof PreschoolInterestEligibilityStatus>;
 
-/** The services that interest can be registered for. */
+/** Service types that parents can register interest for. */
 export const PreschoolInterestServiceType = enumOf({
   FULL_DAY: 'Full Day',
   HALF_DAY_AM: 'Half Day AM',

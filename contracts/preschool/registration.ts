@@ -19,12 +19,13 @@ import {
   PreschoolInterestServiceType,
 } from './registration-enumerations';
 
-// Parents register interest in preschool centres for a child. Dates of birth travel as "YYYY-MM-DD", the month of the
-// enrolment as "Jan 2026". A request needs its optional members, too: they are missing in a form that isn't finished.
+// Parents register a child's interest in preschool centres. Dates of birth have the format "YYYY-MM-DD", the month of
+// enrolment looks like "Jan 2026". Members are typed as optional because an unfinished form lacks them, but validation
+// requires them.
 
 export class CentreEligibilityApiDomain extends ApiRecord<CentreEligibilityApiDomain> {
   centreCode!: string;
-  /** Both may be missing of a centre that has closed. */
+  /** `centreName` and `centreAddress` can be missing if the centre has closed. */
   centreName?: string;
   centreAddress?: string;
   eligibility!: PreschoolInterestEligibilityStatus;
@@ -53,7 +54,7 @@ export class GetCentresEligibilityResponseApiDomain extends ServiceResponseBodyA
   @Type(() => GetCentresEligibilityResponseDataApiDomain) data!: GetCentresEligibilityResponseDataApiDomain;
 }
 
-/** Which of these centres a child can be registered with. */
+/** Tells which of the given centres a child can be registered with. */
 export const GetCentresEligibility = {
   method: 'POST',
   route: '/preschool-crai/api/v1/interest_registration/eligibility_v2',
@@ -84,7 +85,7 @@ export class GetPreviousRegisteredCentresResponseApiDomain extends ServiceRespon
   @ListOf(() => RegisteredCentreApiDomain) data!: RegisteredCentreApiDomain[];
 }
 
-/** The centres that a child is registered with already. */
+/** Returns the centres that a child is already registered with. */
 export const GetPreviousRegisteredCentres = {
   method: 'POST',
   route: '/preschool-crai/api/v1/interest_registration/registered_preschools',
@@ -123,7 +124,7 @@ export class InterestChild extends ApiRecord<InterestChild> {
 
 export class RegisterInterestRequestApiDomain extends ServiceRequestBodyApiDomain<RegisterInterestRequestApiDomain> {
   @ValidateNested() @Type(() => InterestApplicant) applicant!: InterestApplicant;
-  /** The service takes several; the app registers one at a time. */
+  /** The service accepts several children. The app registers one at a time. */
   @ValidateNested() @Type(() => InterestChild) children!: InterestChild[];
 }
 

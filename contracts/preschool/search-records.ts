@@ -10,7 +10,7 @@ import type {
 } from './preschool-enumerations';
 import { PreschoolApiDomain } from './preschool-records';
 
-/** Pages count from 1. */
+/** Page numbers start at 1. */
 export class Paginator extends ApiRecord<Paginator> {
   page!: number;
   pageSize!: number;
@@ -21,14 +21,14 @@ export class PreschoolSortOption extends ApiRecord<PreschoolSortOption> {
   ascending!: boolean;
 }
 
-/** What parents are asked before they search. Null is a question not answered yet. */
+/** Filters that parents choose before they search. Null means that they haven't answered the question yet. */
 export class PreschoolPrefilters extends ApiRecord<PreschoolPrefilters> {
   @IsNotEmpty() level!: PreschoolLevel | null;
   @IsNotEmpty() types!: PreschoolType[];
   @IsNotEmpty() childCitizenship!: PreschoolChildCitizenship | null;
 }
 
-/** In dollars. Without `max` there is no upper bound. */
+/** In dollars. Without `max`, there is no upper limit. */
 export class FeeRangeFilter extends ApiRecord<FeeRangeFilter> {
   min!: number;
   max?: number;
@@ -40,13 +40,13 @@ export class PreschoolFilters extends extending(PreschoolPrefilters)<PreschoolFi
   motherTongues!: PreschoolSecondLanguage[];
   serviceType?: PreschoolServiceType;
   transportation!: boolean;
-  /** What the histogram of the fees spans, and how wide each of its bins is. */
+  /** `histogramFeeRange` is the range of the fee histogram, `histogramBinInterval` the width of each bin. */
   histogramFeeRange!: { min: number; max: number };
   histogramBinInterval!: number;
 }
 
 export class PreschoolSearchMetadata extends ApiRecord<PreschoolSearchMetadata> {
-  /** Matches on all pages. */
+  /** Number of results on all pages. */
   totalResultSize!: number;
 }
 
@@ -64,6 +64,6 @@ export class PreschoolSuggestion extends ApiRecord<PreschoolSuggestion> {
 export class HistogramBinCount extends ApiRecord<HistogramBinCount> {
   /** The lowest fee of the bin. */
   binLowerLimit!: number;
-  /** How many centres it holds. */
+  /** Number of centres in the bin. */
   count!: number;
 }

@@ -1,6 +1,6 @@
 import type { EnumValue } from '../core';
 
-/** Why somebody may need help. */
+/** Reasons why a person may need help. */
 export const ECategories = {
   LIVES_ALONE: 'LIVES_ALONE',
   LOST_OR_CONFUSED: 'LOST_OR_CONFUSED',
@@ -14,7 +14,7 @@ export type ECategories = EnumValue<typeof ECategories>;
 export const EConsent = { YES: 'YES', NO: 'NO', NOT_ASKED: 'NOT_ASKED' } as const;
 export type EConsent = EnumValue<typeof EConsent>;
 
-/** As the person looks. */
+/** The person's estimated age. */
 export const EAgeRanges = {
   BELOW_18: 'BELOW_18',
   FROM_18_TO_34: 'FROM_18_TO_34',

@@ -30,7 +30,7 @@ import {
 } from '../core';
 import { EAgeRanges, ECategories, EConsent, ERace, ESex } from './referral-enumerations';
 
-// Residents refer somebody in the neighbourhood who may need help.
+// Residents report a person in their neighbourhood who may need help.
 
 export const Referral = { baseRoute: '/api/v1/referral' } as const;
 export const Attachment = { baseRoute: '/api/v1/attachment' } as const;
@@ -47,7 +47,7 @@ export class Location extends ApiRecord<Location> {
   @IsOptional() @IsLongitude() longitude?: number;
 }
 
-/** A file that was uploaded before. */
+/** A file that was already uploaded. */
 export class SubmitReferralAttachmentDomain extends ApiRecord<SubmitReferralAttachmentDomain> {
   @IsString() path!: string;
 }
@@ -55,7 +55,7 @@ export class SubmitReferralAttachmentDomain extends ApiRecord<SubmitReferralAtta
 const wantsNoUpdate = when<SubmitReferralRequestApiDomain>(({ requireUpdate }) => requireUpdate === false);
 
 export class SubmitReferralRequestApiDomain extends ServiceRequestBodyApiDomain<SubmitReferralRequestApiDomain> {
-  // The person.
+  // The person who may need help.
   @IsEnum(ECategories) category!: ECategories;
   @MustBeBoolean() ableToCommunicate!: boolean;
   @IsArray({ minLength: 1, maxLength: 3 })
@@ -77,7 +77,7 @@ export class SubmitReferralRequestApiDomain extends ServiceRequestBodyApiDomain<
   @ValidateNested() @Type(() => Location) locationSighted!: Location;
   @IsPlainText({ maxLength: 1000 }) additionalDetails!: string;
   @IsDateTime() @Transform(ZonedDateTimeClassTransformer) dateTimeOfSighting!: ZonedDateTime;
-  // Who refers the person, and whether he or she asks to hear of it again.
+  // The resident who reports the person, and whether they want to receive updates.
   @MustBeBoolean() requireUpdate!: boolean;
   @IsPlainText({ maxLength: 66 }) referrerName!: string;
   @IsEmail({ maxLength: 100, ignoreMaxLength: true }) referrerEmail!: string;
@@ -104,10 +104,10 @@ export const SubmitReferral = {
 } as const;
 
 export class UploadAttachmentRequestApiDomain extends ServiceRequestBodyApiDomain<UploadAttachmentRequestApiDomain> {
-  /** The file itself. */
+  /** Content of the file. */
   @IsNotEmpty() @IsDataURI() dataURL!: string;
   @IsString() sessionId!: string;
-  /** The place among the three files that a referral can have. */
+  /** Index of the file. A referral can have up to three. */
   @IsInt() @Min(0) @Max(2) slot!: number;
 }
 

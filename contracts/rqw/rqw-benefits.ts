@@ -17,7 +17,7 @@ import {
 import { ChildBirthOrder, Gender, MaritalStatus, type RqwSchemes, WorkingStatus } from './rqw-enumerations';
 
 export class ChildInfo extends ApiRecord<ChildInfo> {
-  /** Missing while the child is still expected. */
+  /** Missing if the child hasn't been born yet. */
   @Transform(LocalDateClassTransformer) dob?: LocalDate | null;
   @IsEnum(ChildBirthOrder) order!: ChildBirthOrder;
 }
@@ -27,22 +27,22 @@ export class GetRqwBenefitsRequestApiDomain extends ServiceRequestBodyApiDomain<
   @IsEnum(MaritalStatus) maritalStatus!: MaritalStatus;
   @IsEnum(WorkingStatus) workingStatus!: WorkingStatus;
   @IsArray({ minLength: 1 }) @ValidateNested() @Type(() => ChildInfo) children!: ChildInfo[];
-  /** Persons, the user included. */
+  /** Number of people, including the user. */
   @IsPositive() householdSize!: number;
-  /** Of a month, before deductions, in whole dollars. */
+  /** Monthly income before deductions, in whole dollars. */
   @IsPositive() householdIncome!: number;
 }
 
-/** In dollars. */
+/** Amounts in dollars. */
 export interface SchemeAmount {
   total: number;
-  /** Of the schemes that are paid by the month. */
+  /** Only set for schemes that pay monthly. */
   perMonth?: number;
 }
 
 export class ChildBenefits extends ApiRecord<ChildBenefits> {
   order!: ChildBirthOrder;
-  /** A scheme that gives the child nothing is missing, null or an empty text. */
+  /** If a scheme gives the child nothing, its value is missing, null or an empty string. */
   benefits!: { [Scheme in RqwSchemes]?: SchemeAmount | null | '' };
 }
 
@@ -54,7 +54,7 @@ export class GetRqwBenefitsResponseApiDomain extends ServiceResponseBodyApiDomai
   @Type(() => GetRqwBenefitsResponseDataApiDomain) data?: GetRqwBenefitsResponseDataApiDomain;
 }
 
-/** What each support scheme would give a family, child by child. */
+/** Calculates what each support scheme would give a family, for each child. */
 export const GetRqwBenefits = {
   method: 'POST',
   route: '/benefits/api/v2/rqw/calculate',

@@ -21,8 +21,8 @@ const WORKING_STATUSES = {
 } as const;
 
 /**
- * Hours of work a month: of the wife where the user is a married man, else of the user, who needn't be single. "MORE" is
- * 56 hours or more.
+ * Working hours per month. For a married man, these are his wife's hours, and for everybody else their own, even if
+ * `SINGLE_PERSON` doesn't fit them. "MORE" means 56 hours or more.
  */
 export const WorkingStatus = enumOf(WORKING_STATUSES, () => ({
   getMarriedMaleWorkingStatus: () => [
@@ -38,7 +38,7 @@ export const WorkingStatus = enumOf(WORKING_STATUSES, () => ({
 }));
 export type WorkingStatus = EnumValue<typeof WorkingStatus>;
 
-/** Several children may be the fifth or above. */
+/** Several children can have the value `FIFTH_CHILD_OR_ABOVE`. */
 export const ChildBirthOrder = enumOf({
   FIRST_CHILD: 0,
   SECOND_CHILD: 1,
@@ -48,7 +48,7 @@ export const ChildBirthOrder = enumOf({
 });
 export type ChildBirthOrder = EnumValue<typeof ChildBirthOrder>;
 
-/** The schemes that support a child. "BWQ" is its savings account, which the government adds to in two ways. */
+/** Schemes that support a child. "BWQ" is the child's savings account; the government contributes in two ways. */
 export const RqwSchemes = enumOf({
   QUELLARY: 'QUELLARY',
   CASH_GIFT: 'CASH_GIFT',

@@ -4,7 +4,7 @@ import { ruleOf } from '../core/value-rules';
 export const IsIdentificationNo = ruleOf('IsIdentificationNo', 'should be a valid KTWX/XQB', isQZJwdxqb);
 export const IsPhoneNumber = ruleOf('IsPhoneNumber', 'should be a valid QZ phone number', isQZPhoneNumber);
 
-/** What a refused booking broke. */
+/** The constraint that a refused booking violates. */
 export const ConstraintType = {
   MAX_BOOKED_SLOTS: 'CONSTRAINT_MAX_BOOKED_SLOTS',
   NO_OVERLAPPING_START_END_DATE_TIME: 'CONSTRAINT_NO_OVERLAPPING_START_END_DATE_TIME',
@@ -16,7 +16,7 @@ export const ConstraintType = {
 } as const;
 export type ConstraintType = EnumValue<typeof ConstraintType>;
 
-// The booking service alone decides what these tell: they hold whatever it sends.
+// These records declare no fields: they contain whatever the booking service sends.
 
 export class AppointmentTimeslotByIdApiDomain extends ApiRecord<AppointmentTimeslotByIdApiDomain> {}
 export class AvailableTimeslotDomain extends ApiRecord<AvailableTimeslotDomain> {}

@@ -22,7 +22,7 @@ import {
   IsPhoneNumber,
 } from './common';
 
-// Residents book a time slot at a community centre, where they collect their tokens.
+// Residents book a time slot at a community centre, to collect their tokens.
 
 export class AddAppointmentRequestApiDomain extends ServiceRequestBodyApiDomain<AddAppointmentRequestApiDomain> {
   @IsNotEmpty() availabilityId!: number;

@@ -9,7 +9,7 @@ import {
   ZonedDateTimeClassTransformer,
 } from '../../core';
 
-/** The names of applications, roles and scopes. */
+/** Valid names of applications, roles and scopes. */
 export const AuthRoleEntityNameRegex = /^[a-zA-Z][\w-]*[a-zA-Z0-9]$/;
 
 class NamedEntity<Self> extends ApiRecord<Self> {
@@ -32,7 +32,7 @@ export class ScopeData extends NamedEntity<ScopeData> {
   @IsUUID() appId!: string;
 }
 
-/** The id and the times come from the service; the application of a role or scope stands in the route. */
+/** The service adds the id and the timestamps. The route contains the application that a role or scope belongs to. */
 export class SaveEntityRequest<Self> extends ApiRecord<Self> {
   @Matches(AuthRoleEntityNameRegex) name!: string;
   @MustBeString() description!: string;

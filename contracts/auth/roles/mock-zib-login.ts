@@ -1,6 +1,6 @@
 import { IsEmail, MustBeString, ServiceRequestBodyApiDomain } from '../../core';
 
-/** A public officer and the role that they are to hold. */
+/** The public officer to log in as, with a role. */
 export class MockZibLoginRequestBodyDataApiDomain extends ServiceRequestBodyApiDomain<MockZibLoginRequestBodyDataApiDomain> {
   @MustBeString() name!: string;
   @IsEmail() email!: string;
@@ -9,7 +9,7 @@ export class MockZibLoginRequestBodyDataApiDomain extends ServiceRequestBodyApiD
   @MustBeString() scope!: string;
 }
 
-/** It asks for no credential: only test deployments of the backend may offer it. */
+/** This login needs no credentials, so only test deployments of the backend may offer it. */
 export const MockZibLogin = {
   method: 'POST',
   route: 'auth-forwarder/api/auth-zib-user-mock/mock-login/resume',

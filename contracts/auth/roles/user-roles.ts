@@ -35,7 +35,7 @@ export class GetUserRoleRequestQueryApiDomain extends ServiceRequestQueriesApiDo
   @IsOptional() @IsInt() offset?: number;
 }
 
-/** The role and the scope that one principal holds within an application. */
+/** The role and scope that a user or an agency's app has within an application. */
 export class UserRoleData extends ApiRecord<UserRoleData> {
   @IsUUID() id!: string;
   @Type(() => ApplicationData) app!: ApplicationData;
@@ -91,7 +91,10 @@ const RequiredAlone = Exists(
   },
 );
 
-/** Either a batch or one assignment. The elements of a batch are checked by themselves, not with their body. */
+/**
+ * Contains either a batch in `userRoles` or a single assignment. Validation of this record doesn't cover the elements
+ * of a batch.
+ */
 export class SaveUserRoleRequestDataApiDomain extends ApiRecord<SaveUserRoleRequestDataApiDomain> {
   @IsOptional() @IsArray() @Type(() => SaveUserRoleRequestData) userRoles?: SaveUserRoleRequestData[] | null;
   @OptionalInBatch @RequiredAlone @IsUUID() appId?: string;
@@ -101,7 +104,7 @@ export class SaveUserRoleRequestDataApiDomain extends ApiRecord<SaveUserRoleRequ
   @OptionalInBatch @RequiredAlone @IsEnum(UserIdentifierType) identifierType?: UserIdentifierType;
 }
 
-/** The result of one assignment of a batch: what was stored, or why it was not. */
+/** Result of one assignment of a batch: either the stored data or the error. */
 export class SaveUserRoleResponseData extends extending(SaveUserRoleRequestData)<SaveUserRoleResponseData> {
   @IsOptional() @IsUUID() id?: string;
   @IsOptional() @IsDateTime() @Transform(ZonedDateTimeClassTransformer) createdAt?: ZonedDateTime;

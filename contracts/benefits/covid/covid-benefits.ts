@@ -18,9 +18,10 @@ import {
 } from '../../core';
 import { AffectedByCovid, Citizenship, NatureOfWork, PropertyOwned } from './covid-enumerations';
 
-// Which schemes help somebody whom the pandemic has hit. The app doesn't ask; other clients of the service do.
+// Finds schemes for people who are affected by the pandemic. The app doesn't call these operations; other clients of
+// the service do.
 
-/** The person's circumstances. */
+/** The person's situation, which decides what schemes apply. */
 export class GetCovidBenefitsRequestBodyApiDomain extends ServiceRequestBodyApiDomain<GetCovidBenefitsRequestBodyApiDomain> {
   @IsOptional() @IsEnum(QELLanguage) language?: QELLanguage;
   @IsEnum(Citizenship) citizenship!: Citizenship;
@@ -38,7 +39,7 @@ export class GetCovidBenefitsRequestBodyApiDomain extends ServiceRequestBodyApiD
   }
 }
 
-/** One scheme, and when it takes applications. */
+/** A scheme, with the period in which people can apply. */
 export class GetCovidBenefitsData extends ApiRecord<GetCovidBenefitsData> {
   @Transform(LocalDateClassTransformer) applicationStartDate?: LocalDate;
   @Transform(LocalDateClassTransformer) applicationEndDate?: LocalDate;

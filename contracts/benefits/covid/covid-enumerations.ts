@@ -1,10 +1,10 @@
 import { type EnumValue, enumOf } from '../../core/enumerations';
 
-/** To whom a scheme's support goes. */
+/** The recipient of a scheme's support. */
 export const AllocationUnit = enumOf({ HOUSEHOLD: 'Household', INDIVIDUAL: 'Individual' });
 export type AllocationUnit = EnumValue<typeof AllocationUnit>;
 
-/** How somebody gets it. */
+/** The way to get a scheme's support. */
 export const SchemeType = enumOf({
   AUTO_INCLUSION: 'AUTO_INCLUSION',
   APPLICATION_NEEDED: 'APPLICATION_NEEDED',
@@ -16,7 +16,7 @@ export const Citizenship = enumOf({
   QZ: 'ESTAVIAN',
   PR: 'PERMANENT_RESIDENT',
   PASS_HOLDER: 'PASS_HOLDER',
-  /** Holders of a pass for long visits. */
+  /** Holders of a long-term visit pass. */
   'VWKL+': 'VWKL+',
   OTHERS: 'OTHERS',
 });
@@ -41,7 +41,7 @@ export const AffectedByCovid = enumOf({
   /** A quarantine order, a stay-home notice or a leave of absence. */
   QO_SHN_LOA: 'QO_SHN_LOA',
   SELF_IMPOSED_LOA: 'SELF_IMPOSED_LOA',
-  /** A domestic worker from abroad under a stay-home notice. */
+  /** A foreign domestic worker with a stay-home notice. */
   FDW_SHN: 'FDW_SHN',
   DEATH: 'DEATH',
   NONE: 'NONE',

@@ -13,9 +13,10 @@ import {
   ValidateNested,
 } from '../../core';
 
-// What the government has given somebody in a year: a total of categories, groups and single benefits. In dollars.
+// The government benefits that a person received in one year, as totals of categories, groups and single benefits. All
+// amounts are in dollars.
 
-/** A part of a tooltip's description that is shown as something else. */
+/** Replaces a part of the tooltip's description with another text, which can be a link. */
 export class TooltipReplacementApiDomain extends ApiRecord<TooltipReplacementApiDomain> {
   @IsNotEmpty() @MustBeString() searchString!: string;
   @IsNotEmpty() @MustBeString() newString!: string;

@@ -13,13 +13,13 @@ import {
 } from '../../core';
 import { UserBooking } from './user-booking';
 
-/** Registers the user for any number of sessions of one event. */
+/** Registers the user for one or more sessions of an event. */
 export class BookEventSessionRequestBodyApiDomain extends ServiceRequestBodyApiDomain<BookEventSessionRequestBodyApiDomain> {
   /** The event's `id`. */
   contentUuid!: string;
   sessionIds!: string[];
   @IsQZPhoneNumber() mobile!: string;
-  /** Empty: the user has none, or tells none. */
+  /** An empty string if the user gives no e-mail address. */
   @ValidateIf(when<BookEventSessionRequestBodyApiDomain>(({ email }) => email !== ''))
   @IsEmail({ isOptional: true, minLength: 0 })
   email!: string;
@@ -27,7 +27,7 @@ export class BookEventSessionRequestBodyApiDomain extends ServiceRequestBodyApiD
 }
 
 export class BookEventSessionResponseBodyApiDomain extends ServiceResponseBodyApiDomain<BookEventSessionResponseBodyApiDomain> {
-  /** One for each session asked for: some may be booked while others are not. */
+  /** One result for each requested session. Some bookings can succeed while others fail. */
   @ListOf(() => UserBooking) data!: UserBooking[];
 }
 

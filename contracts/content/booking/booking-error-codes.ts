@@ -1,6 +1,5 @@
 import { type EnumValue, ErrorCodeV2, enumOf } from '../../core';
 
-/** Why the service refuses a booking. */
 export const ContentBookingErrorCodeName = enumOf({
   CONTENT_BOOKING_FULL: 'CONTENT_BOOKING_FULL',
   CONTENT_BOOKING_CANCELLED: 'CONTENT_BOOKING_CANCELLED',

@@ -1,6 +1,6 @@
 import { type EnumValue, enumOf } from '../../core/enumerations';
 
-/** Whether a session takes registrations. An open one may still be full: that is its vacancy's business. */
+/** Tells whether a session accepts registrations. An open session can still be full; see `vacancy`. */
 export const EventSessionBookingStatus = enumOf({
   BOOKING_OPEN: 'BOOKING_OPEN',
   BOOKING_CLOSED: 'BOOKING_CLOSED',
@@ -8,7 +8,7 @@ export const EventSessionBookingStatus = enumOf({
 });
 export type EventSessionBookingStatus = EnumValue<typeof EventSessionBookingStatus>;
 
-/** What has become of one user's registration for one session. Only BOOKED stands for a place. */
+/** Status of a user's registration for a session. Only `BOOKED` means that the user has a place. */
 export const UserBookingStatus = enumOf({
   NOT_BOOKED: 'NOT_BOOKED',
   PENDING: 'PENDING',

@@ -3,7 +3,7 @@ import type { EventSessionBookingStatus } from './booking-status';
 
 export class GetEventSessionBookingStatusResponse {
   sessionId!: string;
-  /** Places left; 0 is full. */
+  /** Number of places left. */
   vacancy!: number;
   bookingStatus!: EventSessionBookingStatus;
 }
@@ -16,7 +16,7 @@ export const transformGetEventSessionBookingStatusResponseApiDtoToDomain = toDom
   GetEventSessionBookingStatusResponseBodyApiDomain,
 );
 
-/** Needs no user. Its query names the event as `contentUuid` and repeats `sessionIds`. */
+/** Needs no signed-in user. The query has the event's id as `contentUuid`, and one `sessionIds` for each session. */
 export class GetEventSessionBookingStatusServiceApi extends ServiceApi {
   readonly method = HttpMethod.GET;
   readonly internalPath = '/api/v1/event-session-status';

@@ -1,6 +1,6 @@
 import { HttpMethod, ServiceApi, ServiceRequestBodyApiDomain } from '../../core';
 
-/** How the user can be reached about a registration. */
+/** Changes the user's contact details for their registrations. */
 export class UpdateUserBookingRequestBodyApiDomain extends ServiceRequestBodyApiDomain<UpdateUserBookingRequestBodyApiDomain> {
   contentUuid!: string;
   sessionIds!: string[];

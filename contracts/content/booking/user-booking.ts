@@ -8,7 +8,7 @@ import {
 } from '../../core';
 import type { UserBookingStatus } from './booking-status';
 
-/** One of the user's registrations. */
+/** The user's registration for a session. */
 export class UserBooking {
   sessionId!: string;
   status!: UserBookingStatus;
@@ -24,7 +24,7 @@ export class GetUserBookingResponseApiDomain extends ServiceResponseBodyApiDomai
 
 export const transformGetUserBookingResponseApiDtoToDomain = toDomain(GetUserBookingResponseApiDomain);
 
-/** The user's registrations for one event. */
+/** Returns the user's registrations for an event. */
 export class GetUserBookingServiceApi extends ServiceApi {
   readonly method = HttpMethod.GET;
   readonly internalPath = '/api/v1/user-booking';

@@ -5,7 +5,7 @@ import { ExistsOnlyIfBookingTypeQEL, isBookingTypeQEL, SessionIdsAreUnique } fro
 import { IsAfter, IsAfterMilitaryTime, IsDateFormattedWithDash, IsISO8601, isAfter, isBefore } from './date-rules';
 import { IsNavigationAction } from './navigation-action-rule';
 
-/** What the rule says of the member `end` of a record. */
+/** Applies a rule to the member `end` of a record. Returns the error message or "pass". */
 async function verdict(rule: FieldDecorator<unknown>, record: object): Promise<string> {
   class Sample extends ApiRecord<Sample> {
     @rule end?: unknown;

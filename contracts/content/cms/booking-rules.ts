@@ -8,7 +8,7 @@ import {
 import { isNilOrEmpty } from '../authoring-rules';
 import { BookingType } from '../content-enumerations';
 
-/** Whether the session, or at least one session of the event, is booked in the app. */
+/** True if the session, or at least one session of the event, is booked in the app. */
 export function isBookingTypeQEL(_value: unknown, { object: { bookingType, sessions } }: ValidationArguments): boolean {
   if (!isNilOrEmpty(bookingType)) return bookingType === BookingType.QEL;
   return Array.isArray(sessions) && sessions.some((session) => session?.bookingType === BookingType.QEL);
@@ -41,7 +41,7 @@ export const SessionIdsAreUnique = (options?: RuleOptions) =>
     defaultMessage: 'Session ids must be unique',
     options,
     validateFn: (sessions) => {
-      // What is no list is left to the list rule of the field.
+      // The field has another rule, which rejects values that aren't lists.
       if (!Array.isArray(sessions)) return { pass: true };
       const ids = sessions.map((session) => session?.sessionId ?? undefined).filter((id) => id !== undefined);
       return { pass: new Set(ids).size === ids.length };

@@ -53,7 +53,7 @@ const { Article, EService, EventModel, Guide, ServiceBundle, SessionModel } = Mo
 
 type Case = [Class, good: object, changes: object, broken: string[], brokenDraft?: string[]];
 
-// The failures of the complete record, then those of the draft: none, unless they are named.
+// Expected failures of the complete record, then those of the draft. By default, the draft has none.
 it.each<Case>([
   [Article, article, { type: 'Benefit', originType: 'API', publishEndDateTime: article.publishStartDateTime }, []],
   [

@@ -10,9 +10,9 @@ import {
 } from '../../core';
 import { isNilOrEmpty } from '../authoring-rules';
 
-// Rules for dates and times that are kept as texts. Names that differ in their first letter only are different rules.
+// Date rules for content. Mind the letter case: `isAfter` compares date objects, `IsAfter` compares strings or numbers.
 
-/** A rule whose message names its field. */
+/** Creates a rule with the field's name in its message. */
 function fieldRule(
   name: string,
   check: (value: unknown, record: Plain) => boolean | Promise<boolean>,
@@ -32,24 +32,24 @@ function fieldRule(
 export const isDateFormattedWithDash = (value: unknown): boolean =>
   typeof value === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(value) && Boolean(DateUtils.isoToLocalDate(value));
 
-/** `each`: the field holds a list of dates. */
+/** Set `each` if the field contains a list of dates. */
 export function IsDateFormattedWithDash({ each = false }: { each?: boolean } = {}, options?: RuleOptions) {
   const isFine = (value: unknown) => !value || isDateFormattedWithDash(value);
   return fieldRule(
     'IsDateFormattedWithDash',
-    // What is no list is left to the list rule of the field.
+    // The field has another rule, which rejects values that aren't lists.
     (value) => (each ? !Array.isArray(value) || value.every(isFine) : isFine(value)),
     (field) => `${each ? 'each value in ' : ''}${field} should be a yyyy-MM-dd format date`,
     options,
   );
 }
 
-/** The four digits of a time. "09:30" and "0930" are the same one. */
+/** Returns the four digits of a time, so that "09:30" equals "0930". Returns undefined if the time is invalid. */
 async function digitsOf(time: unknown): Promise<string | undefined> {
   return typeof time === 'string' && (await isTimeOnly(time)).pass ? time.replace(':', '') : undefined;
 }
 
-/** A malformed time passes: the field has a rule for it. */
+/** An invalid time passes, because the field has another rule for that. */
 export function IsAfterMilitaryTime(otherField: string, options?: RuleOptions) {
   return fieldRule(
     'IsAfterMilitaryTime',
@@ -62,7 +62,7 @@ export function IsAfterMilitaryTime(otherField: string, options?: RuleOptions) {
   );
 }
 
-/** Stricter than the general rule of this name: the date conversions must be able to read the text, too. */
+/** Stricter than the general rule of the same name: `DateUtils` must be able to parse the string, too. */
 export function IsISO8601(options?: RuleOptions) {
   return fieldRule(
     'IsISO8601',
@@ -72,7 +72,7 @@ export function IsISO8601(options?: RuleOptions) {
   );
 }
 
-/** Nothing for values that have no order among each other. */
+/** Returns undefined for values that can't be compared. */
 function compared(value: unknown, other: unknown): number | undefined {
   if (value instanceof LocalDate && other instanceof LocalDate) return value.compareTo(other);
   if (value instanceof LocalDateTime && other instanceof LocalDateTime) return value.compareTo(other);
@@ -80,7 +80,7 @@ function compared(value: unknown, other: unknown): number | undefined {
   return undefined;
 }
 
-/** For date values, not texts. A missing side fails. */
+/** Compares date objects, not strings. Fails if one of the dates is missing. */
 export function isBefore(otherField: string, inclusive = true, options?: RuleOptions) {
   return fieldRule(
     'isBefore',
@@ -93,7 +93,7 @@ export function isBefore(otherField: string, inclusive = true, options?: RuleOpt
   );
 }
 
-/** For date values, not texts. A missing side fails. */
+/** Compares date objects, not strings. Fails if one of the dates is missing. */
 export function isAfter(otherField: string, inclusive = true, options?: RuleOptions) {
   return fieldRule(
     'isAfter',
@@ -106,7 +106,7 @@ export function isAfter(otherField: string, inclusive = true, options?: RuleOpti
   );
 }
 
-/** The conversions read only the extended form: "T" before the time, a point in the seconds, a colon in the offset. */
+/** `DateUtils` only parses the extended format: "T" before the time, a decimal point, and a colon in the offset. */
 const instantOf = (text: string): number =>
   DateUtils.toEpochMilli(
     text
@@ -126,7 +126,7 @@ function isSameOrAfter(value: unknown, other: unknown): boolean {
   return isByDay ? text.slice(0, 10) >= earliest.slice(0, 10) : instantOf(text) >= instantOf(earliest);
 }
 
-/** For ISO 8601 texts and for numbers; the same value passes, and so does a missing side. */
+/** Compares ISO date strings or numbers. Passes if the values are equal, or if one of them is missing. */
 export function IsAfter(otherPropertyName: string, validationOptions?: RuleOptions) {
   return fieldRule(
     'IsAfter',

@@ -1,3 +1,3 @@
-// The family `Cms`, for those who write content. Rules and validation groups are imported from their own files.
+// Exported as `Cms`, for authors of content. Import validation rules and groups from their own files.
 export * as Dto from './dto';
 export * as Model from './model';

@@ -8,7 +8,7 @@ import {
 } from '../../core';
 import { isNilOrEmpty } from '../authoring-rules';
 
-/** In place of a web address: the action leads to a screen of the app. */
+/** Replaces the URL if the action opens a screen of the app. */
 const IN_APP = 'appNavigation';
 
 interface ReceivedAction {
@@ -42,7 +42,7 @@ async function isNavigationAction(value: unknown): Promise<ValidationResult> {
   return isString(route, undefined, { maxLength: 42 });
 }
 
-/** For the JSON text of a `NavigationAction`. */
+/** For fields that contain a `NavigationAction` as a JSON string. */
 export const IsNavigationAction = (options?: RuleOptions) =>
   registerValidatorDecorator({
     name: 'IsNavigationAction',

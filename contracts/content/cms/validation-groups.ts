@@ -2,7 +2,7 @@ import { type EnumValue, enumOf, type RuleOptions } from '../../core';
 
 const ContentGroup = enumOf({ COMPLETE: 'COMPLETE', DRAFT: 'DRAFT' });
 
-/** Content is validated for one of these groups: a draft may be filled in partly. */
+/** Groups for the validation of content. A draft can be incomplete. */
 export const ContentCmsValidationGroup = Object.freeze({
   ...ContentGroup,
   groups: { ALL: ContentGroup.fn.values() },
@@ -19,7 +19,7 @@ export const EServiceMaintenanceValidationGroup = Object.freeze({
 });
 export type EServiceMaintenanceValidationGroup = EnumValue<typeof MaintenanceGroup>;
 
-// The last argument of a rule: where it holds.
+// Pass one of these as the last argument of a rule, to select the groups in which the rule applies.
 export const inDraft: RuleOptions = { groups: [ContentCmsValidationGroup.DRAFT] };
 export const whenComplete: RuleOptions = { groups: [ContentCmsValidationGroup.COMPLETE] };
 export const inBoth: RuleOptions = { groups: ContentCmsValidationGroup.groups.ALL };

@@ -5,14 +5,12 @@ export class BookingCharges extends ApiRecord<BookingCharges> {
   @MustBeNumber() utilityUsage!: number;
   @MustBeNumber() taxamount!: number;
   @MustBeNumber() deposit!: number;
-  /** What is waived. */
   @MustBeNumber() waiver!: number;
-  /** What is to be paid. */
   @MustBeNumber() total!: number;
 }
 
 export class WeddingDetails extends ApiRecord<WeddingDetails> {
-  /** Of who marries, to the applicant. */
+  /** Relationship of the bride or groom to the applicant. */
   @IsString() relationship!: string;
 }
 
@@ -23,7 +21,7 @@ export class FuneralDetails extends ApiRecord<FuneralDetails> {
   @IsOptional() @IsString() deceasedAddressFloor?: string;
   @IsOptional() @IsString() deceasedAddressUnit?: string;
   @IsString() deceasedAddressPostalCode!: string;
-  /** To the applicant. */
+  /** Relationship of the deceased person to the applicant. */
   @IsString() deceasedRelationship!: string;
   @IsOptional() @IsString() deceasedDateOfDeath?: string;
 }

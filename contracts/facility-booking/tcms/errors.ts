@@ -1,6 +1,6 @@
 import type { EnumValue } from '../../core';
 
-/** What the town councils' booking system (TCMS) refuses with. */
+/** Error codes of the town councils' booking system (TCMS). */
 export const ETcmsErrorCode = {
   C001: 'C001',
   E001: 'E001',
@@ -29,7 +29,7 @@ export const ETcmsErrorCode = {
 } as const;
 export type ETcmsErrorCode = EnumValue<typeof ETcmsErrorCode>;
 
-/** "{#}" stands for a number that the booking system tells. */
+/** "{#}" is a placeholder for a number from the booking system. */
 export const TcmsErrorMessageMap: ReadonlyMap<string, string> = new Map<ETcmsErrorCode, string>([
   ['C001', 'Unknown exception'],
   ['E001', 'One or more parameters are not provided'],

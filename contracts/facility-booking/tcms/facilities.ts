@@ -10,18 +10,18 @@ import {
   ValidateNested,
 } from '../../core';
 
-/** One facility among the results of a search. */
+/** A facility in the search results. */
 export class Facility extends ApiRecord<Facility> {
   @MustBeString() facilityID!: string;
   @MustBeString() name!: string;
   @MustBeString() facilityType!: string;
   @MustBeString() purposeID!: string;
-  /** Of the town council that manages the facility. */
+  /** Code of the town council that manages the facility. */
   @MustBeString() organisationCode!: string;
-  /** In decimal degrees, like the longitude. */
+  /** `latitude` and `longitude` are in decimal degrees. */
   @MustBeString() latitude!: string;
   @MustBeString() longitude!: string;
-  /** The address of a picture. */
+  /** URL of a picture. */
   @MustBeString() featureImage!: string;
   @MustBeString() addressBlock!: string;
   @MustBeString() addressStreet!: string;
@@ -34,21 +34,20 @@ export class FacilityDetailsBase extends ApiRecord<FacilityDetailsBase> {
   @MustBeString() purposeID!: string;
   @MustBeString() organisationCode!: string;
   @MustBeString() featureImage!: string;
-  /** For which the facility can be booked. */
   @IsArray() @MustBeString({ each: true }) purposes!: string[];
   @MustBeString() addressBlock!: string;
   @MustBeString() addressStreet!: string;
   @MustBeString() postalCode!: string;
-  /** HTML, like the cancellation policy. */
+  /** `termsOfUsage` and `cancellationPolicy` contain HTML. */
   @MustBeString() termsOfUsage!: string;
   @MustBeString() cancellationPolicy!: string;
-  /** A link, like the fire-safety advisory. */
+  /** `letterOfUndertaking` and `fireSafetyAdvisory` are links. */
   @MustBeString() letterOfUndertaking!: string;
   @MustBeString() fireSafetyAdvisory!: string;
   @MustBeBoolean() cookingAllowed!: boolean;
 }
 
-/** Something to be had with a time slot, for a charge. */
+/** An extra that can be booked with a time slot, for a charge. */
 export class Utility extends ApiRecord<Utility> {
   @MustBeString() utilityID!: string;
   @MustBeNumber() unit!: number;
@@ -72,6 +71,6 @@ export class FacilityAvailabilityFull extends extending(FacilityAvailabilityBase
 }
 
 export class FacilityDetailsFull extends extending(FacilityDetailsBase)<FacilityDetailsFull> {
-  /** Its entries stay as they came. */
+  /** Plain objects, not class instances. */
   @IsArray() availability!: FacilityAvailabilityFull[];
 }

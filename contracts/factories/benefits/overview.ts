@@ -7,7 +7,7 @@ import { JGP, Mentavo, Tollvane, Vkrz, XBW, ZGP } from './schemes';
 
 type Member = Exclude<keyof BenefitsApiDomain, 'languageCode'>;
 
-/** The campaign is part of the sample: a given record that doesn't name one has that of the builder. */
+/** Adds the campaign to the sample only. A given record without a campaign gets the default of `buildPursavoQj`. */
 const qjOf = (agencyWithCampaign: QjAgencyWithCampaign) => (given?: Partial<PursavoQjApiDomain>) =>
   buildPursavoQj(given ?? { agencyWithCampaign });
 
@@ -35,7 +35,7 @@ export type BenefitsOverrides = { readonly [M in Member]?: Parameters<(typeof bu
   readonly languageCode?: QELLanguage | null;
 };
 
-/** The whole overview, or only what `include` names. Each member is given to its own builder. */
+/** Builds all benefits, or only those in `include`. Each override is passed to the builder of its benefit. */
 export function buildBenefits(
   overrides?: BenefitsOverrides | null,
   include?: { readonly [M in Member]?: boolean } | null,

@@ -11,7 +11,7 @@ import { onDay } from './sample-dates';
 const usable = { balance: 100, activated: true, error: false };
 const expiries = () => [{ availableAmount: 0, expires: onDay('2020-01-01') }];
 
-// A given record takes the place of the whole sample, but for national-service credits.
+// A given record replaces the whole sample. Only `buildPursavoQj` merges the two.
 
 export const buildPursavoRvzb = (given?: Partial<PursavoRvzbApiDomain> | null): PursavoRvzbApiDomain =>
   new PursavoRvzbApiDomain(given ?? { ...usable, lastUpdated: onDay('2020-01-01') });

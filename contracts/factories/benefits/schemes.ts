@@ -71,7 +71,7 @@ const groupedSchemes = [
   }),
 ];
 
-/** Credits, groups and date come all from the caller, or none of them does. */
+/** If the caller passes a record, all three values come from it, even missing ones. */
 function buildMentavoCredit(given?: Partial<MentavoCreditApiDomain> | null) {
   const samples = { availableCredits: 1200, groupedSchemes, lastUpdated: onDay('2020-01-01') };
   const { availableCredits, groupedSchemes: groups, lastUpdated } = given ?? samples;

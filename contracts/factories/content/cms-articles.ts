@@ -41,7 +41,7 @@ export const invalidTypedArticleBuilder = (): FluentBuilder<Article> =>
     others: ['title', 'summary', 'audiences', 'topics'],
   });
 
-/** Some articles as lists show them: at most so many, or exactly. */
+/** Builds up to `maxCount` article summaries, or exactly that many. */
 export const articlesSummaryBuilder = (maxCount = 20, isExact = false): ArticleSummaryApiDomain[] =>
   Array.from({ length: isExact ? maxCount : wholeNumber(1, maxCount) }, () =>
     Builder(ArticleSummaryApiDomain)

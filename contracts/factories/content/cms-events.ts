@@ -32,7 +32,7 @@ const listOf = (sessions: Sessions | undefined) => sessions && [sessions].flat()
 export const draftEventBuilder = (): FluentBuilder<EventModel> =>
   Builder(EventModel).contentId(uuid()).source(companyName()).type(ContentType.EVENT);
 
-/** An event of which a session is booked in the app says how. */
+/** Sets the booking fields only if one of the sessions is booked in the app. */
 export function eventBuilder(sessions?: Sessions): FluentBuilder<EventModel> {
   const list = listOf(sessions);
   const isBookedInApp = list?.some(({ bookingType }) => bookingType === BookingType.QEL);
@@ -62,13 +62,13 @@ export const invalidTypedEventBuilder = (sessions?: Sessions): FluentBuilder<Eve
     others: ['title', 'summary', 'audiences', 'topics', 'allowBulkBooking'],
   }).sessions(listOf(sessions));
 
-/** "English", where the enumeration says "ENGLISH". */
+/** Returns "English", for example, where the enumeration has "ENGLISH". */
 const languageName = () => {
   const name = oneOf(QELLanguage.fn.keys());
   return name.charAt(0) + name.slice(1).toLowerCase();
 };
 
-/** Nothing is required of a draft. */
+/** A draft has no required fields. */
 export const draftSessionBuilder = (): FluentBuilder<SessionModel> => Builder(SessionModel);
 
 export const sessionBuilder = (bookingType?: BookingType): FluentBuilder<SessionModel> =>

@@ -8,7 +8,7 @@ import { buzzPhrase, imageAddress, sentence, truthValue, uuid, webAddress, whole
 import { randomArray } from '../utils';
 import { audiences, inEnglish, topics } from './cms-samples';
 
-/** Guides and bundles are written by the product's own editors. */
+/** The product's own editors write the guides and bundles. */
 const SOURCE = 'QEL';
 
 export const draftGuideBuilder = (): FluentBuilder<Guide> =>

@@ -49,7 +49,7 @@ export const invalidTypedEServiceBuilder = (): FluentBuilder<EService> =>
     others: ['title', 'summary', 'audiences', 'topics', 'banner'],
   });
 
-/** A text of exactly so many characters, for the limits of the models. */
+/** Creates a string of the given length, to test the limits of the models. */
 export function makeString(length: number): string {
   let text = paragraph();
   while (text.length <= length) text += paragraph();

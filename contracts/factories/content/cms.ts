@@ -1,4 +1,4 @@
-// Content as those who write it know it.
+// Builders for the authoring models.
 export * from './cms-articles';
 export * from './cms-events';
 export * from './cms-guides';

@@ -19,7 +19,7 @@ export const filtersApiDomainBuilder = (): FluentBuilder<ContentFiltersApiDomain
     .distance('2.56')
     .sessionLanguages(['EN', 'ZH']);
 
-/** Its lists hold one proper value and a wrong one. */
+/** The lists contain a valid and an invalid value. */
 export const invalidTypedFiltersApiDomainBuilder = (): FluentBuilder<ContentFiltersApiDomain> =>
   emptyFiltersApiDomainBuilder()
     .type(['Benefit', 'fail'])

@@ -56,7 +56,7 @@ const buildEservice = (given: object) =>
   });
 
 function buildEventSummary(given: Overrides<EventSummaryApiDomain>, isFilled: FillFlag) {
-  // A given venue name stands even when it says that there is none.
+  // A given venue name is used even if it is null, because that means several venues.
   const venueName = 'venueName' in given ? given.venueName : isFilled ? 'event venue' : undefined;
   const samples: Partial<EventSummaryApiDomain> = {
     ...sampleEvent(),
@@ -93,7 +93,7 @@ function buildEvent(given: Overrides<EventApiDomain>, isFilled: FillFlag) {
 
 const isArticle = ({ type }: { type?: unknown }) => type === 'Benefit' || type === 'Resource';
 
-/** What a list of content shows: an event, unless the overrides have another type. */
+/** Builds an item of a content list. This is an event, unless `overrides` has another type. */
 export function buildContentSummary(
   overrides: Overrides<EventSummaryApiDomain> | Overrides<ArticleApiDomain> | Overrides<EServiceApiDomain> = {},
   isFilled: FillFlag = true,
@@ -105,7 +105,7 @@ export function buildContentSummary(
   return overrides.type === 'EService' ? { ...buildEservice(overrides) } : buildEventSummary(overrides, isFilled);
 }
 
-/** The whole record of an event or an article. Null for `isFilled` also leaves the members in it that have no value. */
+/** Builds a complete event or article. Members without a value are removed, unless `isFilled` is null. */
 export function buildContent(
   overrides: Overrides<EventApiDomain> | Overrides<ArticleApiDomain> = {},
   isFilled: FillFlag = true,
@@ -115,7 +115,7 @@ export function buildContent(
   return Object.fromEntries(Object.entries(content).filter(([, value]) => !isMissing(value))) as ContentApiDomain;
 }
 
-/** Unlike the others, a guide takes every given member, an empty one too. */
+/** Unlike the other builders, this one also uses empty overrides. */
 export const buildGuide = (overrides?: Partial<GuideApiDomain>): GuideApiDomain =>
   new GuideApiDomain({
     ...sampleContent('resource', 'Guide', SampleUrls.articleImage),

@@ -12,17 +12,17 @@ import { fallBackTo, type Overrides } from '../overrides';
 import { SampleContact, SamplePlace, SampleUrls } from '../sample-values';
 import { getCurrentStartTime, getMonday } from '../week-time';
 
-/** Whether members that may be missing are filled in where the caller gives none. */
+/** True if optional members get sample values where the caller sets none. */
 export type FillFlag = boolean | null;
 
 const DATES_TEXT = 'Quite a few times lor';
 const EVERY_MONDAY = 'RRULE:FREQ=WEEKLY;WKST=MO;BYDAY=MO';
 
-/** From now on, for two hours and three months. */
+/** Starts now and lasts two hours. */
 export const sampleTimes = () => ({ startTime: getCurrentStartTime(), endTime: getCurrentStartTime().plusHours(2) });
 export const sampleEndDate = () => LocalDate.now().plusMonths(3);
 
-/** Every record of a given list; without one, a single record of samples. */
+/** Returns the given list, or a list with one undefined element, which becomes a sample record. */
 const oneOrMore = <T>(given: readonly T[] | null | undefined): readonly (T | undefined)[] =>
   given?.length ? given : [undefined];
 
@@ -33,7 +33,6 @@ function buildSessionTime(given: Overrides<EventTimeApiDomain> | null | undefine
   const startDate = LocalDate.parse(String(given?.startDate || LocalDate.now()));
   const samples = {
     startDate,
-    // Not on the second Monday.
     excludedDates: [getMonday(startDate, 2)],
     ...(isFilled && { ...sampleTimes(), endDate: sampleEndDate(), rrule: EVERY_MONDAY, desc: DATES_TEXT }),
   };
@@ -62,7 +61,7 @@ const buildSession = (given: Overrides<EventSessionApiDomain> | undefined, isFil
     price: buildPrice(given?.price, isFilled),
   });
 
-/** Half a point is completed by the sample place. */
+/** If one of the coordinates is missing, it comes from the sample place. */
 function coordinatesOf(given: Overrides<{ lat: number; lng: number }> | null | undefined, isFilled: FillFlag) {
   if (!isFilled && !given?.lat && !given?.lng) return undefined;
   return { lat: given?.lat || SamplePlace.lat, lng: given?.lng || SamplePlace.lng };

@@ -24,7 +24,7 @@ export const buildRequestBookingRequestBody = (
     ),
   });
 
-/** What the confirmation of a booking fails with, by facility. */
+/** Error codes for the confirmation of a booking, by facility. */
 const CONFIRMATION_ERRORS: ReadonlyMap<string, string> = new Map([
   ['nopay001-1111-rrrr-1r1r-r1r1r1r1r1r', 'C001'],
   ['nopay002-1111-rrrr-1r1r-r1r1r1r1r1r', 'CB001'],
@@ -32,7 +32,10 @@ const CONFIRMATION_ERRORS: ReadonlyMap<string, string> = new Map([
   ['pay002xx-1111-rrrr-1r1r-r1r1r1r1r1r', 'CB001'],
 ]);
 
-/** Some slots are taken, or the booking is made; then its reference tells what will become of it. */
+/**
+ * Returns the slots that are already taken, or a successful booking. If its confirmation is to fail, the booking's
+ * reference contains the error code.
+ */
 export function buildRequestBookingDetails(
   facilityId: string,
   slots: readonly TimeSlots[],
@@ -65,7 +68,7 @@ export function buildRequestBookingDetails(
   };
 }
 
-/** The same for the applicant and for a deceased person. */
+/** Address of the applicant and of a deceased person. */
 const ADDRESS = { block: '2', street: SamplePlace.street, floor: '17', unit: '07', postalCode: SamplePlace.postalCode };
 
 export function buildCheckEligibilityRequestBody(purpose: EPurpose): CheckEligibilityRequestBodyApiDomain {

@@ -8,7 +8,7 @@ import {
 import { oneOf, shortId, streetName, wholeNumber } from '../random-values';
 import { SamplePlace, SampleUrls } from '../sample-values';
 
-/** Facilities with which a booking goes as their name says, in every list. */
+/** Test scenarios, which every list of facilities contains. A facility's name tells what happens to its booking. */
 const SCENARIOS = [
   ['You are using mocked book facilities data', 'mockedxx-1111-rrrr-1r1r-r1r1r1r1r1r1'],
   ['Get facility details - S001 Error', 's001xxxx-1111-rrrr-1r1r-r1r1r1r1r1r1'],
@@ -52,7 +52,7 @@ const facility = (name?: string, id?: string) =>
     longitude: String(lng),
   });
 
-/** The facilities of all scenarios, and `count` others; none at all for 0. */
+/** Returns the facilities for all scenarios and `count` others. The list is empty if `count` is 0. */
 export function buildFacilities(count: number | null = 2): Facility[] {
   if (!count) return [];
   return [...SCENARIOS.map(([name, id]) => facility(name, id)), ...Array.from({ length: count }, () => facility())];
@@ -60,7 +60,7 @@ export function buildFacilities(count: number | null = 2): Facility[] {
 
 const atHour = (day: LocalDate, hour: number) => `${day}T${String(hour).padStart(2, '0')}:00:00`;
 
-/** Slots of one hour on a day that is written "yyyy-MM-dd", in no order. */
+/** Creates slots of one hour at random times. The date has the format "yyyy-MM-dd". */
 export function buildFacilityAvailability(
   date: string,
   slotCount?: number | null,

@@ -1,14 +1,14 @@
 import { ApiRecord, IsEnum, MustBeNumber, toDomain } from '../../core';
 import { ExperimentType, VariantType } from './common';
 
-/** The variant that the user got in one experiment. */
+/** The user's variant in an experiment. */
 export class ExperimentApiDomain extends ApiRecord<ExperimentApiDomain> {
   @MustBeNumber() id!: number;
   @IsEnum(VariantType) variantType!: VariantType;
   @IsEnum(ExperimentType) experimentType!: ExperimentType;
 }
 
-/** The user's experiments by type. An experiment without a member has no variant. */
+/** The user's experiments by type. If a type is missing, the user has no variant. */
 export type Experiments = { [T in ExperimentType]?: ExperimentApiDomain };
 
 export class GetActiveMatchingExperimentsResponseDataApiDomain extends ApiRecord<GetActiveMatchingExperimentsResponseDataApiDomain> {
@@ -20,7 +20,7 @@ export const GetActiveMatchingExperiments = {
   route: 'experiment/api/v1/experiments/active-matching',
   Domain: { ExperimentApiDomain, GetActiveMatchingExperimentsResponseDataApiDomain },
   Transformers: {
-    /** Takes the answer's data without the envelope. */
+    /** Takes the response's `data`, not the whole response. */
     transformGetActiveMatchingExperimentsResponseDataApiDtoToDomain: toDomain(
       GetActiveMatchingExperimentsResponseDataApiDomain,
     ),

@@ -7,14 +7,14 @@ export const ExperimentType = {
 } as const;
 export type ExperimentType = EnumValue<typeof ExperimentType>;
 
-/** "NULL" stands for no variant: readers treat it like a missing experiment. */
+/** "NULL" means that there is no variant. Treat it like a missing experiment. */
 export const VariantType = { CONTROL: 'CONTROL', TEST: 'TEST', NULL: 'NULL' } as const;
 export type VariantType = EnumValue<typeof VariantType>;
 
 export const ExperimentStatus = { ACTIVE: 'ACTIVE', INACTIVE: 'INACTIVE', COMPLETED: 'COMPLETED' } as const;
 export type ExperimentStatus = EnumValue<typeof ExperimentStatus>;
 
-/** The attributes by which a segment of users is described. */
+/** Attributes that can define a segment of users. */
 export const UserSegmentAttributes = {
   AGE_RANGE: 'ageRange',
   RESIDENTIAL_STATUS: 'residentialStatus',

@@ -9,7 +9,7 @@ import {
 
 const MESSAGE = 'should be a valid unique comma delimited string';
 
-/** Only the blanks around the whole text are ignored, and empty parts count. */
+/** Ignores spaces around the whole string, but not around its parts. Empty parts count, too. */
 export async function isUniqueCommaDelimited(value: unknown, context?: ValidationArguments): Promise<ValidationResult> {
   if (value === undefined || value === null) return { pass: false, message: MESSAGE };
   const text = await isString(value, context);

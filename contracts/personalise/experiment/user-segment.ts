@@ -2,7 +2,7 @@ import { ApiRecord, IsString, registerValidatorDecorator, ValidateIf } from '../
 import { EducationLevel, MaritalStatus, ResidenceType, ResidentialStatus, Sex } from './common';
 import { IsUniqueCommaDelimited } from './unique-comma-delimited';
 
-/** An attribute is a text; one with codes holds one or more of them, joined by commas. */
+/** Creates the rule for an attribute. With `codes`, the value consists of one or more codes, separated by commas. */
 function attributeRule(name: string, codes?: Readonly<Record<string, string>>) {
   const known = codes && Object.values(codes);
   const isKnown = (code: string) => !known || known.includes(code.trim());
@@ -27,10 +27,10 @@ export const IsOccupation = attributeRule('IsOccupation');
 export const IsExpectedDeliveryDate = attributeRule('IsExpectedDeliveryDate');
 export const IsAppOnboardedDays = attributeRule('IsAppOnboardedDays');
 
-/** A member that was given is checked even when it holds nothing. */
+/** Validates a member whenever it is present, even if its value is null or undefined. */
 const IfGiven = (name: keyof UserSegment) => ValidateIf((_value, { object }) => Object.hasOwn(object, name));
 
-/** A segment of users by the attributes that they share. */
+/** Attributes that the users of a segment have in common. */
 export class UserSegment extends ApiRecord<UserSegment> {
   @IfGiven('ageRange') @IsString() @IsAgeRange() ageRange?: string;
   @IfGiven('residentialStatus')

@@ -12,7 +12,7 @@ import type { UserBookingStatus } from '../booking-status';
 export const Sex = { MALE: 'MALE', FEMALE: 'FEMALE', UNKNOWN: 'UNKNOWN' } as const;
 export type Sex = EnumValue<typeof Sex>;
 
-/** An organiser registers somebody, and so names him. */
+/** An organiser's registration for another person, which therefore contains the person's details. */
 export class AgencyBookEventSessionRequestBodyApiDomain extends ServiceRequestBodyApiDomain<AgencyBookEventSessionRequestBodyApiDomain> {
   contentUuid!: string;
   sessionIds!: string[];

@@ -1,4 +1,4 @@
-// The same operations as organisers call them for somebody else.
+// The same operations for organisers, who call them on behalf of another person.
 export * from './book-event-session';
 export * from './event-session-status';
 export * from './update-user-booking';

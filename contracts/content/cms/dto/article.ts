@@ -1,7 +1,7 @@
 import { ApiRecord, Type } from '../../../core';
 import { Article } from '../model/content';
 
-/** Takes the article as it is: nothing checks it with the request. */
+/** Validation of the request doesn't cover the article. */
 export class CreateArticleApiRequest extends ApiRecord<CreateArticleApiRequest> {
   email!: string;
   @Type(() => Article) article!: Article;

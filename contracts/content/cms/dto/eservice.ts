@@ -1,13 +1,12 @@
 import { ApiRecord, ListOf, Type } from '../../../core';
 import { EService, EServiceGroup } from '../model/eservice';
 
-/** Nothing checks the lists with the request. */
+/** Validation of the request doesn't cover the elements of the lists. */
 export class CreateEServiceApiRequest extends ApiRecord<CreateEServiceApiRequest> {
   @Type(() => EServiceGroup) eserviceGroups!: EServiceGroup[];
   @Type(() => EService) eservices!: EService[];
 }
 
-/** What was created. */
 export class CreateEServiceApiResponse extends ApiRecord<CreateEServiceApiResponse> {
   @ListOf(() => EServiceGroup) eserviceGroups!: EServiceGroup[];
   @ListOf(() => EService) eservices!: EService[];

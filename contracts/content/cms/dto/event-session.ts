@@ -1,7 +1,7 @@
 import { ApiRecord, Type } from '../../../core';
 import { SessionModel } from '../model/session';
 
-/** `contentId` and `source` name the event. Nothing checks the session with the request. */
+/** `contentId` and `source` identify the event. Validation of the request doesn't cover the session. */
 export class SaveEventSessionApiRequest extends ApiRecord<SaveEventSessionApiRequest> {
   contentId!: string;
   source!: string;

@@ -1,7 +1,7 @@
 import { ApiRecord, Type } from '../../../core';
 import { EventModel } from '../model/event';
 
-/** Takes the event as it is: nothing checks it with the request. */
+/** Validation of the request doesn't cover the event. */
 export class CreateEventApiRequest extends ApiRecord<CreateEventApiRequest> {
   email!: string;
   @Type(() => EventModel) event!: EventModel;

@@ -1,4 +1,4 @@
-// What the authoring service is sent and answers, by kind of content.
+// Requests and responses of the authoring service, by kind of content.
 export * as Article from './article';
 export * as Content from './content';
 export * as EService from './eservice';

@@ -1,6 +1,6 @@
 import { ApiRecord, IsString } from '../../../core';
 
-/** Who writes content, and for which agency. */
+/** An author of content, and the agency that they write for. */
 export class CMSUser extends ApiRecord<CMSUser> {
   @IsString() email!: string;
   @IsString() agency!: string;

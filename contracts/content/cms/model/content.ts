@@ -7,9 +7,9 @@ import type { QELTranslation } from '../../translation';
 import { IsAfter } from '../date-rules';
 import { inBoth, inDraft, whenComplete } from '../validation-groups';
 
-/** `contentId` and `source` together name a content record. */
+/** `contentId` and `source` together identify a content record. */
 export class Content extends ApiRecord<Content> {
-  /** Given by the authoring service. */
+  /** Assigned by the authoring service. */
   id?: string;
   @IsString({ isOptional: true, isIn: OriginType.fn.values() }, inBoth) originType?: OriginType;
   @IsString({}, inDraft) @IsString({ maxLength: 255 }, whenComplete) contentId!: string;

@@ -17,12 +17,11 @@ const onCreate: RuleOptions = { groups: [EServiceMaintenanceValidationGroup.CREA
 const onUpdate: RuleOptions = { groups: [EServiceMaintenanceValidationGroup.UPDATE] };
 const onBoth: RuleOptions = { groups: EServiceMaintenanceValidationGroup.groups.ALL };
 
-/** A time in which an e-service can't be used. An update names only what changes. */
+/** A period in which an e-service is unavailable. An update contains only the fields that change. */
 export class EServiceMaintenance extends ApiRecord<EServiceMaintenance> {
   @IsString({ maxLength: 255 }, onCreate)
   @IsString({ isOptional: true, maxLength: 255 }, onUpdate)
   contentId!: string;
-  /** Whether it is in force. */
   @IsBoolean({}, onCreate) @IsBoolean({ isOptional: true }, onUpdate) isActive!: boolean;
   @IsDateTime({}, onCreate)
   @IsDateTime({ isOptional: true }, onUpdate)

@@ -14,16 +14,16 @@ export class EServiceGroup extends ApiRecord<EServiceGroup> {
 }
 
 export class EServiceSubGroup extends ApiRecord<EServiceSubGroup> {
-  /** May be an empty text. */
+  /** Can be an empty string. */
   @IsTranslation({ minLength: 0, maxLength: 60 }, inBoth) name!: QELTranslation;
   @ValidateNested(inBoth) @Type(() => EServiceGroup) eServiceGroup?: EServiceGroup;
 }
 
-/** A digital service of the services directory. */
+/** A digital service in the services directory. */
 export class EService extends extending(Content)<EService> {
   @IsString({ isIn: [ContentType.ESERVICE] }, inBoth) override type!: typeof ContentType.ESERVICE;
   @IsString({ isIn: EServiceStatus.fn.values() }, inBoth) currentStatus!: EServiceStatus;
-  /** The JSON text of the `NavigationAction` that opens the service. */
+  /** JSON string of the `NavigationAction` that opens the service. */
   @Exists({}, inBoth) @IsNavigationAction(inBoth) navigationAction!: string;
   @ValidateNested(inBoth) @Type(() => EServiceSubGroup) eServiceSubGroup?: EServiceSubGroup;
   @IsTranslation({ isOptional: true, hasEnglish: false, maxLength: 500 }, inBoth) banner?: QELTranslation;

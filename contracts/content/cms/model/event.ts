@@ -5,13 +5,13 @@ import { inBoth, inDraft, whenComplete } from '../validation-groups';
 import { Content } from './content';
 import { SessionModel } from './session';
 
-/** An event of which a session is booked in the app has to say how. */
+/** The booking fields are required if at least one session of the event is booked in the app. */
 export class EventModel extends extending(Content)<EventModel> {
   @IsString({ isIn: [ContentType.EVENT] }, inBoth) override type!: typeof ContentType.EVENT;
   @IsString({ isOptional: true }, inDraft)
   @IsString({ isIn: ContentEventType.fn.values() }, whenComplete)
   eventType!: ContentEventType;
-  /** One registration may book several sessions. */
+  /** Users can book several sessions in one registration. */
   @IsBoolean({ isOptional: true }, inDraft)
   @IsBoolean({ isOptional: true, if: isNotBookingTypeQEL }, whenComplete)
   @IsBoolean({ if: isBookingTypeQEL }, whenComplete)

@@ -8,7 +8,7 @@ const notEmptyInDraft = IsString({ isOptional: true, minLength: 1 }, inDraft);
 const isAddress = IsUrl({ maxLength: 500 }, whenComplete);
 
 export class Guide extends extending(Content)<Guide> {
-  // A draft may still be of any type.
+  // A draft can still have any type.
   @IsString({ isIn: ContentType.fn.values() }, inDraft)
   @IsString({ isIn: [ContentType.GUIDE] }, whenComplete)
   override type!: typeof ContentType.GUIDE;

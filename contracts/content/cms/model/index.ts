@@ -1,4 +1,4 @@
-// What content is made of. `EServiceMaintenance` is known by its requests only.
+// `EServiceMaintenance` isn't exported here: use its requests in `../dto`.
 export * from '../../authoring-enumerations';
 export { CMSUser } from './cms-user';
 export { Article, Content, ContentView } from './content';

@@ -26,13 +26,13 @@ const notTogether: RuleOptions = {
 const hasNoUrl = when<ServiceBundle>(({ serviceBundleUrl }) => isNilOrEmpty(serviceBundleUrl));
 const hasNoServices = when<ServiceBundle>(({ servicesIds }) => isNilOrEmpty(servicesIds));
 
-/** Either a list of e-services or a web page in place of it. */
+/** Contains either a list of e-services or the URL of a web page. */
 export class ServiceBundle extends extending(Content)<ServiceBundle> {
-  // A draft may still be of any type.
+  // A draft can still have any type.
   @IsString({ isIn: ContentType.fn.values() }, inDraft)
   @IsString({ isIn: [ContentType.SERVICE_BUNDLE] }, whenComplete)
   override type!: typeof ContentType.SERVICE_BUNDLE;
-  /** Among the bundles. */
+  /** Position among the bundles. */
   @IsNumber({ isInt: true, min: 0 }, whenComplete) order!: number;
   @IsArray({ isOptional: true, maxLength: 100 }, whenComplete)
   @IncompatibleWith({ isOptional: true, siblings: ['serviceBundleUrl'] }, notTogether)

@@ -21,19 +21,19 @@ import { inBoth, inDraft, whenComplete } from '../validation-groups';
 
 const LANGUAGES = ['English', 'Mandarin', 'Tamil', 'Malay'] as const;
 
-// A draft's texts may be missing, and hold anything.
+// Rules for drafts: the value can be missing, and any text is valid.
 const anyText = IsString({ isOptional: true }, inDraft);
 const anyTranslation = IsTranslation({ isOptional: true, hasEnglish: false }, inDraft);
 
 const shortTranslation = IsTranslation({ isOptional: true, hasEnglish: false, maxLength: 200 }, whenComplete);
-/** May be missing, but not empty. */
+/** The string can be missing, but not empty. */
 const NOT_EMPTY = { isOptional: true, minLength: 1 };
 
-/** One occurrence of an event at one venue, or a series of them. Dates and times are texts. */
+/** A single session of an event, or a series of sessions at one venue. Dates and times are strings. */
 export class SessionModel extends ApiRecord<SessionModel> {
-  /** Given by the authoring service. */
+  /** Assigned by the authoring service. */
   id?: number;
-  /** Names the session within its event. */
+  /** Identifies the session within its event. */
   @anyText
   @IsString({ minLength: 1, maxLength: 255, if: isBookingTypeQEL }, whenComplete)
   @IsString({ isOptional: true, minLength: 1, maxLength: 255, if: isNotBookingTypeQEL }, whenComplete)
@@ -44,7 +44,7 @@ export class SessionModel extends ApiRecord<SessionModel> {
   @IsNumber({ isOptional: true }, inDraft)
   @IsNumber({ isOptional: true, isInt: true, min: 0 }, whenComplete)
   capacity?: number;
-  /** Missing: the session isn't booked in the app. */
+  /** If missing, the session can't be booked in the app. */
   @anyText
   @IsString({ isOptional: true, isIn: BookingType.fn.values() }, whenComplete)
   bookingType?: BookingType;
@@ -71,7 +71,7 @@ export class SessionModel extends ApiRecord<SessionModel> {
   startTime?: string;
   @IsTimeOnly({ isOptional: true }, inBoth) @IsAfterMilitaryTime('startTime', whenComplete) endTime?: string;
   @anyTranslation @shortTranslation dateTimeDescription?: QELTranslation;
-  /** A rule in the form of RFC 5545. */
+  /** A recurrence rule, such as "FREQ=DAILY". */
   @anyText @IsRRule({ isOptional: true }, whenComplete) recurrence?: string;
   /** Days on which a series doesn't take place. */
   @IsArray({ isOptional: true }, inBoth) @IsDateFormattedWithDash({ each: true }, inBoth) excludedDates?: string[];
