@@ -62,7 +62,7 @@ const LENGTHS = ['Width', 'Height', 'MinWidth', 'MinHeight', 'MaxWidth', 'MaxHei
 const SHARES = ['Flex', 'FlexGrow', 'FlexShrink', 'AspectRatio'] as const;
 const EDGES = ['Left', 'Top', 'Right', 'Bottom', 'Start', 'End', 'Horizontal', 'Vertical', 'All'] as const;
 
-function style(node: Yoga.Node, { name, props }: Drawn, { insets }: Screen) {
+function style(node: Yoga.Node, { props }: Drawn, { insets }: Screen) {
   const own = (key: string) => props[key.charAt(0).toLowerCase() + key.slice(1)];
   for (const key of LENGTHS) {
     const value = own(key);
@@ -98,8 +98,6 @@ function style(node: Yoga.Node, { name, props }: Drawn, { insets }: Screen) {
   choose(Yoga.PositionType, props.position, (it) => node.setPositionType(it));
   if (props.edges?.top === 'additive') node.setPadding(Edge.Top, insets.top);
   if (props.edges?.bottom === 'additive') node.setPadding(Edge.Bottom, insets.bottom);
-  // iOS places this view above the keyboard, or at the bottom of the screen.
-  if (name === 'RCTInputAccessoryView') node.setPosition(Edge.Bottom, insets.bottom);
 }
 
 interface Tree {
