@@ -49,6 +49,8 @@ export class Device {
   readonly cookies = new CookieJar();
   /** The cookies of web views. On Android, they share one store with those of requests. */
   readonly webCookies: Jar;
+  /** Until this process runs, WebKit knows of no cookies. It ends with the app, and iOS also ends it in the background. */
+  isWebKitRunning = false;
   readonly calendar: CalendarEntry[] = [];
 
   isOnline = true;

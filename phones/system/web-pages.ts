@@ -99,6 +99,7 @@ export class WebPage {
     await Promise.resolve();
     if (asksFirst && !(await this.mayLoad(address, kind))) return;
     const { device } = this;
+    device.isWebKitRunning = true;
     this.isLoading = true;
     try {
       const answer = await device.request(address, { headers }, device.webCookies, (next) =>

@@ -39,11 +39,15 @@ const shared = new Map<string, string | undefined>();
  * last read is right.
  */
 async function readShared(address: string, name: string): Promise<Cookie | undefined> {
-  const readFrom = async (store: typeof PAGES | typeof REQUESTS) =>
-    (await CookieManager.getAsArray(address, store)).find((cookie) => cookie.name === name);
-  const [ofPages, ofRequests] = await Promise.all([readFrom(PAGES), readFrom(REQUESTS)]);
+  const [pages, requests] = await Promise.all([
+    CookieManager.getAsArray(address, PAGES),
+    CookieManager.getAsArray(address, REQUESTS),
+  ]);
+  const [ofPages, ofRequests] = [pages, requests].map((cookies) => cookies.find((cookie) => cookie.name === name));
   const key = `${address}${name}`;
-  const isPageRight = shared.has(key) && shared.get(key) === ofRequests?.value;
+  // Without WebKit's network process, the web views' store reports no cookies at all. iOS may end that process while the
+  // app is in the background.
+  const isPageRight = pages.length > 0 && shared.has(key) && shared.get(key) === ofRequests?.value;
   const latest = isPageRight ? ofPages : ofRequests;
   if (ofPages?.value !== ofRequests?.value) {
     const other = isPageRight ? REQUESTS : PAGES;
