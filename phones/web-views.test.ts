@@ -42,6 +42,25 @@ onPhones('a page leads to those of a partner, and back', async (phone) => {
   await phone.page('Open day at the town hall');
 });
 
+onPhones(
+  'a page is still there after one of its links has opened another app',
+  async (phone) => {
+    phone.device.appHosts.add('maps.example');
+    await startAs(phone, 'parent');
+    await phone.atHome();
+    await openPage(phone, '/services/open-day');
+    (await phone.page('Open day at the town hall')).press('How to get there');
+    const page = await phone.page('Bus 12, every ten minutes');
+    page.run(`document.body.innerHTML = '<a href="https://maps.example/town-hall">Map</a>'`);
+    page.press('Map');
+    await expect.poll(() => phone.device.log).toContainEqual(['link', 'https://maps.example/town-hall']);
+    phone.leave();
+    phone.comeBack();
+    await phone.gone('loading');
+  },
+  ['ios'],
+);
+
 onPhones('a link that wants a window of its own opens, too', async (phone) => {
   await startAs(phone, 'parent');
   await phone.atHome();

@@ -100,6 +100,8 @@ export class WebPage {
     if (asksFirst && !(await this.mayLoad(address, kind))) return;
     const { device } = this;
     device.isWebKitRunning = true;
+    // WebKit (NavigationState.mm, tryInterceptNavigation) drops the load without a word.
+    if (kind === 'click' && device.appHosts.has(new URL(address).host)) return device.note('link')(address);
     this.isLoading = true;
     try {
       const answer = await device.request(address, { headers }, device.webCookies, (next) =>
