@@ -1,2 +1,4 @@
 export const FILE: string;
+export const CLIENT: string;
 export function patchWebView(source: string): string;
+export function patchClient(source: string): string;

@@ -1,10 +1,13 @@
-// Lets only the product's own pages use the camera in Android's web views. Without this patch, the web views' package
-// allows it to any page as soon as the app itself may use the camera.
-// Every native build for Android runs this, see with-own-pages.js. A second run changes nothing.
+// Every native build for Android runs this, see with-own-pages.js. It does nothing the second time. The web views' package
+// lets any page use the camera as soon as the app itself may; with this only the product's own pages get it. And it loads an
+// address that the app hasn't decided on within 250 ms. A phone that is busy or shows another app needs longer, and the page
+// to which a login returns would use up the code that the app needs.
 const { readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 
-const FILE = 'react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java';
+const FOLDER = 'react-native-webview/android/src/main/java/com/reactnativecommunity/webview';
+const FILE = `${FOLDER}/RNCWebChromeClient.java`;
+const CLIENT = `${FOLDER}/RNCWebViewClient.java`;
 const OWN_PAGES = 'es.kindora.app.OWN_PAGES';
 
 const start = `    @Override
@@ -41,11 +44,23 @@ function patchWebView(source) {
   return source.replace(start, () => patched);
 }
 
-module.exports = { OWN_PAGES, FILE, patchWebView };
+const LONGEST_DECISION = /(?<=SHOULD_OVERRIDE_URL_LOADING_TIMEOUT = )\d+/;
+
+function patchClient(source) {
+  if (!LONGEST_DECISION.test(source)) throw new Error(`${CLIENT} has changed: look at its decisions about loads again`);
+  return source.replace(LONGEST_DECISION, '2000');
+}
+
+module.exports = { OWN_PAGES, FILE, CLIENT, patchWebView, patchClient };
 
 if (require.main === module) {
-  const file = join(__dirname, '..', '..', 'node_modules', FILE);
-  const source = readFileSync(file, 'utf8');
-  const result = patchWebView(source);
-  if (result !== source) writeFileSync(file, result);
+  for (const [name, patch] of [
+    [FILE, patchWebView],
+    [CLIENT, patchClient],
+  ]) {
+    const file = join(__dirname, '..', '..', 'node_modules', name);
+    const source = readFileSync(file, 'utf8');
+    const result = patch(source);
+    if (result !== source) writeFileSync(file, result);
+  }
 }

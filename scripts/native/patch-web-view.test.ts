@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { FILE, patchWebView } from './patch-web-view.js';
+import { CLIENT, FILE, patchClient, patchWebView } from './patch-web-view.js';
 
 test('the installed web views let only own pages ask for the camera', () => {
   const patched = patchWebView(readFileSync(`node_modules/${FILE}`, 'utf8'));
@@ -8,4 +8,10 @@ test('the installed web views let only own pages ask for the camera', () => {
   expect(request.trimStart()).toMatch(/^if \(!isOwnPage\(request\.getOrigin\(\)\)\) \{\s+request\.deny\(\);\s+return;/);
   expect(patchWebView(patched)).toBe(patched);
   expect(() => patchWebView('class Another {}')).toThrow('has changed');
+});
+
+test('the installed web views wait for the app to decide on a load', () => {
+  const patched = patchClient(readFileSync(`node_modules/${CLIENT}`, 'utf8'));
+  expect(patched).toContain('SHOULD_OVERRIDE_URL_LOADING_TIMEOUT = 2000;');
+  expect(patchClient(patched)).toBe(patched);
 });
