@@ -61,6 +61,21 @@ onPhones(
   ['ios'],
 );
 
+onPhones(
+  'a page keeps its rights after one of its links has led on to another site',
+  async (phone) => {
+    const page = await openFamilyGrant(phone);
+    const link = '<a href="/login/api/v1/web-sso?callback=/outside/transport">Bus</a>';
+    page.run(`document.body.insertAdjacentHTML('beforeend', '${link}')`);
+    page.press('Bus');
+    await phone.page('Bus 12, every ten minutes');
+    phone.pressBack();
+    (await phone.page('Signed in as Maren Solvik')).press('Use my position');
+    await expect.poll(() => page.valueOf('centre')).toBe('Near 1.300, 103.800');
+  },
+  ['android'],
+);
+
 onPhones('a link that wants a window of its own opens, too', async (phone) => {
   await startAs(phone, 'parent');
   await phone.atHome();

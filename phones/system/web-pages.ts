@@ -107,8 +107,13 @@ export class WebPage {
       const answer = await device.request(address, { headers }, device.webCookies, (next) =>
         this.mayLoad(next, 'other'),
       );
-      // The app has refused a redirect.
-      if (answer.status >= 300 && answer.status < 400) return;
+      // The app has stopped a redirect. Android reports the end of that load, as if the address had become the page's.
+      if (answer.status >= 300 && answer.status < 400) {
+        this.isLoading = false;
+        const url = new URL(answer.headers.location ?? '', answer.url).href;
+        if (device.system === 'android') this.send('topLoadingFinish', { url });
+        return;
+      }
       if (/zip|calendar/.test(answer.headers['content-type'] ?? '')) this.keepFile(address);
       else this.show(answer);
     } catch (error) {
