@@ -28,7 +28,7 @@ export interface Settings {
   configCatPollingInterval: string;
   /** Host name of the dynamic links that open the app. */
   dynamicLinkDomain: string;
-  /** Base address of the flag service. Empty for the service's default. */
+  /** Base address of the flag service. */
   flagServiceUrl: string;
   /** Address for analytics and crash reports. If it is empty, they are only logged. */
   collectorUrl: string;
@@ -101,29 +101,31 @@ export const configurationDocuments = (configurationHost: string) => {
   };
 };
 
+const LOCAL_BACKEND = 'http://localhost:3008';
+
 /** Defaults for everything that a build doesn't set. They suit a development build with the local backend. */
 export const defaultSettings: Settings = {
   environment: 'DEVELOPMENT',
-  QELDomain: 'http://localhost:3008',
+  QELDomain: LOCAL_BACKEND,
   QELCookieDomain: 'localhost',
   AuventDomain: 'login.auvent.example',
   AuventDomainNew: 'id.auvent.example',
   RecordiaConsentDomain: 'consent.recordia.example',
-  ...configurationDocuments(''),
-  QELS3DomainUrl: '',
+  ...configurationDocuments(LOCAL_BACKEND),
+  QELS3DomainUrl: LOCAL_BACKEND,
   prPrefillLoginId: '',
   prPrefillPassword: '',
   configCatPollingInterval: '60',
   dynamicLinkDomain: 'open.kindora.example',
-  flagServiceUrl: '',
+  flagServiceUrl: LOCAL_BACKEND,
   collectorUrl: '',
-  pushServiceUrl: 'http://localhost:3008',
-  mapServiceUrl: 'http://localhost:3008',
+  pushServiceUrl: LOCAL_BACKEND,
+  mapServiceUrl: LOCAL_BACKEND,
   iosStoreId: '',
-  ...helpPages('http://localhost:3008'),
+  ...helpPages(LOCAL_BACKEND),
   contactEmail: 'help@kindora.example',
   childHealthEmail: 'children@halvenor.example',
   childHealthRecordsEmail: 'immunisation.records@halvenor.example',
-  ...testPages('http://localhost:3008'),
+  ...testPages(LOCAL_BACKEND),
   sampleBookingId: '7b1f0c52-3d8e-4c0a-9a56-2f4e8d6b1c93',
 };
