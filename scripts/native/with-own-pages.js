@@ -28,4 +28,13 @@ const withOwnHost = (config) =>
     return project;
   });
 
-module.exports = (config) => withOwnHost(withPatch(config));
+/** Without a word Google Play takes the permission for a need, and hides the app from tablets without such a camera. */
+const withoutCamera = (config) =>
+  withAndroidManifest(config, (project) => {
+    project.modResults.manifest['uses-feature'] = ['camera', 'camera.autofocus'].map((part) => ({
+      $: { 'android:name': `android.hardware.${part}`, 'android:required': 'false' },
+    }));
+    return project;
+  });
+
+module.exports = (config) => withoutCamera(withOwnHost(withPatch(config)));
