@@ -133,8 +133,9 @@ export function DatePicker(props: DatePickerProps) {
           />
         )
       )}
-      <View ref={row} style={styles.row}>
+      <View style={styles.row}>
         <TouchableOpacity
+          ref={row}
           accessibilityRole="button"
           accessibilityLabel={label ? (spoken(label) ?? label) : placeholder}
           aria-expanded={isOpen}

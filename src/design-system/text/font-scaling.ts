@@ -1,13 +1,38 @@
-import { createElement } from 'react';
+import { createElement, useContext } from 'react';
 import type { TextProps } from 'react-native';
+import { splitStyle } from './split-style';
 
-// Turns font scaling off for all texts, even for those of libraries: the system's font size must never change them.
-// React has no `defaultProps` for function components any more, so this file replaces React Native's `Text`.
+// Every text of the app and its libraries, as phones draw it. React has no `defaultProps` for function components any
+// more, so this file replaces React Native's `Text`.
 const toolkit: typeof import('react-native') = require('react-native');
-const PlatformText = toolkit.Text;
+const { Text: PlatformText, View, Platform, unstable_TextAncestorContext: InText } = toolkit;
 
-function UnscaledText(props: TextProps) {
-  return createElement(PlatformText, { allowFontScaling: false, ...props });
+/** Whether it is a letter of an icon font alone. Screen readers would stop at it without a word. */
+function isSign(children: unknown): boolean {
+  const [first, ...more] = [children].flat();
+  return typeof first === 'string' && /^[\uE000-\uF8FF\uDB80-\uDBFF]/.test(first) && !more.some(Boolean);
 }
 
-Object.defineProperty(toolkit, 'Text', { configurable: true, enumerable: true, get: () => UnscaledText });
+function PhoneText(props: TextProps) {
+  const isInText = useContext(InText);
+  // The system's font size must never change a text.
+  const unscaled = { allowFontScaling: false, ...props };
+  if (!props.onPress) {
+    const isSilent = !props.accessibilityLabel && isSign(props.children);
+    return createElement(PlatformText, isSilent ? { ...unscaled, 'aria-hidden': true } : unscaled);
+  }
+  if (isInText || Platform.OS !== 'ios' || props.accessible === false) return createElement(PlatformText, unscaled);
+  // VoiceOver presses a text where it stood when it was first read, and misses it once the page has scrolled. A view it
+  // presses where it is.
+  const { ref, style, accessibilityRole = 'link', ...others } = unscaled as typeof unscaled & { ref?: never };
+  const { accessibilityLabel, accessibilityHint, accessibilityState, testID, ...text } = others;
+  const { box, letters } = splitStyle(style);
+  const spoken = { accessible: true, accessibilityRole, accessibilityLabel, accessibilityHint, accessibilityState };
+  return createElement(
+    View,
+    { ...spoken, ref, testID, style: box },
+    createElement(PlatformText, { ...text, accessibilityRole, style: letters }),
+  );
+}
+
+Object.defineProperty(toolkit, 'Text', { configurable: true, enumerable: true, get: () => PhoneText });

@@ -1,7 +1,8 @@
-import { Text as PlatformText, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Text as PlatformText, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { open } from '@/platform/links';
 import { type HtmlRenderer, HtmlText } from '@/platform/ui/html-text';
 import { type Theme, ThemeSelector } from '../theme';
+import { splitStyle } from './split-style';
 import { type BodyWeight, bodyStyle } from './text-style';
 import { TextTypeEnum } from './text-type';
 import { withWholeNumbers } from './whole-numbers';
@@ -15,17 +16,6 @@ export const joined = (children?: MarkupChildren) =>
       .filter((piece) => typeof piece !== 'object')
       .join(''),
   );
-
-const TEXT_MEMBER = /^(color|font|letterSpacing|lineHeight|text|writingDirection|includeFontPadding)/;
-
-/** Splits a style: layout properties are for the box around the paragraphs, all others for the text. */
-export function splitStyle(style: StyleProp<TextStyle>): { box: ViewStyle; letters: TextStyle } {
-  const all = Object.entries(StyleSheet.flatten(style) ?? {});
-  return {
-    box: Object.fromEntries(all.filter(([name]) => !TEXT_MEMBER.test(name))),
-    letters: Object.fromEntries(all.filter(([name]) => TEXT_MEMBER.test(name))),
-  };
-}
 
 /** Bold text needs its own font family. With `fontWeight`, Android would fall back to the system's font. */
 export const boldRun = (theme?: Theme): TextStyle => ({

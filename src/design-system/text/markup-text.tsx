@@ -2,7 +2,8 @@ import { type GestureResponderEvent, Text as PlatformText, type TextProps } from
 import { HtmlText } from '@/platform/ui/html-text';
 import { pressLinkByEnter } from '../press-by-key';
 import { type Theme, ThemeSelector } from '../theme';
-import { boldRun, joined, type MarkupChildren, splitStyle } from './html-text';
+import { boldRun, joined, type MarkupChildren } from './html-text';
+import { splitStyle } from './split-style';
 import { type BodyWeight, bodyStyle, type HeadingWeight, headingStyle } from './text-style';
 import { TextTypeEnum } from './text-type';
 

@@ -156,7 +156,8 @@ export function RangeSlider(props: RangeSliderProps) {
             <Animated.View
               key={index}
               testID={testID && `${testID}-thumb-${index}`}
-              role="slider"
+              // The word "slider" means nothing to iOS, and its readers couldn't move it.
+              accessibilityRole="adjustable"
               accessible
               aria-label={props.accessibilityLabel}
               aria-disabled={!enabled}

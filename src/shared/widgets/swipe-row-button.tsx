@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 export interface SwipeRowButtonProps {
   accessibilityLabel: string;
@@ -12,11 +12,12 @@ export interface SwipeRowButtonProps {
 
 /** A button that appears when the user swipes a list row aside. It is as high as the row. */
 export const SwipeRowButton = ({ accessibilityLabel, backgroundColor, width, ...rest }: SwipeRowButtonProps) => (
-  <TouchableOpacity
+  <Pressable
     accessibilityRole="button"
     accessibilityLabel={accessibilityLabel}
-    activeOpacity={0.9}
-    style={[styles.button, { backgroundColor, width }]}
+    // Otherwise VoiceOver would touch the place of the button, which the closed row covers.
+    onAccessibilityTap={rest.onPress}
+    style={({ pressed }) => [styles.button, { backgroundColor, width, opacity: pressed ? 0.9 : 1 }]}
     {...rest}
   />
 );

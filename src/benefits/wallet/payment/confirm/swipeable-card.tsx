@@ -114,8 +114,10 @@ export function SwipeableCard(props: SwipeableCardProps) {
                 accessibilityRole="button"
                 accessibilityLabel="Confirm"
                 accessibilityState={{ disabled: isVerified }}
+                // A double tap: Android tells of it as an action, iOS in its own way.
                 accessibilityActions={[{ name: 'activate' }]}
                 onAccessibilityAction={verify}
+                onAccessibilityTap={verify}
                 {...browserProps({
                   onKeyDown: (event) => {
                     if (event.key !== 'Enter') return;
