@@ -64,7 +64,7 @@ export function AppointmentListItem({ appointment, index, theme }: AppointmentLi
   const days = daysFromNow(appointment);
   return (
     <View style={[styles.item, { borderColor }]}>
-      <View style={styles.days}>
+      <View accessible style={styles.days}>
         <Text.H1 {...testPropsWithTestIdByOS('days-from-now-text')} theme={theme}>
           {days}
         </Text.H1>

@@ -90,7 +90,6 @@ export function ChildInfoHeader(props: Props) {
 
 export const SwitchChildButton = ({ onPress }: { onPress: () => void }) => (
   <AppButton
-    accessible
     accessibilityLabel="Switch child"
     testID="switch-child-btn"
     title=""

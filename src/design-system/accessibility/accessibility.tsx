@@ -10,7 +10,8 @@ type AccessibilityOnlyProps = Pick<TextProps, 'accessible' | 'accessibilityRole'
 export function AccessibilityOnly({
   accessibilityLabel,
   readLast = false,
-  accessible = true,
+  // Not true by itself: on Android the text would be apart from the card that it stands in, and leave that without a name.
+  accessible,
   accessibilityRole,
 }: AccessibilityOnlyProps) {
   return (
@@ -33,6 +34,9 @@ export const getDisableAccessibilityProps = () => ({
   importantForAccessibility: 'no-hide-descendants' as const,
   'aria-hidden': true,
 });
+
+/** Props of a text that names the control beside it, so that the screen readers of phones say it once. */
+export const saidByControl = { accessible: false, importantForAccessibility: 'no' } as const;
 
 const styles = StyleSheet.create({
   // Screen readers skip elements without a size or with zero opacity, so only the text colour is transparent.

@@ -1,6 +1,7 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import type { ComponentRef, Ref } from 'react';
 import { StyleSheet, TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
+import { COMBOBOX } from '@/platform/ui/roles';
 import type { CustomSelectorProps } from '../dropdown/dropdown';
 import { pressBySpace } from '../press-by-key';
 import { Text } from '../text';
@@ -24,7 +25,7 @@ export function DropdownBlockSelector(props: DropdownBlockSelectorProps) {
   const centred = align === 'center';
   return (
     <TouchableOpacity
-      accessibilityRole="combobox"
+      accessibilityRole={COMBOBOX}
       aria-expanded={focused}
       {...pressBySpace(touchableProps.disabled ? undefined : touchableProps.onPress)}
       {...touchableProps}

@@ -1,6 +1,7 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { COMBOBOX } from '@/platform/ui/roles';
 import { touchArea } from '@/platform/ui/touch-area';
 import { ErrorLabel } from '../form-labels/error-label';
 import { FieldState, fieldState, fieldStyle } from '../form-labels/field-state';
@@ -65,7 +66,7 @@ export function DropdownSelector(props: DropdownSelectorProps) {
       ) : null}
       <TouchableOpacity
         testID={`${testID}Selector`}
-        accessibilityRole="combobox"
+        accessibilityRole={COMBOBOX}
         accessibilityLabel={spokenLabel}
         // With a label alone, screen readers wouldn't read out the selected option.
         aria-valuetext={spokenLabel && shownText}

@@ -1,6 +1,7 @@
 import { memo, type ReactElement, useId, useState } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
+import { saidByControl } from '../accessibility/accessibility';
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
 import { RadioButton } from './radio-button';
@@ -9,6 +10,8 @@ type RadioButtonOption = {
   /** Unique within the group. */
   key: string;
   label: string | ReactElement;
+  /** What the screen readers of phones say in place of a label that is an element. */
+  accessibilityLabel?: string;
   subLabel?: string | ReactElement;
   /** Shown below the option, whether or not it is selected. */
   subComponent?: ReactElement | null;
@@ -35,13 +38,16 @@ export const RadioButtonGroup = memo(function RadioButtonGroup(props: RadioButto
   const { TextColors } = ThemeSelector.getThemeStyle(theme);
   const id = useId();
 
-  const renderLabel = ({ key, label, subLabel }: RadioButtonOption, index: number) => {
-    // Phones read the label separately, so it also tells whether the option is selected. In browsers the button does.
-    const state = { selected: selectedKey === key };
+  const renderLabel = ({ label, subLabel, accessibilityLabel }: RadioButtonOption, index: number) => {
     return (
-      <View id={`${id}${index}`} style={styles.labels}>
+      <View
+        id={`${id}${index}`}
+        accessibilityElementsHidden={accessibilityLabel !== undefined}
+        importantForAccessibility={accessibilityLabel === undefined ? 'auto' : 'no-hide-descendants'}
+        style={styles.labels}
+      >
         {typeof label === 'string' ? (
-          <Text.Body theme={theme} accessibilityState={state}>
+          <Text.Body theme={theme} {...saidByControl}>
             {label}
           </Text.Body>
         ) : (
@@ -67,6 +73,7 @@ export const RadioButtonGroup = memo(function RadioButtonGroup(props: RadioButto
         onPress={onSelect}
         testID={`${testID ?? ''}-${option.key}`}
         labelledBy={`${id}${index}`}
+        label={option.accessibilityLabel ?? (typeof option.label === 'string' ? option.label : undefined)}
         theme={theme}
       />
     </View>

@@ -12,6 +12,8 @@ type RadioButtonProps = {
   testID?: string;
   /** Id of the element with the button's label, for browsers. */
   labelledBy?: string;
+  /** The label for phones, which know no such ids. */
+  label?: string;
   /** Read on the first render only. */
   theme?: Theme;
 };
@@ -25,8 +27,9 @@ export function RadioButton({ identifier, selected = false, onPress, testID = ''
       accessibilityRole="radio"
       aria-checked={selected}
       aria-labelledby={props.labelledBy}
+      accessibilityLabel={props.label}
       {...touchArea(6)}
-      {...testPropsWithTestIdByOS(`${testID}-${selected ? 'selected' : 'unselected'}`, false)}
+      {...testPropsWithTestIdByOS(`${testID}-${selected ? 'selected' : 'unselected'}`, true)}
       {...pressBySpace(handlePress)}
       onPress={handlePress}
       style={styles.box}

@@ -95,11 +95,16 @@ function tagStyle({ tag, attributes }: HtmlElement, around: TextStyle, props: Ht
   };
 }
 
-function drawBlocks(nodes: readonly HtmlNode[], around: TextStyle, props: HtmlTextProps): ReactNode[] {
+function drawBlocks(
+  nodes: readonly HtmlNode[],
+  around: TextStyle,
+  props: HtmlTextProps,
+  role?: 'heading',
+): ReactNode[] {
   const groups = groupRuns(nodes);
   return groups.map((group, index) =>
     Array.isArray(group) ? (
-      <Text key={index} style={around} {...textProps(props)} numberOfLines={props.numberOfLines}>
+      <Text key={index} role={role} style={around} {...textProps(props)} numberOfLines={props.numberOfLines}>
         {drawRuns(group, around, props)}
       </Text>
     ) : (
@@ -125,8 +130,11 @@ function drawBlock(element: HtmlElement, around: TextStyle, props: HtmlTextProps
   }
   if (tag === 'hr') return <View style={[styles.rule, box]} />;
   return (
-    <View role={/^h\d$/.test(tag) ? 'heading' : undefined} style={[space, tag === 'blockquote' && styles.quote, box]}>
-      {tag === 'ul' || tag === 'ol' ? drawItems(element, tag, text, props) : drawBlocks(children, text, props)}
+    <View style={[space, tag === 'blockquote' && styles.quote, box]}>
+      {tag === 'ul' || tag === 'ol'
+        ? drawItems(element, tag, text, props)
+        : // On the text itself: phones don't read the roles of the views around it.
+          drawBlocks(children, text, props, /^h\d$/.test(tag) ? 'heading' : undefined)}
     </View>
   );
 }

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { browserProps } from './browser-extras';
+import { TAB } from './roles';
 
 export interface TabRoute {
   key: string;
@@ -76,7 +77,7 @@ export function TabBar<Route extends TabRoute>(props: TabBarProps<Route>) {
                 ref={(tab) => {
                   tabs.current[position] = tab;
                 }}
-                role="tab"
+                accessibilityRole={TAB}
                 aria-selected={focused}
                 aria-labelledby={id}
                 testID={route.testID}

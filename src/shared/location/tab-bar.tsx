@@ -1,5 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
+import { TAB } from '@/platform/ui/roles';
 
 interface TabBarProps<Title extends string> {
   theme?: Theme;
@@ -23,7 +24,7 @@ export function TabBar<Title extends string>(props: TabBarProps<Title>) {
         return (
           <TouchableOpacity
             key={title}
-            accessibilityRole="tab"
+            accessibilityRole={TAB}
             aria-selected={isActive}
             onPress={() => onSelect(title)}
             style={[

@@ -4,6 +4,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { Text, ThemeSelector } from '@/design-system';
+import { TAB } from '@/platform/ui/roles';
 import { logPress } from '../log-press';
 
 /** The names of the two tabs and their lists in the analytics. */
@@ -30,7 +31,7 @@ export function RecentPopularTab({ isRecentTab, setIsRecentTab }: RecentPopularT
         return (
           <TouchableOpacity
             key={title}
-            accessibilityRole="tab"
+            accessibilityRole={TAB}
             accessibilityLabel={`${isSelected ? 'Active, ' : ''}${title}, ${index + 1} of ${tabs.length}`}
             aria-selected={isSelected}
             onPress={() => {

@@ -50,7 +50,7 @@ function SessionSelector({ index, sessionLabel, isSelected, allowBulkBooking, on
   return (
     <RadioButtonGroup
       theme={theme}
-      options={[{ key, label: <AccessibilityOnly accessibilityLabel={name} /> }]}
+      options={[{ key, label: <AccessibilityOnly accessibilityLabel={name} />, accessibilityLabel: name }]}
       selectedKey={isSelected ? key : undefined}
       onSelect={press}
       tapArea="element"

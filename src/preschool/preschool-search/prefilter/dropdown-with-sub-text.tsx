@@ -1,6 +1,7 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { type CustomRowProps, type CustomSelectorProps, pressBySpace, Text, ThemeSelector } from '@/design-system';
+import { COMBOBOX } from '@/platform/ui/roles';
 import { HairlineDivider } from '@/shared/widgets/hairline-divider';
 import type { LevelDisplay } from '../display/search-display';
 
@@ -15,7 +16,7 @@ export function DropdownBlockSelectorWithSubText({ selected, placeholder, onPres
   const { Border, Placeholder, Icon } = ComponentColors.Selector.Primary;
   return (
     <TouchableOpacity
-      accessibilityRole="combobox"
+      accessibilityRole={COMBOBOX}
       accessibilityLabel={placeholder}
       // Screen readers read the label in place of the texts inside, so they need the selected level as a value.
       aria-valuetext={selected && `${selected.title}, ${selected.years}`}
