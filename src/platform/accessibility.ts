@@ -5,6 +5,10 @@ export const isScreenReaderEnabled = (): Promise<boolean> => AccessibilityInfo.i
 
 export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text);
 
+/** Says a text that has just appeared, after what is being said. */
+export const announceOnPhones = (text: string): void =>
+  AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+
 /** No-op: the screen readers of phones detect the language by themselves. */
 export function setPageLanguage(_code: string): void {}
 

@@ -24,6 +24,8 @@ export function announce(text: string): void {
   }, 50);
 }
 
+export function announceOnPhones(_text: string): void {}
+
 export function setAccessibilityFocus(view: unknown): void {
   if (!(view instanceof HTMLElement)) return;
   if (view.tabIndex < 0 && !view.hasAttribute('tabindex')) view.tabIndex = -1;

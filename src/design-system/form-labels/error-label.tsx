@@ -1,10 +1,13 @@
+import { useEffect } from 'react';
+import { announceOnPhones } from '@/platform/accessibility';
 import { Text } from '../text';
 import type { ValidationTextProps } from '../text/plain-text';
 
 type ErrorLabelProps = Omit<ValidationTextProps, 'children' | 'weight'> & { message: string };
 
-/** The error message below an input. */
+/** The error message below an input. Phones say it when it appears: they may be anywhere on the page. */
 export function ErrorLabel({ message, ...textProps }: ErrorLabelProps) {
+  useEffect(() => announceOnPhones(message), [message]);
   return (
     <Text.Validation.Failure testID="formComponentErrorMessage" {...textProps}>
       {message}
