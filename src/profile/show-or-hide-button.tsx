@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { inEnglish, useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
+import { touchArea } from '@/platform/ui/touch-area';
 
 interface ShowOrHideButtonProps {
   theme?: Theme;
@@ -56,6 +57,7 @@ export function ShowOrHideButton({
 
   return (
     <TouchableOpacity
+      {...touchArea(11)}
       style={[styles.row, style]}
       onPress={press}
       testID={testID}

@@ -16,6 +16,7 @@ import {
 import { testProps } from '@/base/test-props';
 import { shrinkingText, useDebouncedOnPress } from '@/design-system';
 import { windowSize } from '@/platform/device';
+import { touchArea } from '@/platform/ui/touch-area';
 import { Colors, FontSizes, LabelStyles } from './kit-styles';
 
 type GlyphProps =
@@ -49,6 +50,7 @@ export function AppButton(props: AppButtonProps) {
     <TouchableOpacity
       accessibilityRole="button"
       {...identification}
+      {...touchArea(8)}
       disabled={disabled}
       onPress={press}
       style={[styles.box, box, viewStyle]}

@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector, useFlag } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { BlockButton, Scrollview, Text, ThemeSelector, ViewStyles } from '@/design-system';
+import { touchArea } from '@/platform/ui/touch-area';
 import { MAX_BOOKMARKED_CENTRES } from '../bookmark-slice';
 import { useBookmarksInHeader } from '../bookmarks/use-bookmarks-in-header';
 import { resetPreschoolSearch } from '../search-slice';
@@ -49,6 +50,7 @@ export function DisclaimerPage({ navigation }: RouteScreenProps<'psDisclaimerPag
         <TouchableOpacity
           accessibilityRole="button"
           testID="more-information"
+          {...touchArea(12)}
           onPress={() => openMoreInfoModal(navigation)}
           style={styles.moreInfo}
         >
