@@ -5,12 +5,19 @@ import type { AlertButton, AlertOptions } from './alert-types';
 export * from './alert-types';
 
 /**
- * Shows an alert, by default with one button, "OK". The alert closes before a button's `onPress` runs. On Android the
- * alert waits until the app is in the foreground: React Native would drop it in the background, and call no handler.
+ * Whether an alert comes out right. In the background, React Native drops it on Android, and calls no handler. On iOS it
+ * draws it in the screen's top left corner.
+ */
+const isReady = () =>
+  AppState.currentState === 'active' || (Platform.OS === 'ios' && AppState.currentState !== 'background');
+
+/**
+ * Shows an alert, by default with one button, "OK". The alert closes before a button's `onPress` runs. It waits until
+ * the app is in the foreground.
  */
 export function alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void {
   const show = () => Alert.alert(title, message, buttons, options);
-  if (Platform.OS !== 'android' || AppState.currentState === 'active') {
+  if (isReady()) {
     show();
     return;
   }
