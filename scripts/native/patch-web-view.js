@@ -1,7 +1,8 @@
-// Every native build for Android runs this, see with-own-pages.js. It does nothing the second time. The web views' package
-// lets any page use the camera as soon as the app itself may; with this only the product's own pages get it. And it loads an
-// address that the app hasn't decided on within 250 ms. A phone that is busy or shows another app needs longer, and the page
-// to which a login returns would use up the code that the app needs.
+// Mends two faults of the package for Android's web views:
+// - Any page could use the camera as soon as the app itself may. With this patch only the product's own pages can.
+// - Fields that take a picture (`<input type="file" capture>`) did nothing, ever again, until the app may use the camera.
+//   With this patch the user is asked, and who refuses can choose a file. (react-native-webview 17 does so by itself.)
+// Every native build for Android runs this, see with-own-pages.js. A second run changes nothing.
 const { readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 
@@ -38,11 +39,35 @@ const rule = `    /** A page of the host that the app's manifest names, or of on
 
 const patched = rule + start + check;
 
-function patchWebView(source) {
-  if (source.includes(patched)) return source;
-  if (source.split(start).length !== 2) throw new Error(`${FILE} has changed: look at its permission request again`);
-  return source.replace(start, () => patched);
-}
+const chooser = `        return this.mWebView.getThemedReactContext().getNativeModule(RNCWebViewModule.class).startPhotoPickerIntent(filePathCallback, acceptTypes, allowMultiple, fileChooserParams.isCaptureEnabled());
+`;
+
+const patchedChooser = `        RNCWebViewModule module = this.mWebView.getThemedReactContext().getNativeModule(RNCWebViewModule.class);
+        if (!fileChooserParams.isCaptureEnabled() || mayUseCamera()) {
+            return module.startPhotoPickerIntent(filePathCallback, acceptTypes, allowMultiple, fileChooserParams.isCaptureEnabled());
+        }
+        getPermissionAwareActivity().requestPermissions(new String[] { Manifest.permission.CAMERA }, COMMON_PERMISSION_REQUEST, (requestCode, permissions, grantResults) -> {
+            module.startPhotoPickerIntent(filePathCallback, acceptTypes, allowMultiple, mayUseCamera());
+            return true;
+        });
+        return true;
+    }
+
+    private boolean mayUseCamera() {
+        return ContextCompat.checkSelfPermission(this.mWebView.getThemedReactContext(), Manifest.permission.CAMERA) == PackageManager.PERMISSION_GRANTED;
+`;
+
+const patches = [
+  [start, patched],
+  [chooser, patchedChooser],
+];
+
+const patchWebView = (source) =>
+  patches.reduce((before, [original, mended]) => {
+    if (before.includes(mended)) return before;
+    if (before.split(original).length !== 2) throw new Error(`${FILE} has changed: look at its permissions again`);
+    return before.replace(original, () => mended);
+  }, source);
 
 const LONGEST_DECISION = /(?<=SHOULD_OVERRIDE_URL_LOADING_TIMEOUT = )\d+/;
 

@@ -2,10 +2,11 @@ import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { CLIENT, FILE, patchClient, patchWebView } from './patch-web-view.js';
 
-test('the installed web views let only own pages ask for the camera', () => {
+test('the installed web views let only own pages ask for the camera, and ask the user before a field needs it', () => {
   const patched = patchWebView(readFileSync(`node_modules/${FILE}`, 'utf8'));
   const [, request = ''] = patched.split('public void onPermissionRequest(final PermissionRequest request) {');
   expect(request.trimStart()).toMatch(/^if \(!isOwnPage\(request\.getOrigin\(\)\)\) \{\s+request\.deny\(\);\s+return;/);
+  expect(patched.match(/mayUseCamera\(\)/g)).toHaveLength(3);
   expect(patchWebView(patched)).toBe(patched);
   expect(() => patchWebView('class Another {}')).toThrow('has changed');
 });
