@@ -76,6 +76,6 @@ test('a group opens from a link, and another one from the web page that a notice
   await page.getByRole('heading', { name: 'Health', exact: true }).waitFor();
   await page.getByText('Ask at the town hall').click();
   await webPage(page).getByText('More services for families').click();
-  await page.getByRole('heading', { name: 'Families', exact: true }).waitFor();
+  await page.getByRole('heading', { name: 'Families', exact: true }).first().waitFor();
   await page.getByRole('button', { name: 'Find a preschool' }).waitFor();
 });

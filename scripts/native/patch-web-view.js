@@ -1,7 +1,9 @@
-// Mends two faults of the package for Android's web views:
+// Mends three faults of the package for Android's web views:
 // - Any page could use the camera as soon as the app itself may. With this patch only the product's own pages can.
-// - Fields that take a picture (`<input type="file" capture>`) did nothing, ever again, until the app may use the camera.
-//   With this patch the user is asked, and who refuses can choose a file. (react-native-webview 17 does so by itself.)
+// - Fields that take a picture (`<input type="file" capture>`) did nothing until the app may use the camera. With this patch
+//   the user is asked, and who refuses can choose a file. (react-native-webview 17 does so by itself.)
+// - An address loaded by itself when the app hadn't decided about it within 250 ms, as on a busy phone. For the address to
+//   which a login returns, that would use up the code that the app needs. With this patch the app has 2 s.
 // Every native build for Android runs this, see with-own-pages.js. A second run changes nothing.
 const { readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
