@@ -77,3 +77,16 @@ onPhones(
   },
   ['android'],
 );
+
+onPhones(
+  'after a change of the display size the app starts anew',
+  async (phone) => {
+    await startAs(phone, 'parent', { link: await phone.linkTo('dsLabelsPage') });
+    await phone.find('H4');
+    const { views } = phone;
+    phone.changeSizes();
+    await expect.poll(() => phone.views).not.toBe(views);
+    await phone.atHome();
+  },
+  ['android'],
+);

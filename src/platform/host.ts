@@ -15,6 +15,17 @@ export function restartApp(): void {
   void forgetLaunchLink().then(reload, reload);
 }
 
+let isDrawn = false;
+
+/**
+ * To be called when the app is drawn. Android draws a running app anew after the user has changed the size of texts or
+ * of the display. Without a restart, the gallery would no longer open, and pages would keep the old window's width.
+ */
+export function restartIfDrawnAgain(): void {
+  if (isDrawn) restartApp();
+  isDrawn = true;
+}
+
 export function hideSplash(): void {
   SplashScreen.hide();
 }

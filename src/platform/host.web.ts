@@ -8,6 +8,9 @@ export function restartApp(): void {
 
 export function hideSplash(): void {}
 
+/** No-op: a browser draws the app once. */
+export function restartIfDrawnAgain(): void {}
+
 /** While the browser loads the app, it shows an empty page that looks like the app's first one. */
 export function msInView(): number {
   const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
