@@ -20,6 +20,7 @@ import { getUserAgent, WebView, type WebViewHandle, type WebViewNavigation } fro
 import { isNetworkConnectionError } from '@/shared/requests/connectivity';
 import { showErrorAlert } from '@/shared/requests/error-alerts';
 import { Token } from '@/shared/storage/token-storage';
+import { parseAddress } from '@/shared/web-pages/addresses';
 import { ConsentDisclaimer } from '@/shared/web-pages/consent-disclaimer';
 import { IDENTITY_APP_PACKAGE, openIntentAddress } from '@/shared/web-pages/intent-addresses';
 import { WebViewToolBar } from '@/shared/web-pages/web-view-tool-bar';
@@ -189,7 +190,7 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
   };
 
   private readonly onWebviewShouldStartLoadWithRequest = ({ url: address }: { url: string }): boolean => {
-    if (!URL.canParse(address)) return false;
+    if (!parseAddress(address)) return false;
     const decision = decideLoad(address, {
       isAndroid: os === 'android',
       isIdentityAppInstalled: this.state.isAuventMobileInstalled,
