@@ -26,7 +26,7 @@ const phone = (address: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>Kindora</title>
 <style>
-  html, body { margin: 0; height: 100%; background: #e2ecfd; }
+  html, body { margin: 0; height: 100%; background: #e2ecfd; overscroll-behavior: none; }
   body { display: flex; align-items: center; justify-content: center; }
   iframe { border: 0; width: 390px; height: min(844px, 100vh); background: #fff; box-shadow: 0 8px 40px #4b539f40; border-radius: 28px; }
   @media (max-width: 480px) { iframe { width: 100%; height: 100%; border-radius: 0; } }

@@ -1,10 +1,20 @@
 // Bars cover the top and the bottom of pages. Without this margin, browsers would leave the element that the tab key
 // has reached below a bar. No bar is higher than the margin.
 const style = document.createElement('style');
-style.textContent = ':focus-visible{scroll-margin:110px 20px 70px}';
+// Pages slide in from outside the window. Safari goes on counting that place as part of the document, and would scroll
+// the whole app away to show a focused element. Phones' browsers would load the app anew when a page is pulled down.
+style.textContent = ':focus-visible{scroll-margin:110px 20px 70px}#root{overflow:clip}html{overscroll-behavior:none}';
 document.head.append(style);
 
 // Browsers don't scroll to a focused card in a row when a small part of it is already visible.
 document.addEventListener('keyup', ({ key }) => {
   if (key === 'Tab') document.activeElement?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 });
+
+// Safari on iPhones zooms into a focused input whose text is smaller than 16 px, and stays there. With this limit it
+// doesn't, and still zooms when the user pinches. Other browsers wouldn't. The app's page may be in a frame.
+if (/iPhone/.test(navigator.userAgent)) {
+  const { ownerDocument: page } = window.frameElement ?? document.documentElement;
+  const viewport = page.querySelector('meta[name=viewport]');
+  viewport?.setAttribute('content', 'width=device-width, initial-scale=1, maximum-scale=1');
+}
