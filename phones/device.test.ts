@@ -53,7 +53,7 @@ const arrived = { notification: { title: 'New benefit', body: 'Have a look' }, d
 onPhones('push messages reach the app in front, and when they are pressed', async (phone) => {
   phone.start({ message });
   const { messages } = phone.extras;
-  // Android has shown it by itself, and keeps its texts.
+  // Android has displayed this message itself. The app doesn't get its title and text then.
   const { data } = arrived;
   expect(await messages.getInitialNotification()).toMatchObject(phone.system === 'ios' ? arrived : { data });
   const heard: unknown[] = [];

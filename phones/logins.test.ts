@@ -3,9 +3,13 @@ import { ADDRESS } from './address';
 import { logIn, onPhones, type Phone, startAs } from './journey';
 import { CookieJar } from './system/cookie-jar';
 
-/** Waits first, because the app trusts its last check of the session for two seconds. */
+/** Waits for two seconds without a request first: for so long, the app trusts its last check of the session. */
 async function endSession(phone: Phone) {
-  await new Promise((resolve) => setTimeout(resolve, 2000));
+  const { requests } = phone.backend.state;
+  for (let seen = -1; seen !== requests.length; ) {
+    seen = requests.length;
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+  }
   await phone.scenario({ endSessions: true });
 }
 

@@ -26,7 +26,7 @@ onPhones('a session goes on with the token of a refresh, on the pages of partner
   await phone.page('Signed in as Maren Solvik');
 });
 
-onPhones('a failure that comes while the user is elsewhere waits for their return', async (phone) => {
+onPhones('an alert about a failure waits until the user is back in the app', async (phone) => {
   await startAs(phone, 'parent');
   await phone.atHome();
   await phone.scenario({ rules: [{ route: '/recordia', delay: 1000, status: 500 }] });

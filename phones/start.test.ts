@@ -79,7 +79,7 @@ onPhones(
 );
 
 onPhones(
-  'after a change of the display size the app starts anew',
+  'the app restarts after a change of the display size',
   async (phone) => {
     await startAs(phone, 'parent', { link: await phone.linkTo('dsLabelsPage') });
     await phone.find('H4');

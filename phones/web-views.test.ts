@@ -31,7 +31,7 @@ onPhones('a page gets the position from the phone, and its links open other apps
   await expect.poll(() => phone.device.log).toContainEqual(['link', 'tg://resolve?domain=kindora']);
 });
 
-onPhones('a page leads to those of a partner, and back', async (phone) => {
+onPhones('links lead to the pages of a partner and back, and into new windows', async (phone) => {
   await startAs(phone, 'parent');
   await phone.atHome();
   await openPage(phone, '/services/open-day');
@@ -39,7 +39,10 @@ onPhones('a page leads to those of a partner, and back', async (phone) => {
   (await phone.page('Bus 12, every ten minutes')).press('Timetable');
   (await phone.page('every twenty')).press('Back to the overview');
   (await phone.page('Bus 12, every ten minutes')).press('Back to Kindora');
-  await phone.page('Open day at the town hall');
+  const page = await phone.page('Open day at the town hall');
+  page.run(`document.body.innerHTML = '<a target="_blank" href="/services/family-grant">Grant</a>'`);
+  page.press('Grant');
+  await phone.page('Signed in as Maren Solvik');
 });
 
 onPhones(
@@ -62,7 +65,7 @@ onPhones(
 );
 
 onPhones(
-  'a page keeps its rights after one of its links has led on to another site',
+  'a page still gets the position after one of its links has led to another site and back',
   async (phone) => {
     const page = await openFamilyGrant(phone);
     const link = '<a href="/login/api/v1/web-sso?callback=/outside/transport">Bus</a>';
@@ -75,16 +78,6 @@ onPhones(
   },
   ['android'],
 );
-
-onPhones('a link that wants a window of its own opens, too', async (phone) => {
-  await startAs(phone, 'parent');
-  await phone.atHome();
-  await openPage(phone, '/services/open-day');
-  const page = await phone.page('Open day at the town hall');
-  page.run(`document.body.innerHTML = '<a target="_blank" href="/services/family-grant">Grant</a>'`);
-  page.press('Grant');
-  await phone.page('Signed in as Maren Solvik');
-});
 
 onPhones('an address that only leads elsewhere leaves no white page behind', async (phone) => {
   await startAs(phone, 'parent');

@@ -13,7 +13,7 @@ const openList = async (phone: Phone) => {
 
 const listHasGone = (phone: Phone) =>
   until(
-    () => !phone.views?.window,
+    () => !phone.views?.modal,
     () => 'The list is still there',
   );
 

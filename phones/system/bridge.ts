@@ -3,6 +3,12 @@ import { type Context, runInContext } from 'node:vm';
 /** A native module: its functions and, in Expo's modules, constants. */
 export type NativeModule = Record<string, unknown>;
 
+/** A callback with which a native module tells the app a result. */
+export type Tell = (...values: unknown[]) => void;
+
+/** The members of a native module that sends events. The events reach the app through `Stage`. */
+export const eventSource = { addListener() {}, removeListeners() {} };
+
 type Callback = (...values: unknown[]) => unknown;
 
 const isCallback = (value: unknown): value is Callback => typeof value === 'function';

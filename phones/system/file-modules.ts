@@ -1,6 +1,6 @@
 // Replaces Expo's native modules for files and pictures, `expo-file-system` and `expo-image-manipulator`.
 import { type NativeModule, nativeError } from './bridge';
-import type { Device } from './device';
+import type { Device, Size } from './device';
 import type { ExpoClasses } from './expo-modules';
 
 type ToApp = (value: unknown) => unknown;
@@ -53,11 +53,6 @@ function fileModule(device: Device, { SharedObject }: ExpoClasses, toApp: ToApp)
       return uri;
     },
   };
-}
-
-interface Size {
-  width: number;
-  height: number;
 }
 
 /** The edited pictures have the right size and name, but still the content of the original. */

@@ -52,9 +52,7 @@ export class WebPage {
     const candidates = [...this.document.querySelectorAll('a, button, label, summary')] as HTMLElement[];
     const found = candidates.find((it) => it.textContent.trim().startsWith(text));
     if (!found) throw new Error(`The page ${this.url} has no "${text}", but: ${this.text.replace(/\s+/g, ' ')}`);
-    const touch = { identifier: 0, pageX: 1, pageY: 1, target: this.view.tag, timestamp: performance.now() };
-    this.app.views.send(this.view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
-    this.app.views.send(this.view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+    this.app.views.press(this.view);
     found.click();
   }
 
@@ -100,14 +98,15 @@ export class WebPage {
     if (asksFirst && !(await this.mayLoad(address, kind))) return;
     const { device } = this;
     device.isWebKitRunning = true;
-    // WebKit (NavigationState.mm, tryInterceptNavigation) drops the load without a word.
+    // The link opens another app. WebKit then drops the load without a further event: see `tryInterceptNavigation` in
+    // NavigationState.mm.
     if (kind === 'click' && device.appHosts.has(new URL(address).host)) return device.note('link')(address);
     this.isLoading = true;
     try {
       const answer = await device.request(address, { headers }, device.webCookies, (next) =>
         this.mayLoad(next, 'other'),
       );
-      // The app has stopped a redirect. Android reports the end of that load, as if the address had become the page's.
+      // The app has stopped a redirect. Android reports that its target has finished loading, though the page stays.
       if (answer.status >= 300 && answer.status < 400) {
         this.isLoading = false;
         const url = new URL(answer.headers.location ?? '', answer.url).href;
@@ -124,7 +123,7 @@ export class WebPage {
     }
   }
 
-  /** A file that can't be displayed: Android saves it, iOS drops it. Both only report that nothing is loading any more. */
+  /** Android saves a file that it can't display, iOS drops it. Both only report that nothing is loading any more. */
   private keepFile(address: string): void {
     if (this.device.system === 'android') this.device.note('download')(address);
     this.isLoading = false;
@@ -159,7 +158,7 @@ export class WebPage {
       get: () => this.device.webCookies.header(url),
       set: (line: string) => this.device.webCookies.keep(url, line),
     });
-    // A script that sets it leads on as a link does.
+    // A script that sets the address navigates like a link.
     Object.defineProperty(window.location, 'href', {
       get: () => url,
       set: (next: string) => void this.visit(new URL(next, url).href, 'other', true),
@@ -192,7 +191,10 @@ export class WebPage {
     return this.device.system === 'android' && this.view.props.setSupportMultipleWindows !== false;
   }
 
-  /** The package opens a new window in a view that it never shows, and reports its address if the app listens for that. */
+  /**
+   * RNCWebChromeClient.java opens a new window in a view that it never shows. It reports the address if the app listens
+   * for that.
+   */
   private openWindow(targetUrl: string): void {
     if (this.view.props.hasOnOpenWindowEvent) this.app.views.send(this.view, 'topOpenWindow', { targetUrl });
   }
