@@ -81,12 +81,12 @@ function stop(message) {
   process.exit(1);
 }
 
-/** Installs the packages when they are missing or the lock file has changed. */
+/** Installs the packages when they are missing, or when the lock file or a patch has changed. */
 export function install() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19))
     stop(`Kindora needs Node 20.19 or newer; this is ${process.version}.`);
-  const wanted = hash([readFileSync(join(root, 'package-lock.json'))]);
+  const wanted = hash(['package-lock.json', 'patches'].flatMap((name) => describe(join(root, name))));
   const there = existsSync(join(root, 'node_modules'));
   if (there && hasStamp('installed', wanted)) return;
   console.log('Installing the packages …');
