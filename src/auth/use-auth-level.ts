@@ -5,7 +5,7 @@ import type { TEMP_SUBSCRIPTION_KEYS } from './subscription-keys';
 
 const currentLevel = () => authenticator.currentAuthLevel;
 
-/** The level, for what a component draws. */
+/** Returns the current auth level, and renders the component again when it changes. */
 export function useAuthLevel(): AuthLevel {
   const key = useId();
   const follow = useCallback(
@@ -18,7 +18,7 @@ export function useAuthLevel(): AuthLevel {
   return useSyncExternalStore(follow, currentLevel);
 }
 
-/** Tells the component of every change of the level: as long as it is mounted, or only while `isOn`. */
+/** Calls `onChange` with each new auth level while the component is mounted and `isOn` is true. */
 export function useAuthLevelChange(
   key: TEMP_SUBSCRIPTION_KEYS,
   onChange: (level: AuthLevel) => unknown,

@@ -16,7 +16,7 @@ export const onAppBackground =
     if (isAway(next) && (!previous || previous === 'active')) fn();
   };
 
-/** Adds the listeners and returns their removal, as an effect needs it: `useEffect(() => followAppState(…), [])`. */
+/** Adds the listeners. Returns a function that removes them, so that an effect can return it as its cleanup. */
 export function followAppState(...listeners: AppStateListener[]): Unsubscribe {
   for (const listener of listeners) qelAppState.addChangeEventListener(listener);
   return () => {

@@ -108,7 +108,7 @@ async function insistOnUpgrade(result: UpgradeResult): Promise<never> {
   for (;;) {
     await alertAsync(result, [{ type: AlertEvent.POSITIVE, text: 'Update now' }]);
     openStore(result.url);
-    // The store covers the app a moment later, and an alert that comes before would go with it.
+    // The store covers the app a moment later. On Android, an alert shown before that would be lost.
     await new Promise((resolve) => setTimeout(resolve, STORE_OPENING_MS));
   }
 }

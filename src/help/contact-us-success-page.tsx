@@ -15,7 +15,7 @@ export function ContactUsSuccessPage({ navigation, route }: RouteScreenProps<'co
   const isSent = route.key === SUCCESS.key;
   usePageInstead(navigation, !isSent, 'contactUs');
   const dispatch = useAppDispatch();
-  // Not when it is sent: the form would empty itself while it still leaves the view.
+  // Resets the form when this page closes. An earlier reset would empty the form while it is still sliding out of view.
   useEffect(() => (isSent ? () => void dispatch(resetFeedback()) : undefined), [dispatch, isSent]);
   const theme = useAppSelector(getTheme);
   const title = useTranslation(HelpAndSupportKeys.messageThankYou);

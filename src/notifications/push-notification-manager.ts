@@ -100,7 +100,7 @@ export class PushNotificationManager {
       }, RETRY_EVERY_MS);
       return;
     }
-    // The phone also reports a requested token as a new one: that is the update already in progress.
+    // The phone also reports a requested token as a new one. That token's update is already in progress.
     if (token === this.updating) return;
     this.updating = token;
     try {

@@ -5,7 +5,7 @@ export const isScreenReaderEnabled = (): Promise<boolean> => AccessibilityInfo.i
 
 export const announce = (text: string): void => AccessibilityInfo.announceForAccessibility(text);
 
-/** Says a text that has just appeared, after what is being said. */
+/** Announces a text that has just appeared, without interrupting the screen reader. */
 export const announceOnPhones = (text: string): void =>
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
 

@@ -15,15 +15,16 @@ export function restartApp(): void {
   void forgetLaunchLink().then(reload, reload);
 }
 
-let isDrawn = false;
+let wasMounted = false;
 
 /**
- * To be called when the app is drawn. Android draws a running app anew after the user has changed the size of texts or
- * of the display. Without a restart, the gallery would no longer open, and pages would keep the old window's width.
+ * To be called when the root component mounts. After the user has changed the font or display size, Android opens a new
+ * window and mounts the running app again. Without a restart, the gallery would no longer open, and pages would keep the
+ * old window's width.
  */
-export function restartIfDrawnAgain(): void {
-  if (isDrawn) restartApp();
-  isDrawn = true;
+export function restartIfMountedAgain(): void {
+  if (wasMounted) restartApp();
+  wasMounted = true;
 }
 
 export function hideSplash(): void {

@@ -8,8 +8,8 @@ export function restartApp(): void {
 
 export function hideSplash(): void {}
 
-/** No-op: a browser draws the app once. */
-export function restartIfDrawnAgain(): void {}
+/** No-op: a browser mounts the app only once. */
+export function restartIfMountedAgain(): void {}
 
 /** While the browser loads the app, it shows an empty page that looks like the app's first one. */
 export function msInView(): number {

@@ -10,13 +10,13 @@ export type * from './images-types';
 
 const formats = { JPEG: SaveFormat.JPEG, PNG: SaveFormat.PNG, WEBP: SaveFormat.WEBP };
 
-/** iOS answers before the camera or the gallery has slid out, and shows no other window until then. */
-const SLIDE_MS = 600;
+/** On iOS, the picker resolves while the camera or the gallery is still closing. Until it has closed, no modal can open. */
+const CLOSING_MS = 600;
 
 async function pick(open: () => Promise<ImagePickerResult>, limit: number): Promise<PickResult> {
   try {
     const result = await open();
-    if (Platform.OS === 'ios') await new Promise((resolve) => setTimeout(resolve, SLIDE_MS));
+    if (Platform.OS === 'ios') await new Promise((resolve) => setTimeout(resolve, CLOSING_MS));
     if (result.canceled) return { kind: 'cancelled' };
     const assets = await Promise.all(
       result.assets.slice(0, limit).map(async (asset): Promise<PickedImage> => {

@@ -8,6 +8,7 @@ export const isSamePage = (one: string | undefined, other: string | undefined): 
 export class PageHistory {
   private entries: readonly string[] = [];
   private index = -1;
+  private isPassedOver = false;
 
   get current(): string | undefined {
     return this.entries[this.index];
@@ -31,13 +32,14 @@ export class PageHistory {
 
   /** Adds a page after the current one. Pages further ahead are dropped. */
   saveUrl(url: string): void {
-    this.index += 1;
+    if (!this.isPassedOver) this.index += 1;
+    this.isPassedOver = false;
     this.entries = [...this.entries.slice(0, this.index), url];
   }
 
-  /** Lets the next `saveUrl` replace the current page, which isn't one to return to. */
-  forget(): void {
-    this.index = Math.max(this.index - 1, -1);
+  /** Lets the next page replace the current one, which isn't one to return to. */
+  passOver(): void {
+    this.isPassedOver = this.current !== undefined;
   }
 
   /** Moves through the history, at most to its first or last page. Returns false if nothing has changed. */

@@ -79,8 +79,6 @@ export interface WebViewAccess {
   dismiss(): void;
   /** To be called when an address opens elsewhere. Closes the screen if no page has loaded yet: it would stay empty. */
   giveWay(): void;
-  /** Lets the next page replace this one in the history. */
-  passOver(): void;
 
   /** Shows the page's title, unless the title is fixed. */
   setHTMLTitle(title: string, url: string): void;

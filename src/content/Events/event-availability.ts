@@ -46,9 +46,9 @@ export function getAvailability(
   if (!shouldShowAvailability || !venue || !bookingStatus || Object.keys(bookingStatus).length === 0) {
     // If the places couldn't be loaded, the button is shown all the same. A tap on it loads them again, and reports a
     // failure.
-    const isUntold = shouldShowAvailability && bookingStatus !== null;
     const isAvailable =
-      isUntold &&
+      shouldShowAvailability &&
+      bookingStatus !== null &&
       venue?.eventSessions.some(({ bookingType, sessionId }) => bookingType === BookingType.QEL && sessionId);
     return { shouldShowAvailability, availabilityInfo: [], registerButton: isAvailable ? { isAvailable, text } : {} };
   }

@@ -10,7 +10,7 @@ type AccessibilityOnlyProps = Pick<TextProps, 'accessible' | 'accessibilityRole'
 export function AccessibilityOnly({
   accessibilityLabel,
   readLast = false,
-  // Not true by itself: on Android the text would be apart from the card that it stands in, and leave that without a name.
+  // No default of true: on Android, the text would be read separately, and the card that contains it would have no label.
   accessible,
   accessibilityRole,
 }: AccessibilityOnlyProps) {
@@ -35,8 +35,8 @@ export const getDisableAccessibilityProps = () => ({
   'aria-hidden': true,
 });
 
-/** Props of a text that names the control beside it, so that the screen readers of phones say it once. */
-export const saidByControl = { accessible: false, importantForAccessibility: 'no' } as const;
+/** Props for a visible label whose control has the same accessibility label. Phones then read it only once. */
+export const readWithControl = { accessible: false, importantForAccessibility: 'no' } as const;
 
 const styles = StyleSheet.create({
   // Screen readers skip elements without a size or with zero opacity, so only the text colour is transparent.

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
-import { saidByControl } from '../accessibility/accessibility';
+import { readWithControl } from '../accessibility/accessibility';
 import { Text } from '../text';
 import type { BodyWeight } from '../text/text-style';
 import { ThemeSelector } from '../theme';
@@ -40,7 +40,7 @@ export function CheckboxItem<Id>({
     <View style={[styles.row, onLeft && styles.reversed, style]}>
       <View style={[styles.labels, onLeft && styles.labelsOnRight, labelContainerStyle]}>
         {label && typeof label === 'string' ? (
-          <Text.Body theme={theme} weight={labelWeight} {...(box.accessible !== false && saidByControl)}>
+          <Text.Body theme={theme} weight={labelWeight} {...(box.accessible !== false && readWithControl)}>
             {label}
           </Text.Body>
         ) : (

@@ -5,7 +5,7 @@ import type { ValidationTextProps } from '../text/plain-text';
 
 type ErrorLabelProps = Omit<ValidationTextProps, 'children' | 'weight'> & { message: string };
 
-/** The error message below an input. Phones say it when it appears: they may be anywhere on the page. */
+/** The error message below an input. Screen readers announce it when it appears, because they may be elsewhere on the page. */
 export function ErrorLabel({ message, ...textProps }: ErrorLabelProps) {
   useEffect(() => announceOnPhones(message), [message]);
   return (

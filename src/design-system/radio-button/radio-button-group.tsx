@@ -1,7 +1,7 @@
 import { memo, type ReactElement, useId, useState } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
-import { saidByControl } from '../accessibility/accessibility';
+import { readWithControl } from '../accessibility/accessibility';
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
 import { RadioButton } from './radio-button';
@@ -10,7 +10,7 @@ type RadioButtonOption = {
   /** Unique within the group. */
   key: string;
   label: string | ReactElement;
-  /** What the screen readers of phones say in place of a label that is an element. */
+  /** Replaces a `label` that is an element for the screen readers of phones. */
   accessibilityLabel?: string;
   subLabel?: string | ReactElement;
   /** Shown below the option, whether or not it is selected. */
@@ -38,31 +38,29 @@ export const RadioButtonGroup = memo(function RadioButtonGroup(props: RadioButto
   const { TextColors } = ThemeSelector.getThemeStyle(theme);
   const id = useId();
 
-  const renderLabel = ({ label, subLabel, accessibilityLabel }: RadioButtonOption, index: number) => {
-    return (
-      <View
-        id={`${id}${index}`}
-        accessibilityElementsHidden={accessibilityLabel !== undefined}
-        importantForAccessibility={accessibilityLabel === undefined ? 'auto' : 'no-hide-descendants'}
-        style={styles.labels}
-      >
-        {typeof label === 'string' ? (
-          <Text.Body theme={theme} {...saidByControl}>
-            {label}
-          </Text.Body>
-        ) : (
-          label
-        )}
-        {typeof subLabel === 'string' && subLabel !== '' ? (
-          <Text.H5 theme={theme} weight="regular" style={{ color: TextColors.Secondary }}>
-            {subLabel}
-          </Text.H5>
-        ) : (
-          subLabel || null
-        )}
-      </View>
-    );
-  };
+  const renderLabel = ({ label, subLabel, accessibilityLabel }: RadioButtonOption, index: number) => (
+    <View
+      id={`${id}${index}`}
+      accessibilityElementsHidden={accessibilityLabel !== undefined}
+      importantForAccessibility={accessibilityLabel === undefined ? 'auto' : 'no-hide-descendants'}
+      style={styles.labels}
+    >
+      {typeof label === 'string' ? (
+        <Text.Body theme={theme} {...readWithControl}>
+          {label}
+        </Text.Body>
+      ) : (
+        label
+      )}
+      {typeof subLabel === 'string' && subLabel !== '' ? (
+        <Text.H5 theme={theme} weight="regular" style={{ color: TextColors.Secondary }}>
+          {subLabel}
+        </Text.H5>
+      ) : (
+        subLabel || null
+      )}
+    </View>
+  );
 
   const renderRadioButtonOption = (option: RadioButtonOption, index: number) => (
     <View style={styles.row}>

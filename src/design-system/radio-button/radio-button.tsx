@@ -12,7 +12,7 @@ type RadioButtonProps = {
   testID?: string;
   /** Id of the element with the button's label, for browsers. */
   labelledBy?: string;
-  /** The label for phones, which know no such ids. */
+  /** The label itself, for phones. They ignore `labelledBy`. */
   label?: string;
   /** Read on the first render only. */
   theme?: Theme;

@@ -81,7 +81,7 @@ export function HtmlBodyText(props: HtmlBodyTextProps) {
   const { children, baseTextTypeEnum = TextTypeEnum.BODY, weight, style, onLinkPress, theme } = props;
   const { box, letters } = splitStyle(style);
   const { TextStyles } = ThemeSelector.getThemeStyle(theme);
-  // Without the colour nobody would see that it is a link.
+  // Links have no underline, so only their colour distinguishes them from other text.
   const link = [styles.link, { color: TextStyles.hyperlink.color }];
   return (
     <HtmlText

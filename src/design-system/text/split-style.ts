@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'reac
 
 const TEXT_MEMBER = /^(color|font|letterSpacing|lineHeight|text|writingDirection|includeFontPadding)/;
 
-/** Splits a style: layout properties are for the box around the paragraphs, all others for the text. */
+/** Splits a style into layout properties, for the box around a text, and all others, for the text itself. */
 export function splitStyle(style: StyleProp<TextStyle>): { box: ViewStyle; letters: TextStyle } {
   const all = Object.entries(StyleSheet.flatten(style) ?? {});
   return {

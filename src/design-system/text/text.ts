@@ -1,4 +1,4 @@
-import './font-scaling';
+import './phone-text';
 import { HtmlBodyText, HtmlView } from './html-text';
 import { type MarkupTextProps, markupText } from './markup-text';
 import {

@@ -133,7 +133,7 @@ function drawBlock(element: HtmlElement, around: TextStyle, props: HtmlTextProps
     <View style={[space, tag === 'blockquote' && styles.quote, box]}>
       {tag === 'ul' || tag === 'ol'
         ? drawItems(element, tag, text, props)
-        : // On the text itself: phones don't read the roles of the views around it.
+        : // The text itself gets the role, because phones ignore the roles of the views around a text.
           drawBlocks(children, text, props, /^h\d$/.test(tag) ? 'heading' : undefined)}
     </View>
   );

@@ -156,7 +156,7 @@ export function RangeSlider(props: RangeSliderProps) {
             <Animated.View
               key={index}
               testID={testID && `${testID}-thumb-${index}`}
-              // The word "slider" means nothing to iOS, and its readers couldn't move it.
+              // iOS doesn't know the role "slider". VoiceOver users couldn't move the thumb.
               accessibilityRole="adjustable"
               accessible
               aria-label={props.accessibilityLabel}

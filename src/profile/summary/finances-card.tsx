@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   chart: { flexDirection: 'row', alignItems: 'center' },
   donut: { width: 50, height: 50 },
   legend: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 },
-  /** In columns, unless a name needs the whole line. */
+  /** Two columns. A long label takes the whole line. */
   entry: { flexDirection: 'row', alignItems: 'center', minWidth: '50%', maxWidth: '100%' },
   seniorEntry: { paddingRight: 8 },
   entryText: { flexShrink: 1 },

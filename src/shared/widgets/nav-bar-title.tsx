@@ -59,7 +59,7 @@ export function NavBarTitle({
         },
       ]}
     >
-      {/* One that comes with scrolling repeats the page's own heading. */}
+      {/* A title that appears on scrolling repeats the page's heading, so it isn't marked as another one. */}
       <Text.H4
         theme={theme}
         accessibilityRole={useAnimation || !shownTitle ? undefined : 'header'}

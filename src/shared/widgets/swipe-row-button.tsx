@@ -15,7 +15,7 @@ export const SwipeRowButton = ({ accessibilityLabel, backgroundColor, width, ...
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={accessibilityLabel}
-    // Otherwise VoiceOver would touch the place of the button, which the closed row covers.
+    // Without this handler, VoiceOver would tap the button's position, which the closed row covers.
     onAccessibilityTap={rest.onPress}
     style={({ pressed }) => [styles.button, { backgroundColor, width, opacity: pressed ? 0.9 : 1 }]}
     {...rest}

@@ -55,7 +55,7 @@ export const walletPaymentScreens = {
       return PaymentConfirmationPage;
     },
     titleOptions: PAYMENT,
-    // The knob that confirms begins there: iOS would take a drag of it for the way back.
+    // The user confirms by dragging a knob from the left edge. With a wider area, iOS would take that for a swipe back.
     options: { gestureResponseDistance: 20 },
     setScreenName: nameAs(BenefitType.CONFIRMATION),
   },

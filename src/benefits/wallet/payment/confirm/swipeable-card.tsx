@@ -114,7 +114,7 @@ export function SwipeableCard(props: SwipeableCardProps) {
                 accessibilityRole="button"
                 accessibilityLabel="Confirm"
                 accessibilityState={{ disabled: isVerified }}
-                // A double tap: Android tells of it as an action, iOS in its own way.
+                // The double tap of screen readers. Android reports it as an action, iOS as an accessibility tap.
                 accessibilityActions={[{ name: 'activate' }]}
                 onAccessibilityAction={verify}
                 onAccessibilityTap={verify}

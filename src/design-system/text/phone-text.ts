@@ -2,13 +2,13 @@ import { createElement, useContext } from 'react';
 import type { TextProps } from 'react-native';
 import { splitStyle } from './split-style';
 
-// Every text of the app and its libraries, as phones draw it. React has no `defaultProps` for function components any
-// more, so this file replaces React Native's `Text`.
+// Replaces React Native's `Text` on phones, in the app and in its libraries. React has no `defaultProps` for function
+// components any more.
 const toolkit: typeof import('react-native') = require('react-native');
 const { Text: PlatformText, View, Platform, unstable_TextAncestorContext: InText } = toolkit;
 
-/** Whether it is a letter of an icon font alone. Screen readers would stop at it without a word. */
-function isSign(children: unknown): boolean {
+/** Whether the text is only an icon of an icon font. Screen readers would stop there, but say nothing. */
+function isIcon(children: unknown): boolean {
   const [first, ...more] = [children].flat();
   return typeof first === 'string' && /^[\uE000-\uF8FF\uDB80-\uDBFF]/.test(first) && !more.some(Boolean);
 }
@@ -18,12 +18,12 @@ function PhoneText(props: TextProps) {
   // The system's font size must never change a text.
   const unscaled = { allowFontScaling: false, ...props };
   if (!props.onPress) {
-    const isSilent = !props.accessibilityLabel && isSign(props.children);
+    const isSilent = !props.accessibilityLabel && isIcon(props.children);
     return createElement(PlatformText, isSilent ? { ...unscaled, 'aria-hidden': true } : unscaled);
   }
   if (isInText || Platform.OS !== 'ios' || props.accessible === false) return createElement(PlatformText, unscaled);
-  // VoiceOver presses a text where it stood when it was first read, and misses it once the page has scrolled. A view it
-  // presses where it is.
+  // VoiceOver remembers the position of a text from its first reading. After a scroll, its taps would miss the text. A view
+  // around the text is tapped at its current position.
   const { ref, style, accessibilityRole = 'link', ...others } = unscaled as typeof unscaled & { ref?: never };
   const { accessibilityLabel, accessibilityHint, accessibilityState, testID, ...text } = others;
   const { box, letters } = splitStyle(style);
