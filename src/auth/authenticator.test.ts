@@ -492,6 +492,7 @@ it.each([
   answerRequests(({ headers }) => ({ data: { authLevel: 2, qelUserId: headers.Authorization } }));
   const before = create();
   await before.ownSession.forget();
+  await onboardedKindoraItem.save(true);
   await setToken('of Maren');
   await before.fetchAndSaveAuthLevel();
 

@@ -1,6 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme } from '@/design-system';
+import { browserStyle } from '@/platform/ui/browser-extras';
 
 interface Props {
   icon: ImageSourcePropType;
@@ -28,5 +29,5 @@ export function IconLine({ icon, text, testID, textTestID, theme }: Props) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 8 },
   icon: { width: 18, height: 18, marginTop: 1, marginRight: 12 },
-  text: { flex: 1 },
+  text: { flex: 1, ...browserStyle({ wordWrap: 'anywhere' }) },
 });

@@ -375,7 +375,8 @@ export const zh: TranslationTable = {
     'label-booking-user-particulars': '填写您的资料',
     'message-booking-user-particulars': '为方便报名，我们已根据 Recordia 的资料预先填写。',
     'label-booking-user-name': '姓名（与 KTWX 身份证/护照相同）',
-    'label-booking-user-ktwx': 'KTWX/XQB 号码',
+    // The word joiner keeps the last word on one line.
+    'label-booking-user-ktwx': 'KTWX/XQB 号\u2060码',
     'label-booking-user-postal-code': '邮区编号',
     'label-booking-user-contact-number': '联系号码',
     'label-booking-user-email': '电邮（选填）',

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import languageIllustration from '@/assets/onboarding/language-selection.png';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
@@ -52,8 +52,6 @@ export function LanguageSelectionPage({ route }: RouteScreenProps<'languageSelec
     }
   };
 
-  // The picture is smaller on short phones, so that the button below it stays near.
-  const pictureHeight = Math.min(200, useWindowDimensions().height * 0.2);
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <SafeAreaView edges={['top']} style={[styles.page, { backgroundColor: Background }]}>
@@ -89,11 +87,9 @@ export function LanguageSelectionPage({ route }: RouteScreenProps<'languageSelec
           ))}
         </View>
         <View style={styles.bottom}>
-          <Image
-            source={languageIllustration}
-            resizeMode="contain"
-            style={[styles.illustration, { height: pictureHeight }]}
-          />
+          <View style={styles.illustration}>
+            <Image source={languageIllustration} resizeMode="contain" style={styles.picture} />
+          </View>
           <BlockButton theme={theme} title={next} disabled={disabled} onPress={goOn} />
         </View>
       </Scrollview>
@@ -103,13 +99,15 @@ export function LanguageSelectionPage({ route }: RouteScreenProps<'languageSelec
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { justifyContent: 'space-between', paddingBottom: 20 },
+  content: { paddingBottom: 20 },
   title: { marginBottom: 8 },
   description: { marginBottom: 24 },
   warning: { marginBottom: 24 },
   row: { flexDirection: 'row', marginHorizontal: -8 },
   firstRow: { marginBottom: 16 },
   cell: { flex: 1, marginHorizontal: 8 },
-  bottom: { marginTop: 24 },
-  illustration: { width: '100%', marginBottom: 24 },
+  bottom: { flexGrow: 1, justifyContent: 'flex-end', marginTop: 24 },
+  // Takes the height that is left, so that the button below stays in view on short phones.
+  illustration: { flexGrow: 1, minHeight: 72, maxHeight: 200, marginBottom: 24 },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
 });

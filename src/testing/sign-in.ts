@@ -47,14 +47,14 @@ export async function signInAs(key: string, level = AuthLevel.L2): Promise<Token
   const token = new Token(`${key}-${sessions}`);
   await tokenStorage.saveToken(token);
   const attributes = personAttributes(person);
-  const { name, sex, dob } = (await userAuthManager.sameUserLoginFull({ data: attributes })).person;
+  const { name, sex, dob, birthYear } = (await userAuthManager.sameUserLoginFull({ data: attributes })).person;
   store.dispatch(
     userProfileActions.updateProfileWithSideEffects({
       name,
       recordiaName: name,
       maskedJwdxqb: maskKtwx(attributes.jwdxqb.value),
       gender: sex,
-      ageGroup: computeAgeGroup(dob),
+      ageGroup: computeAgeGroup(dob, birthYear),
       expecting: Boolean(person.expecting),
       expectedDeliveryDate: person.expecting?.deliveryDate ?? null,
       isStaff: Boolean(person.isStaff),

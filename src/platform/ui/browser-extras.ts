@@ -32,6 +32,8 @@ interface BrowserStyle {
   overscrollBehavior?: string;
   /** Balances the lines of a text, so that the last one isn't a single word. */
   textWrap?: 'balance';
+  /** Breaks words that are longer than the line, even if the text's own width depends on them. */
+  wordWrap?: 'anywhere';
 }
 
 const inBrowser = Platform.OS === 'web';

@@ -5,10 +5,14 @@ import { updateProfileWithSideEffects } from '../user-profile-slice';
 
 const SENIOR_AGE = 60;
 
-/** Counts calendar years only: people are seniors from January of the year in which they turn sixty. */
-export function computeAgeGroup(dob: Date | null | undefined): AgeGroup | null {
-  if (!dob) return null;
-  return new Date().getFullYear() - dob.getFullYear() >= SENIOR_AGE ? AgeGroup.SENIOR : AgeGroup.OTHERS;
+/**
+ * Counts calendar years only: people are seniors from January of the year in which they turn sixty. `birthYear` is for
+ * people whose date of birth isn't fully known.
+ */
+export function computeAgeGroup(dob: Date | null | undefined, birthYear?: number): AgeGroup | null {
+  const year = dob?.getFullYear() ?? birthYear;
+  if (!year) return null;
+  return new Date().getFullYear() - year >= SENIOR_AGE ? AgeGroup.SENIOR : AgeGroup.OTHERS;
 }
 
 export function updateUserProfileStoreState(ageGroup: AgeGroup | null | undefined): void {

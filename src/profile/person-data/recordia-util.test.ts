@@ -1,3 +1,4 @@
+import { AgeGroup } from '@contracts/person-data/enumerations';
 import { expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
 import { UserAuthField, userAuthStorage } from '@/auth/user-auth-field';
@@ -35,6 +36,15 @@ it('brings the profile up to date at the start, and ends the login of another pe
   await vi.waitFor(() => expect(dispatch).toHaveBeenCalledWith(userProfileActions.setLoginFinished()));
   expect(profile().name, 'the name that the user has chosen').toBe('Benedek');
   expect(dispatch).not.toHaveBeenCalledWith(expect.objectContaining({ type: GlobalActionTypes.LOGIN }));
+});
+
+it('counts a person as a senior if only the year of birth is known', async () => {
+  store.dispatch(updateProfileWithSideEffects({ ageGroup: AgeGroup.OTHERS }));
+  answerRequests(({ path }) =>
+    path.endsWith('/me') ? { data: { ...benedek, dob: String(year - 60) } } : { status: 500 },
+  );
+  await refreshUserState(AuthLevel.L2);
+  await vi.waitFor(() => expect(profile().ageGroup).toBe(AgeGroup.SENIOR));
 });
 
 it('takes the person who was asked for ahead, but not when another session has come since', async () => {

@@ -28,10 +28,11 @@ const { setLoginFinished, updateProfileWithSideEffects } = userProfileActions;
 export async function updateUserState(person: BasicPerson | null | undefined): Promise<void> {
   try {
     if (!person) throw new Error('No person data.');
-    const { sex, dob } = person;
+    const { sex, dob, birthYear } = person;
     // Keeps a name that is already there, because the user may have chosen it.
     const name = userProfileSelectors.getName(store.getState()) || person.name;
-    store.dispatch(updateProfileWithServiceData({ name, gender: sex || 'UNKNOWN', ageGroup: computeAgeGroup(dob) }));
+    const ageGroup = computeAgeGroup(dob, birthYear);
+    store.dispatch(updateProfileWithServiceData({ name, gender: sex || 'UNKNOWN', ageGroup }));
     await authenticator.forSameUser(fetchAndUpdatePreferences);
     store.dispatch(setLoginFinished());
   } catch (error) {

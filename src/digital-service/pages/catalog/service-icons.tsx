@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     lineHeight: 16,
     textAlign: 'center',
-    ...browserStyle({ textWrap: 'balance' }),
+    ...browserStyle({ textWrap: 'balance', wordWrap: 'anywhere' }),
   },
   noName: { width: 90, height: 24 },
   skeleton: { marginHorizontal: 'auto' },
