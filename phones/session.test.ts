@@ -26,6 +26,18 @@ onPhones('a session goes on with the token of a refresh, on the pages of partner
   await phone.page('Signed in as Maren Solvik');
 });
 
+onPhones(
+  'a cookie with an invalid name does not end the session',
+  async (phone) => {
+    await startAs(phone, 'parent');
+    await phone.atHome();
+    phone.device.cookies.keep(ADDRESS, `last visit=today; Max-Age=86400; Domain=${COOKIE_DOMAIN}`);
+    phone.start();
+    await phone.atHome();
+  },
+  ['android'],
+);
+
 onPhones('an alert about a failure waits until the user is back in the app', async (phone) => {
   await startAs(phone, 'parent');
   await phone.atHome();

@@ -105,6 +105,19 @@ onPhones(
   ['android'],
 );
 
+onPhones('a file that the phone cannot show does not go on loading', async (phone) => {
+  const page = await openFamilyGrant(phone);
+  const { fetch } = phone.backend;
+  phone.backend.fetch = (request) =>
+    request.url.endsWith('.zip')
+      ? new Response('', { headers: { 'content-type': 'application/zip' } })
+      : fetch(request);
+  page.run(`document.body.innerHTML = '<a href="https://forms.example/all.zip">All forms</a>'`);
+  page.press('All forms');
+  await phone.find('loading');
+  await phone.gone('loading');
+});
+
 onPhones('a page that the system has ended comes back', async (phone) => {
   const page = await openFamilyGrant(phone);
   page.end();

@@ -13,6 +13,7 @@ import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Icons, Text, type Theme, ThemeSelector } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { RemoteImage } from '@/platform/ui/remote-image';
+import { touchArea } from '@/platform/ui/touch-area';
 
 interface Props {
   theme?: Theme;
@@ -106,6 +107,8 @@ const Link = ({ name, text, theme, onPress, style, textStyle }: LinkProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     {...testPropsWithTestIdByOS(`${name}-touchable`)}
+    // A larger area at the top would cover the link above.
+    {...touchArea({ top: 8, bottom: 16 })}
     onPress={onPress}
     style={style}
   >

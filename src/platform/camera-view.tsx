@@ -10,7 +10,10 @@ import type { CameraViewProps, DetectedCode } from './camera-view-types';
 
 export type * from './camera-view-types';
 
-/** Phones report the codes in a picture one by one. Codes within this time, in milliseconds, count as one picture's. */
+/**
+ * iPhones report the codes in a picture one by one. Codes within this time, in milliseconds, count as one picture's.
+ * Android only reports the first code of each picture.
+ */
 const SAME_PICTURE = 50;
 
 const RATIOS: CameraRatio[] = ['4:3', '16:9', '1:1'];

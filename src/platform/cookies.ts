@@ -25,9 +25,22 @@ export async function set({ domain, name, value, expires }: NewCookie): Promise<
   for (const store of [PAGES, REQUESTS]) await CookieManager.set(addressOf(domain), cookie, store);
 }
 
+/**
+ * Lists the cookies of a host. On Android, the package fails if the name of one cookie is empty or contains a space. The
+ * `Cookie` header still has the names and values of all cookies, but not their attributes.
+ */
+async function list(address: string): Promise<readonly Cookie[]> {
+  try {
+    return await CookieManager.getAsArray(address);
+  } catch {
+    const pairs = (await CookieManager.getCookieHeader(address)).split('; ').map((pair) => pair.split('='));
+    return pairs.map(([name = '', ...value]) => ({ name, value: value.join('=') }));
+  }
+}
+
 export async function get(domain: string): Promise<Record<string, string>> {
-  const cookies = await CookieManager.get(addressOf(domain));
-  return Object.fromEntries(Object.values(cookies).map(({ name, value }) => [name, value]));
+  const cookies = await list(addressOf(domain));
+  return Object.fromEntries(cookies.map(({ name, value }) => [name, value]));
 }
 
 /** The value on which both iOS stores agreed at the last read, by address and cookie name. */
@@ -63,7 +76,7 @@ export async function getCookie(domain: string, name: string): Promise<StoredCoo
   const found =
     Platform.OS === 'ios'
       ? await readShared(address, name)
-      : (await CookieManager.getAsArray(address)).find((cookie) => cookie.name === name);
+      : (await list(address)).find((cookie) => cookie.name === name);
   return found && { domain, name, value: found.value, path: found.path, expires: found.expires };
 }
 

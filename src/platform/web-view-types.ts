@@ -49,6 +49,8 @@ export type WebViewProps = {
   onShouldStartLoadWithRequest?: (request: WebViewRequest) => boolean;
   onLoadStart?: (event: WebViewNavigation) => void;
   onLoadEnd?: (event: WebViewNavigation) => void;
+  /** Gets a number from 0 to 1. Phones also report 1 after a file that they can't show, which has no `onLoadEnd`. */
+  onLoadProgress?: (progress: number) => void;
   onError?: (event: WebViewLoadError) => void;
   onNavigationStateChange?: (event: WebViewNavigation) => void;
   onScroll?: (event: WebViewScrollEvent) => void;

@@ -21,7 +21,7 @@ import { FormLabel, type LabelLink } from '../form-labels/form-label';
 import type { InfoTooltipModalProps } from '../form-labels/info-tooltip-modal';
 import { type Theme, ThemeSelector } from '../theme';
 import { areBoundsCrossed, dayOf, startingDate } from './bounded-date';
-import { DateText } from './date-text';
+import { DateText, textOfDate } from './date-text';
 import { DateWheel } from './date-wheel';
 
 export type DatePickerProps = {
@@ -138,6 +138,7 @@ export function DatePicker(props: DatePickerProps) {
           ref={row}
           accessibilityRole="button"
           accessibilityLabel={label ? (spoken(label) ?? label) : placeholder}
+          accessibilityValue={value ? { text: textOfDate(value, props) } : undefined}
           aria-expanded={isOpen}
           {...touchArea(2)}
           disabled={!editable}

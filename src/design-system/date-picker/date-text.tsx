@@ -1,5 +1,6 @@
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { formatDate, LocalDate } from '@/base/dates/dates';
+import { readWithControl } from '../accessibility/accessibility';
 import { Icons } from '../icons';
 import { Text } from '../text';
 import { ThemeSelector } from '../theme';
@@ -11,9 +12,13 @@ const LocalDateFromDate = (date: Date) => LocalDate.of(date.getFullYear(), date.
 const formatToTextCase = (text: string, textCase = 'uppercase') =>
   textCase === 'uppercase' ? text.toUpperCase() : text;
 
+/** The selected date as the field shows it. */
+export const textOfDate = (date: Date, { dateFormat = 'dd MMM yyyy', textCase }: DatePickerProps) =>
+  formatToTextCase(formatDate(LocalDateFromDate(date), dateFormat), textCase);
+
 /** The left side of a date field: the date with a reset button, or the placeholder. */
 export function DateText(props: DatePickerProps & { placeholder: string }) {
-  const { value, dateFormat = 'dd MMM yyyy', textCase, placeholder, theme } = props;
+  const { value, textCase, placeholder, theme } = props;
   const { Placeholder } = ThemeSelector.getThemeStyle(theme).ComponentColors.Datepicker.Selector.Primary;
 
   const renderPlaceholder = () => {
@@ -33,12 +38,18 @@ export function DateText(props: DatePickerProps & { placeholder: string }) {
     );
   };
   const renderDate = (date: Date) => {
-    const text = formatToTextCase(formatDate(LocalDateFromDate(date), dateFormat), textCase);
+    const text = textOfDate(date, props);
     if (props.datePickerTextComponent) return props.datePickerTextComponent(text);
     return (
       <>
         <View style={styles.plain}>
-          <Text.Body theme={theme} testID="displayValue" numberOfLines={1} style={[styles.date, props.dateStyle]}>
+          <Text.Body
+            {...readWithControl}
+            theme={theme}
+            testID="displayValue"
+            numberOfLines={1}
+            style={[styles.date, props.dateStyle]}
+          >
             {text}
           </Text.Body>
         </View>

@@ -1,6 +1,6 @@
 import { Text as PlatformText, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { open } from '@/platform/links';
-import { type HtmlRenderer, HtmlText } from '@/platform/ui/html-text';
+import { HtmlText } from '@/platform/ui/html-text';
 import { type Theme, ThemeSelector } from '../theme';
 import { splitStyle } from './split-style';
 import { type BodyWeight, bodyStyle } from './text-style';
@@ -23,13 +23,8 @@ export const boldRun = (theme?: Theme): TextStyle => ({
   fontWeight: 'normal',
 });
 
-const bold =
-  (theme?: Theme): HtmlRenderer =>
-  (_attributes, children, key) => (
-    <PlatformText key={key} allowFontScaling={false} style={boldRun(theme)}>
-      {children}
-    </PlatformText>
-  );
+const BOLD_TAGS = ['b', 'strong', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6'];
+const boldTags = (theme?: Theme) => Object.fromEntries(BOLD_TAGS.map((tag) => [tag, boldRun(theme)]));
 
 type HtmlViewProps = {
   children?: MarkupChildren;
@@ -55,8 +50,7 @@ export function HtmlView({ children, baseTextTypeEnum, style, linkStyle, theme }
       html={joined(children)}
       baseFontStyle={base}
       style={box}
-      tagsStyles={{ a: linkStyle }}
-      renderers={{ b: bold(theme) }}
+      tagsStyles={{ a: linkStyle, ...boldTags(theme) }}
       listsPrefixesRenderers={{ ol: (position) => prefix(`${position}.`), ul: () => prefix('•') }}
       onLinkPress={(_event, address) => {
         // If no app can open the address, nothing happens.
@@ -88,7 +82,7 @@ export function HtmlBodyText(props: HtmlBodyTextProps) {
       html={joined(children)}
       baseFontStyle={[bodyStyle(TextStyles, baseTextTypeEnum, weight), letters]}
       style={box}
-      tagsStyles={{ a: link, b: boldRun(theme), strong: boldRun(theme) }}
+      tagsStyles={{ a: link, ...boldTags(theme) }}
       onLinkPress={(_event, address, { title = '' }) => onLinkPress?.(title, address)}
       allowFontScaling={false}
     />

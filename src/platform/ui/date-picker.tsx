@@ -1,5 +1,6 @@
 import DateTimePicker, { type DateTimePickerEvent } from '@react-native-community/datetimepicker';
 import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import type { DatePickerProps } from './date-picker-types';
 
 /** The system's date picker. A dialog stays open until it is unmounted, so do that on the first `onChange`. */
@@ -10,5 +11,8 @@ export function DatePicker({ onChange, ...props }: DatePickerProps) {
   const [report] = useState(() => ({ type }: DateTimePickerEvent, date?: Date) => {
     latest.current({ type: type === 'dismissed' ? 'dismissed' : 'set' }, date);
   });
-  return <DateTimePicker {...props} mode="date" onChange={report} />;
+  // On iOS, the picker has a fixed width.
+  return <DateTimePicker {...props} mode="date" onChange={report} style={styles.centred} />;
 }
+
+const styles = StyleSheet.create({ centred: { alignSelf: 'center' } });
