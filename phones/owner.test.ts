@@ -28,3 +28,15 @@ onPhones('a protected page asks for the owner of the phone, and again after a lo
   await phone.gone(SECRET);
   await phone.find(/^Account/, { role: 'tab', selected: true });
 });
+
+onPhones('a protected page that has opened in the background asks as soon as the user is back', async (phone) => {
+  await startAs(phone, 'parent');
+  await phone.atHome();
+  phone.leave();
+  phone.extras.openSecretPage();
+  await phone.findCover();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  phone.comeBack();
+  await phone.proveOwner({ success: true });
+  await phone.find(SECRET);
+});
