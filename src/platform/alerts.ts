@@ -1,6 +1,7 @@
-import { Alert, AppState } from 'react-native';
+import { Alert } from 'react-native';
 import { createAlertAsync } from './alert-async';
 import type { AlertButton, AlertOptions } from './alert-types';
+import { inForeground } from './app-state';
 
 export * from './alert-types';
 
@@ -11,16 +12,7 @@ export * from './alert-types';
  * and show it in the top left corner of the screen on iOS.
  */
 export function alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions): void {
-  const show = () => Alert.alert(title, message, buttons, options);
-  if (AppState.currentState !== 'background') {
-    show();
-    return;
-  }
-  const subscription = AppState.addEventListener('change', (state) => {
-    if (state !== 'active') return;
-    subscription.remove();
-    show();
-  });
+  inForeground(() => Alert.alert(title, message, buttons, options));
 }
 
 export const alertAsync = createAlertAsync(alert);

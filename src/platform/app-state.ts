@@ -36,3 +36,16 @@ class QelAppState {
 }
 
 export const qelAppState = new QelAppState();
+
+/** Calls `act` now or, if the app is in the background, when the user returns. */
+export function inForeground(act: () => void): void {
+  if (AppState.currentState !== 'background') {
+    act();
+    return;
+  }
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state !== 'active') return;
+    subscription.remove();
+    act();
+  });
+}

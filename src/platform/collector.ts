@@ -6,6 +6,7 @@ const BATCH_SIZE = 20;
 const BATCH_PAUSE = 5_000;
 const LONGEST_PAUSE = 5 * 60_000;
 const MOST_KEPT = 500;
+const ANSWER_LIMIT = 30_000;
 
 function toText(entry: CollectedEntry): string {
   try {
@@ -38,11 +39,15 @@ export function createCollector(address: string) {
     if (sending || waiting.length === 0) return;
     sending = true;
     const batch = waiting.splice(0, BATCH_SIZE);
+    // Android has no time limit of its own: a lost answer would stop the collector until the app is restarted.
+    const abort = new AbortController();
+    const limit = setTimeout(() => abort.abort(), ANSWER_LIMIT);
     try {
       const answer = await fetch(`${address}/collect`, {
         method: 'POST',
         headers: { 'Content-Type': 'application/json' },
         body: `[${batch.join()}]`,
+        signal: abort.signal,
       });
       if (answer.status >= 500 || answer.status === 408 || answer.status === 429) throw new Error(`${answer.status}`);
       failures = 0;
@@ -50,6 +55,7 @@ export function createCollector(address: string) {
       failures += 1;
       waiting.unshift(...batch);
     }
+    clearTimeout(limit);
     sending = false;
     if (waiting.length > 0) schedule(Math.min(BATCH_PAUSE * 2 ** failures, LONGEST_PAUSE));
   }
