@@ -109,8 +109,18 @@ it('opens the keyboard on request, but not where only a screen reader is meant',
   expect(document.activeElement).toBe(field());
 });
 
-it('leaves the caret where it was when the text comes back in capitals', async () => {
+it('shows the capitals of its form only when the user has left it, since keyboards lose their place in a changed text', () => {
   render(<Form onValidate={vi.fn()} />);
+  fireEvent.focus(field());
+  type('jo');
+  type('jon');
+  expect(field().value).toBe('jon');
+  fireEvent.blur(field());
+  expect(field().value).toBe('JON');
+});
+
+it('leaves the caret where it was when the text is shown in capitals', async () => {
+  draw({ mask: (text) => text.toUpperCase() });
   field().focus();
   type('abcd');
   fireEvent.change(field(), { target: { value: 'abxcd', selectionStart: 3, selectionEnd: 3 } });
