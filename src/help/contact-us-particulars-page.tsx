@@ -13,6 +13,7 @@ import { type FormActions, FormContext, FormContextConsumer, type FormData } fro
 import { useTranslation } from '@/i18n/translate';
 import { HelpAndSupportKeys as Keys } from '@/i18n/translation-keys';
 import { usePageInstead } from '@/navigation/helpers/use-page-instead';
+import { afterInteractions } from '@/platform/host';
 import { maskKtwx } from '@/profile/profile-helpers';
 import { feedbackSelectors, type Particulars, updateParticulars } from './contact-us-slice';
 import { particularsValidations } from './particulars-validations';
@@ -43,11 +44,15 @@ export function ContactUsParticularsPage({ navigation }: RouteScreenProps<'conta
   );
   usePageInstead(navigation, !isStarted, 'contactUs');
   useFocusEffect(
-    useCallback(() => {
-      // For a user who is fully signed in, the name is filled in automatically.
-      const isNameMissing = !feedbackSelectors.getParticulars(store.getState())?.name;
-      if (isNameMissing && authenticator.currentAuthLevel !== AuthLevel.L2) void nameField.current?.focus();
-    }, []),
+    useCallback(
+      () =>
+        afterInteractions(() => {
+          // For a user who is fully signed in, the name is filled in automatically.
+          const isNameMissing = !feedbackSelectors.getParticulars(store.getState())?.name;
+          if (isNameMissing && authenticator.currentAuthLevel !== AuthLevel.L2) void nameField.current?.focus();
+        }),
+      [],
+    ),
   );
 
   const onPressSubmit = async ({ validateAll }: FormActions) => {

@@ -9,6 +9,7 @@ import { BlockButton, Scrollview, Text, TextArea } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { HelpAndSupportKeys } from '@/i18n/translation-keys';
 import { usePageInstead } from '@/navigation/helpers/use-page-instead';
+import { afterInteractions } from '@/platform/host';
 import { feedbackSelectors, setMessage } from './contact-us-slice';
 import { mapDescriptionToCategory } from './feedback-subjects';
 
@@ -39,9 +40,13 @@ export function ContactUsShareExperiencePage({ navigation, route }: RouteScreenP
 
   usePageInstead(navigation, subject === null, 'contactUs');
   useFocusEffect(
-    useCallback(() => {
-      if (!area.current?.rawInput) area.current?.focus();
-    }, []),
+    useCallback(
+      () =>
+        afterInteractions(() => {
+          if (!area.current?.rawInput) area.current?.focus();
+        }),
+      [],
+    ),
   );
 
   const goOn = () => {

@@ -29,6 +29,8 @@ export function beginTransition(): Unsubscribe {
 /**
  * Runs `fn` when no transition is running. A navigation that was requested just before starts its transition with the
  * next render, so the first check waits for two frames.
+ *
+ * Also for the focus of a new page's input: Android doesn't open the keyboard for an input that it hasn't shown yet.
  */
 export function afterInteractions(fn: () => void): Unsubscribe {
   const timer = setTimeout(() => {

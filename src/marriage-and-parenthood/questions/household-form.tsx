@@ -4,6 +4,7 @@ import { useCallback, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import type { TextField, Theme } from '@/design-system';
+import { afterInteractions } from '@/platform/host';
 import {
   getRQWUserHouseholdIncome,
   getRQWUserHouseholdSize,
@@ -46,8 +47,11 @@ export function HouseholdForm({ theme }: { theme: Theme }) {
   });
   useFocusEffect(
     useCallback(() => {
-      focusEmptySize();
-      return () => Keyboard.dismiss();
+      const stopWaiting = afterInteractions(() => focusEmptySize());
+      return () => {
+        stopWaiting();
+        Keyboard.dismiss();
+      };
     }, []),
   );
 
