@@ -19,6 +19,7 @@ onPhones('an all-day event stands on its own day, saved by the app as well as by
   const day = '2024-05-01T00:00:00.000Z';
   await calendar.saveEvent('Fair', { allDay: true, startDate: day, endDate: day });
   expect(phone.device.calendar.map((event) => shownDays(phone.system, event))).toEqual([['2024-05-01', '2024-05-01']]);
+  expect(phone.device.calendar[0]?.calendarId, 'the calendar that the user has chosen').toBe('1');
 
   // From 00:01 to 23:59 on 3 May, in the country's time zone.
   const moments = { startDate: '2024-05-02T16:01:00.000Z', endDate: '2024-05-03T15:59:00.000Z' };

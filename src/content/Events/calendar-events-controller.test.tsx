@@ -104,7 +104,7 @@ it.each([
   ['granted', 'Oops!', () => list.mockResolvedValue([])],
   ['denied', 'Unable to access calendar', () => {}],
 ] as const)('with the permission %s says "%s"', async (permission, message, prepare) => {
-  vi.spyOn(permissions, 'obtainCurrentPermission').mockResolvedValue({
+  vi.spyOn(permissions, 'obtainPermission').mockResolvedValue({
     permissionGranted: permission === 'granted',
     permissionDetails: { calendar: permission },
   });

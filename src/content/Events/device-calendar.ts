@@ -1,18 +1,18 @@
 import { Logger } from '@/base/logger';
 import { findEvents, listCalendars, removeEvent, requestAccess, saveEvent } from '@/platform/calendar';
-import { obtainCurrentPermission, PermissionType } from '@/platform/permissions';
+import { obtainPermission, PermissionType } from '@/platform/permissions';
 import { OpenAppSetting } from '@/shared/device/settings';
 import { showUnableToAccessCalendarAlert } from '@/shared/requests/error-alerts';
 import type { CalendarEntry } from './calendar-entries';
 
 /**
- * Runs the callback if the app has the calendar permission. Otherwise offers to open the settings, without requesting
- * the permission. Never throws.
+ * Runs the callback if the user allows access to the calendar. Otherwise offers to open the settings, where an iPhone only
+ * lists the calendar after the app has asked for it. Never throws.
  */
 export async function requestCalendarAccess(callback: () => unknown): Promise<null | undefined> {
   const start = Date.now();
   try {
-    const { permissionGranted, permissionDetails } = await obtainCurrentPermission(PermissionType.CALENDAR);
+    const { permissionGranted, permissionDetails } = await obtainPermission(PermissionType.CALENDAR);
     Logger.info('requestCalendarAccess: permissionGranted', permissionGranted);
     Logger.info('requestCalendarAccess: permissionDetails', permissionDetails);
     if (!permissionGranted) {
