@@ -19,7 +19,7 @@ const goBack = (page: Page) => page.getByLabel('back').last().click();
 async function openAccount(page: Page) {
   await atHome(page);
   await tab(page, 'Account').click();
-  await page.getByRole('heading', { name: 'Account' }).waitFor();
+  await page.getByRole('heading', { name: 'Account' }).first().waitFor();
 }
 
 /** Opens the profile's summary, with the part that needs a login with full consent. */
@@ -58,7 +58,7 @@ test('every text follows the language at once', async () => {
     await page.getByRole('heading', { name: texts.ProfileAndSettings['language-preference'] }).waitFor();
     await page.getByText(texts.Onboarding['alert-language-selection']).waitFor();
     await goBack(page);
-    await page.getByRole('heading', { name: texts.ProfileAndSettings.account }).waitFor();
+    await page.getByRole('heading', { name: texts.ProfileAndSettings.account }).first().waitFor();
     await tab(page, texts.BottomTabs['tab-home']).waitFor();
     await button(page, texts.ProfileAndSettings['title-profile']).click();
     await page.getByText(texts.Profile['description-sensitive-info'].split('\n')[0] ?? '').waitFor();

@@ -72,6 +72,7 @@ onPhones(
     page.run(`document.body.insertAdjacentHTML('beforeend', '${link}')`);
     page.press('Bus');
     await phone.page('Bus 12, every ten minutes');
+    await pause(DOUBLE_TAP_MS);
     phone.pressBack();
     (await phone.page('Signed in as Maren Solvik')).press('Use my position');
     await expect.poll(() => page.valueOf('centre')).toBe('Near 1.300, 103.800');

@@ -3,6 +3,7 @@ import { Camera } from 'expo-camera';
 import { getMediaLibraryPermissionsAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
 import { getPermissionsAsync, type NotificationPermissionsStatus, requestPermissionsAsync } from 'expo-notifications';
+import { Platform } from 'react-native';
 import { createPermissions } from './create-permissions';
 import { type PermissionDetail, type PermissionResult, PermissionType } from './permissions-types';
 
@@ -54,4 +55,10 @@ async function read(type: PermissionType): Promise<PermissionDetail> {
 const request = async (type: PermissionType): Promise<PermissionDetail> =>
   toDetail(type, await facilities[type].request());
 
-export const { obtainCurrentPermission, obtainPermission, obtainPermissions } = createPermissions(read, request);
+export const { obtainCurrentPermission, obtainPermission, obtainPermissions } = createPermissions(
+  read,
+  request,
+  // Android calls a permission blocked, too, after a prompt that was closed without an answer, and when the user has chosen
+  // "Ask every time" in the settings (see Expo's PermissionsService). A request tells, and shows nothing if it is blocked.
+  Platform.OS !== 'android',
+);
