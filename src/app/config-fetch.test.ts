@@ -8,6 +8,13 @@ import { answerRequests, type TestAnswer } from '@/testing/answer-requests';
 import { fetchConfigsAndAuthLevel } from './config-fetch';
 import { createPatience } from './patience';
 
+vi.mock('@/base/environment', async (load) => ({
+  ...(await load<typeof import('@/base/environment')>()),
+  FeatureToggleConfigUrl: 'http://localhost:3008/mobile/feature-toggle/prod.json',
+  AppConfigUrl: 'http://localhost:3008/mobile/app-config/prod.json',
+  UpgradeConfigUrl: 'http://localhost:3008/mobile/upgrade/prod.json',
+}));
+
 const nameOf = (path: string) => path.split('/').at(-2);
 const documents = ['feature-toggle', 'app-config', 'upgrade'];
 
@@ -38,7 +45,7 @@ it('asks for all documents at once, and lets them take effect in their order how
   await isDone;
   expect(effects).toEqual(['toggles', 'app configuration']);
   // Nothing is fetched a second time.
-  expect(asked()).toEqual([...documents, 'campaign']);
+  expect(asked()).toEqual(documents);
 });
 
 it('goes on to the session after a few seconds when the host never answers', async () => {

@@ -83,7 +83,5 @@ it('stays in force while the host is out of reach', async () => {
 it('keeps a link from choosing another document', async () => {
   const requests = answerCodes();
   await new Beta().initialize('../upgrade/prod.json?x=');
-  expect(requests.map(({ path }) => path)).toEqual([
-    'http://localhost:3008/mobile/beta/..%2Fupgrade%2Fprod.json%3Fx%3D.json',
-  ]);
+  expect(requests.map(({ path }) => path)).toEqual(['/..%2Fupgrade%2Fprod.json%3Fx%3D.json']);
 });

@@ -34,7 +34,8 @@ beforeEach(async () => {
   vi.spyOn(Logger, 'warn').mockImplementation(() => {});
   list = { data: ['BOTTOM_NAV', 'SOMETHING_NEW'] };
   requests = answerRequests(({ path }) => {
-    if (path.endsWith('/feature-announcement/prod.json')) return { body: document };
+    // In tests, the address of the document is empty.
+    if (path === '') return { body: document };
     return path.includes('shown') ? { status: 500 } : list;
   });
 });

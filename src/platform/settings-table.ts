@@ -28,7 +28,7 @@ export interface Settings {
   configCatPollingInterval: string;
   /** Host name of the dynamic links that open the app. */
   dynamicLinkDomain: string;
-  /** Base address of the flag service. */
+  /** Base address of the flag service. Empty for the service's default. */
   flagServiceUrl: string;
   /** Address for analytics and crash reports. If it is empty, they are only logged. */
   collectorUrl: string;
@@ -111,13 +111,13 @@ export const defaultSettings: Settings = {
   AuventDomain: 'login.auvent.example',
   AuventDomainNew: 'id.auvent.example',
   RecordiaConsentDomain: 'consent.recordia.example',
-  ...configurationDocuments(LOCAL_BACKEND),
-  QELS3DomainUrl: LOCAL_BACKEND,
+  ...configurationDocuments(''),
+  QELS3DomainUrl: '',
   prPrefillLoginId: '',
   prPrefillPassword: '',
   configCatPollingInterval: '60',
   dynamicLinkDomain: 'open.kindora.example',
-  flagServiceUrl: LOCAL_BACKEND,
+  flagServiceUrl: '',
   collectorUrl: '',
   pushServiceUrl: LOCAL_BACKEND,
   mapServiceUrl: LOCAL_BACKEND,

@@ -37,7 +37,8 @@ const trees = { campaignId: 'trees & more', userSegment: ['ALL'], campaignWebLin
 const summary = { summaryTitle: 'Trees', summaryDescription: '<b>Plant</b> one', callToActionText: 'Join' };
 let answers: { list?: unknown; summary?: unknown; eligibility?: unknown } = {};
 const requests = answerRequests(({ path }) => {
-  if (path.endsWith('/campaign/prod.json')) return answers.list ? { body: answers.list } : { status: 500 };
+  // The address of the configuration host is empty in tests.
+  if (path === '') return answers.list ? { body: answers.list } : { status: 500 };
   if (path.includes('/summary')) return { data: answers.summary };
   return { data: answers.eligibility };
 });
