@@ -5,7 +5,8 @@ import { openPhone, type SignedIn } from './phone';
 export const identityPages = (page: Page) => page.frameLocator('iframe').last();
 
 export async function choosePerson(page: Page, name: string) {
-  await identityPages(page).getByLabel(name).check();
+  // The frame may still be sliding in, and a click would miss the person.
+  await identityPages(page).getByLabel(name).press('Space');
   await identityPages(page).getByRole('button', { name: 'Log in' }).click();
 }
 
