@@ -49,7 +49,6 @@ test('interests that could not be sent are still chosen after a restart, and sen
   };
 
   await atHome(page);
-  await vi.waitFor(() => expect(lastUpload()).toBe(200), 5000);
   await openInterests();
   expectErrors('500');
   await scenario({ rules: [{ route: '/recordia/api/v1/user-preference', method: 'PUT', status: 500 }] });

@@ -293,12 +293,17 @@ export abstract class AuthSession {
     }, generation);
   }
 
-  /** Runs a read whose answer is to be stored. Fails as a cancelled request if the user has left or changed by then. */
-  async forSameUser<T>(read: () => Promise<T>, generation = this.userGeneration): Promise<T> {
+  /**
+   * Runs a step for the user of `generation`, for instance a read whose answer is to be stored. Fails as a cancelled
+   * request if that user has left or changed, before the step or during it.
+   */
+  async forSameUser<T>(step: () => Promise<T>, generation = this.userGeneration): Promise<T> {
     const hasUserChanged = () => generation !== this.userGeneration;
     try {
-      const value = await read();
-      if (!hasUserChanged()) return value;
+      if (!hasUserChanged()) {
+        const value = await step();
+        if (!hasUserChanged()) return value;
+      }
     } catch (error) {
       if (!hasUserChanged()) throw error;
     }

@@ -50,7 +50,7 @@ export const appPreviouslyLaunched = new PreferenceItem('appIsPreviouslyLaunched
 export const doNotRemindVersionItem = new PreferenceItem('doNotRemindVersion', isText);
 /** The push token that the backend knows. */
 export const lastSavedPushToken = new PreferenceItem('lastSavedPushToken', isText);
-/** False while preferences wait for their upload. Absent until the user's own have been read from the backend. */
+/** False while the backend may lack the user's latest preferences. Absent before the user's first sync. */
 export const isUserProfileSynced = new PreferenceItem('isUserProfileSynced', isFlag);
 /**
  * True from the moment another person's identity number is stored until the app has dropped the previous user's data.

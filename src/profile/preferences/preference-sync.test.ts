@@ -1,5 +1,5 @@
 import { validateRecord } from '@contracts/core';
-import { AgeGroup, SavePersonPreferenceData } from '@contracts/person-data';
+import { AgeGroup, type PreferencesData, SavePersonPreferenceData } from '@contracts/person-data';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
@@ -24,8 +24,10 @@ const update = (partial: Parameters<typeof userProfileActions.updateProfileWithS
 
 let requests: TestRequest[];
 const sent = () => requests.filter(({ method }) => method === 'PUT').map(({ body }) => body);
-const answerPreferences = (answer: () => TestAnswer | Promise<TestAnswer>) => {
-  requests = answerRequests(({ path }) => (path.endsWith('user-preference') ? answer() : { data: { authLevel: 1 } }));
+const answerPreferences = (answer: (request: TestRequest) => TestAnswer | Promise<TestAnswer>) => {
+  requests = answerRequests((request) =>
+    request.path.endsWith('user-preference') ? answer(request) : { data: { authLevel: 1 } },
+  );
 };
 
 beforeAll(() => {
@@ -54,6 +56,69 @@ it.each([
   [[], [], false],
 ])('compares %j with %j as sets with repeated elements', (a, b, differ) => {
   expect(isUpdated(a, b)).toBe(differ);
+});
+
+describe('after changes on two devices', () => {
+  type Change = Partial<PreferencesData>;
+  const first: Change = {
+    interests: ['HEALTH', 'HOUSING'],
+    parentingMoments: ['BABIES'],
+    expecting: true,
+    expectedDeliveryDate: '2099-01-02',
+    ageGroup: 'OTHERS',
+    language: 'EN',
+  };
+  const noDate = { expecting: false, expectedDeliveryDate: null };
+  const otherDate = { expecting: true, expectedDeliveryDate: '2099-05-05' };
+
+  async function syncWith(stored: Change) {
+    answerPreferences(() => ({ data: stored }));
+    await fetchAndUpdatePreferences();
+  }
+
+  it.each<{ here: Change; there: Change; result: Change }>([
+    {
+      here: {},
+      there: { language: 'ZH', interests: [], ...noDate },
+      result: { language: 'ZH', interests: [], ...noDate },
+    },
+    { here: { language: 'ZH' }, there: { language: 'TA' }, result: { language: 'ZH' } },
+    { here: { language: 'ZH' }, there: otherDate, result: { language: 'ZH', ...otherDate } },
+    {
+      here: { interests: ['HOUSING', 'FINANCES'], parentingMoments: [] },
+      there: { interests: ['HEALTH', 'HOUSING', 'BENEFITS'], parentingMoments: ['BABIES', 'TODDLERS'] },
+      result: { interests: ['HOUSING', 'BENEFITS', 'FINANCES'], parentingMoments: ['TODDLERS'] },
+    },
+    { here: otherDate, there: noDate, result: otherDate },
+    { here: noDate, there: otherDate, result: noDate },
+  ])('merges $here with $there', async ({ here, there, result }) => {
+    await syncWith(first);
+    const { interests = first.interests, parentingMoments = first.parentingMoments, ...others } = here;
+    store.dispatch(updateUserSelectedInterest(interests ?? []));
+    store.dispatch(updateUserParentingSelection(parentingMoments ?? []));
+    update(others);
+    await syncWith({ ...first, ...there });
+    expect(profile()).toMatchObject({ ...first, ...result });
+  });
+
+  it('keeps the new date of another device when the old one has long passed', async () => {
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date(2020, 0, 1) });
+    await syncWith({ ...first, expectedDeliveryDate: '2020-01-02' });
+    vi.useRealTimers();
+    await syncWith({ ...first, ...otherDate });
+    expect(profile()).toMatchObject(otherDate);
+  });
+
+  it('takes nothing for its own change that it has only read, though the result could not be sent', async () => {
+    await syncWith(first);
+    update({ name: 'Maren' });
+    answerPreferences(({ method }) => (method === 'GET' ? { data: { ...first, language: 'ZH' } } : { status: 500 }));
+    await updatePreferences();
+    await syncWith({ ...first, language: 'TA' });
+    expect(sent()).toMatchObject([{ preferences: { displayName: 'Maren', language: 'TA' } }]);
+    await syncWith({ ...first, displayName: 'Maren', language: 'TA' });
+    expect(sent()).toEqual([]);
+  });
 });
 
 describe('sending the preferences', () => {
@@ -146,36 +211,13 @@ describe('sending the preferences', () => {
     expect(sent()).toEqual([]);
   });
 
-  it('is repeated after a failure', async () => {
-    answerPreferences(() => ({ status: 500 }));
+  it.each(['GET', 'PUT'])('is repeated after a failed %s', async (failing) => {
+    answerPreferences(({ method }) => (method === failing ? { status: 500 } : { data: {} }));
     update({ name: 'Maren' });
     await updatePreferences();
-    expect([profile().isDirty, await isUserProfileSynced.load()]).toEqual([false, false]);
     answerPreferences(() => ({ data: {} }));
     await updatePreferences();
-    expect(sent()).toHaveLength(1);
-  });
-
-  it('stays due when a later change has failed while an earlier send was finishing', async () => {
-    let finishFirst = () => {};
-    let preferences: TestAnswer = { data: {} };
-    requests = answerRequests(({ path }) => {
-      if (path.endsWith('user-preference')) return preferences;
-      if (!path.includes('experiment')) return { data: { authLevel: 1 } };
-      return new Promise((resolve) => {
-        finishFirst = () => resolve({ data: {} });
-      });
-    });
-    update({ name: 'Maren' });
-    const first = updatePreferences();
-    await vi.waitFor(() => expect(requests.at(-1)?.path).toContain('experiment'));
-
-    preferences = { status: 500 };
-    update({ name: 'Maren S.' });
-    await updatePreferences();
-    finishFirst();
-    await first;
-    expect(await isUserProfileSynced.load()).toBe(false);
+    expect(sent()).toMatchObject([{ preferences: { displayName: 'Maren' } }]);
   });
 
   it('fails on a delivery date that is none, before anything is saved', async () => {
@@ -210,15 +252,6 @@ describe('fetching the preferences', () => {
     expect(await Promise.all(sent().map((body) => validateRecord(read(body))))).toEqual([[]]);
   });
 
-  it('takes the lists that another device has sent since, unless they have changed on this one', async () => {
-    store.dispatch(updateUserSelectedInterest(['HEALTH']));
-    await updatePreferences();
-    store.dispatch(updateUserParentingSelection(['ADULTS']));
-    answerPreferences(() => ({ data: { ...stored, interests: ['HOUSING'], parentingMoments: ['TODDLERS'] } }));
-    await fetchAndUpdatePreferences();
-    expect(sent()).toMatchObject([{ preferences: { interests: ['HOUSING'], parentingMoments: ['ADULTS'] } }]);
-  });
-
   it('keeps the lists of the profile where the service has none', async () => {
     store.dispatch(updateUserSelectedInterest(['HEALTH']));
     update({ interests: ['HEALTH'] });
@@ -235,15 +268,6 @@ describe('fetching the preferences', () => {
     });
     await fetchAndUpdatePreferences();
     expect([profile().name, sent()]).toEqual([null, []]);
-  });
-
-  it('comes second to a change that could not be sent, also after a restart', async () => {
-    answerPreferences(() => ({ status: 500 }));
-    update({ name: 'Maren S.' });
-    await updatePreferences();
-    requests = answerRequests(({ method }) => ({ data: method === 'GET' ? stored : {} }));
-    await fetchAndUpdatePreferences();
-    expect([profile().name, sent()]).toMatchObject(['Maren S.', [{ preferences: { displayName: 'Maren S.' } }]]);
   });
 
   it('does not undo what the user chooses before the answer comes', async () => {
@@ -266,18 +290,6 @@ describe('fetching the preferences', () => {
     expect(profile().name).toBe('Maren');
   });
 
-  it('is made up for before a change is sent, which would undo what another device has chosen', async () => {
-    store.dispatch(updateUserSelectedInterest(['HEALTH']));
-    update({ name: 'Maren S.' });
-    await updatePreferences();
-    answerPreferences(() => ({ status: 500 }));
-    await fetchAndUpdatePreferences();
-    answerPreferences(() => ({ data: { ...stored, ageGroup: AgeGroup.OTHERS, interests: ['HOUSING'] } }));
-    update({ language: 'ZH' });
-    await updatePreferences();
-    expect(sent()).toMatchObject([{ preferences: { displayName: 'Maren', language: 'ZH', interests: ['HOUSING'] } }]);
-  });
-
   async function beginSlowRead() {
     let end = () => {};
     const answer = new Promise<TestAnswer>((resolve) => {
@@ -289,11 +301,11 @@ describe('fetching the preferences', () => {
     return { start, end };
   }
 
-  it('may take long: changes wait for it, and outlast the end of the app', async () => {
+  it('may take long: changes wait for it and are sent together, but nobody waits without a change', async () => {
     const { start, end } = await beginSlowRead();
+    await updatePreferences();
     update({ language: 'ZH' });
     const change = updatePreferences();
-    await vi.waitFor(async () => expect(await isUserProfileSynced.load()).toBe(false), { timeout: 2000 });
     update({ expecting: true });
     const nextChange = updatePreferences();
     await settled();
@@ -301,18 +313,8 @@ describe('fetching the preferences', () => {
     end();
     await Promise.all([start, change, nextChange]);
     const all = { displayName: 'Maren', language: 'ZH', expecting: true, interests: ['HEALTH'] };
-    expect([await isUserProfileSynced.load(), sent()]).toMatchObject([true, [{ preferences: all }]]);
-  });
-
-  it('undoes no change when it ends while that is being marked as unsent', async () => {
-    const { start, end } = await beginSlowRead();
-    update({ language: 'ZH' });
-    vi.spyOn(isUserProfileSynced, 'save').mockImplementationOnce(async () => {
-      end();
-      await settled();
-    });
-    await Promise.all([start, updatePreferences()]);
-    expect([profile().language, sent().at(-1)]).toMatchObject(['ZH', { preferences: { language: 'ZH' } }]);
+    expect(sent()).toMatchObject([{ preferences: all }]);
+    expect(requests.filter(({ path }) => path.endsWith('user-preference'))).toHaveLength(2);
   });
 
   it('is made up for before anything is sent when it has failed after a login', async () => {
@@ -329,16 +331,15 @@ describe('fetching the preferences', () => {
     expect(sent()).toMatchObject([{ preferences: { displayName: 'Maren', language: 'ZH', interests: ['HEALTH'] } }]);
   });
 
-  it('is on the device before the device counts as the one that knows best: the app may end at any time', async () => {
+  it('is remembered only when the profile has been stored: the app may end at any time', async () => {
     await restoreStore();
-    await isUserProfileSynced.clear();
     answerPreferences(() => ({ data: stored }));
-    const saved: unknown[] = [];
-    vi.spyOn(isUserProfileSynced, 'save').mockImplementation(async (isSynced) => {
-      saved.push([isSynced, await getItem('persist:USER_PROFILE')]);
+    let storedProfile: string | null = null;
+    vi.spyOn(knownPreferences, 'save').mockImplementationOnce(async () => {
+      storedProfile = await getItem('persist:USER_PROFILE');
     });
     await fetchAndUpdatePreferences();
-    expect(saved).toEqual([false, true].map((isSynced) => [isSynced, expect.stringContaining('Maren')]));
+    expect(storedProfile).toContain('Maren');
   });
 
   it.each([
