@@ -60,12 +60,15 @@ export class AuventAuthenticationProvider {
   }
 
   async refreshSession(token: Token): Promise<Token> {
+    const sessionId = await this.sessionStorage.get();
     try {
-      const refreshed = await getRefreshedToken(token, await this.sessionStorage.get());
+      const refreshed = await getRefreshedToken(token, sessionId);
       if (!refreshed) throw new Error('No refreshed token found');
       return new Token(refreshed);
     } catch (error) {
-      if (isNotAuthenticatedError(error)) await this.sessionStorage.clear();
+      // A new login may have stored its own session id meanwhile.
+      const isEnded = isNotAuthenticatedError(error) && (await this.sessionStorage.get()) === sessionId;
+      if (isEnded) await this.sessionStorage.clear();
       throw error;
     }
   }
