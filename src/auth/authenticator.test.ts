@@ -142,6 +142,22 @@ it.each(['before', 'after'])(
   },
 );
 
+it('believes no refusal of a token that is being renewed', async () => {
+  await setToken('old');
+  answerRequests(({ headers }) => ({ data: { authLevel: headers.Authorization === 'QELToken old' ? 0 : 2 } }));
+  const authenticator = create(AuthLevel.L2);
+  let endRefresh = (_: Token) => {};
+  provider.refreshSession.mockReturnValue(new Promise((resolve) => (endRefresh = resolve)));
+  void authenticator.refreshUserSession();
+  const check = authenticator.fetchAndSaveAuthLevel();
+  const isReplaced = authenticator.hasNewerToken(new Token('old'));
+  await passTime();
+  await setToken('new');
+  endRefresh(new Token('new'));
+  await check;
+  expect([authenticator.currentAuthLevel, await isReplaced]).toEqual([AuthLevel.L2, true]);
+});
+
 it('shares one request between the checks of two seconds', async () => {
   await setToken('token');
   const requests = answerLevel(() => ({ data: { authLevel: 2 } }));
