@@ -86,11 +86,15 @@ export function install() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19))
     stop(`Kindora needs Node 20.19 or newer; this is ${process.version}.`);
-  const wanted = hash(['package-lock.json', 'patches'].flatMap((name) => describe(join(root, name))));
+  const patches = hash(describe(join(root, 'patches')));
+  const wanted = hash([patches, ...describe(join(root, 'package-lock.json'))]);
   const there = existsSync(join(root, 'node_modules'));
   if (there && hasStamp('installed', wanted)) return;
   console.log('Installing the packages …');
-  if (!run('npm', [there ? 'install' : 'ci', '--loglevel=error'])) stop('The packages could not be installed.');
+  // `npm install` keeps the patched files, and a patch that has changed doesn't fit them.
+  const command = there && hasStamp('patches', patches) ? 'install' : 'ci';
+  if (!run('npm', [command, '--loglevel=error'])) stop('The packages could not be installed.');
+  setStamp('patches', patches);
   setStamp('installed', wanted);
 }
 
