@@ -20,6 +20,7 @@ interface DraggableProps {
   /** `onAlert` is called when the element enters or leaves one of these areas. */
   alertAreas?: readonly { id: string; influenceArea: Area }[];
   onAlert?: (id: string, change: 'enter' | 'leave') => void;
+  /** Called when the user releases the element, but not when the system ends the drag. */
   onDragEnd?: (offset: Point) => void;
   /** Follows the horizontal offset. Animations that depend on this value have to use `nativeDriver`, too. */
   animatedValueX?: Animated.Value;
@@ -77,9 +78,7 @@ export function Draggable(props: DraggableProps) {
         watchAreas();
       });
     };
-    const release = () => {
-      if (offset.x !== start.x || offset.y !== start.y) swallowClickAfterDrag();
-      latest.current.onDragEnd?.({ ...offset });
+    const snap = () => {
       const target = snapTarget(offset, latest.current.snapPoints ?? []);
       if (target) springTo(target);
     };
@@ -100,8 +99,16 @@ export function Draggable(props: DraggableProps) {
         const wanted = { x: start.x + dx, y: latest.current.horizontalOnly ? start.y : start.y + dy };
         place(keepInside(wanted, latest.current.boundaries ?? {}));
       },
-      onPanResponderRelease: release,
-      onPanResponderTerminate: release,
+      onPanResponderRelease: () => {
+        if (offset.x !== start.x || offset.y !== start.y) swallowClickAfterDrag();
+        latest.current.onDragEnd?.({ ...offset });
+        snap();
+      },
+      // The system has taken the touch, for instance for a call. The user hasn't released the element, so it goes back.
+      onPanResponderTerminate: () => {
+        place(start);
+        snap();
+      },
     });
 
     return {
