@@ -1,7 +1,13 @@
 import { render, screen } from '@testing-library/react';
 import { Animated, Text } from 'react-native';
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
+import { setOs } from '../device';
 import { BottomSheet } from './bottom-sheet';
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  setOs('android');
+});
 
 it('takes no second answer while it slides away', () => {
   const slide = { start: () => {}, stop: () => {}, reset: () => {} };
@@ -20,4 +26,26 @@ it('takes no second answer while it slides away', () => {
   expect(takesTaps()).toBe(true);
   rerender(sheet(false));
   expect(takesTaps()).toBe(false);
+});
+
+const drawn = vi.fn();
+const Drawn = () => drawn();
+
+it('on iOS, never opens after it has closed while it waited for another sheet', async () => {
+  setOs('ios');
+  const onHide = vi.fn();
+  const sheets = (isFirstVisible: boolean, isSecondVisible: boolean) => (
+    <>
+      <BottomSheet isVisible={isFirstVisible} animationDuration={0} onHide={onHide} />
+      <BottomSheet isVisible={isSecondVisible} animationDuration={0}>
+        <Drawn />
+      </BottomSheet>
+    </>
+  );
+  const { rerender } = render(sheets(true, false));
+  rerender(sheets(true, true));
+  rerender(sheets(true, false));
+  rerender(sheets(false, false));
+  await vi.waitFor(() => expect(onHide).toHaveBeenCalledOnce());
+  expect(drawn).not.toHaveBeenCalled();
 });
