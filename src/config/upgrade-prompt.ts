@@ -102,13 +102,14 @@ async function offerUpgrade(result: UpgradeResult): Promise<void> {
   else await doNotRemindVersionItem.save(result.latest);
 }
 
-/** Never completes: this version can't be used any more, so the alert comes back after every tap. */
+/** Never completes: this version can't be used any more, so the alert comes back whenever it has closed. */
 async function insistOnUpgrade(result: UpgradeResult): Promise<never> {
   isPromptOpen = true;
   for (;;) {
-    await alertAsync(result, [{ type: AlertEvent.POSITIVE, text: 'Update now' }]);
-    openStore(result.url);
-    // The store covers the app a moment later. On Android, an alert shown before that would be lost.
+    const answer = await alertAsync(result, [{ type: AlertEvent.POSITIVE, text: 'Update now' }]);
+    // On Android, another alert closes this one without an answer.
+    if (answer === AlertEvent.POSITIVE) openStore(result.url);
+    // The store covers the app a moment later. Android loses an alert that opens just then. No event tells in advance.
     await new Promise((resolve) => setTimeout(resolve, STORE_OPENING_MS));
   }
 }
