@@ -118,6 +118,7 @@ export function PaymentConfirmation(props: PaymentConfirmationProps) {
 }
 
 const styles = StyleSheet.create({
-  confirm: { alignSelf: 'center', width: '100%', maxWidth: 320, marginTop: 40 },
+  // On Android, a drag that begins within 30 points of the screen's edge goes back. The padding keeps the knob away.
+  confirm: { alignSelf: 'center', width: '100%', maxWidth: 344, paddingHorizontal: 12, marginTop: 40 },
   caption: { textAlign: 'center', marginBottom: 16 },
 });
