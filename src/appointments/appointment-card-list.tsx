@@ -50,7 +50,8 @@ export function AppointmentCardList(props: Props) {
   );
 }
 
-const keyOf = ({ agencyTransactionId }: AppointmentApiDomain) => `appointment-${agencyTransactionId}`;
+/** Not `agencyTransactionId`, which is unique only within an agency. */
+const keyOf = ({ id }: AppointmentApiDomain) => `appointment-${id}`;
 
 function Cards({ type, list, loadMore, onPressCard, areCardsClickable, theme }: Props) {
   const { Border } = ThemeSelector.getThemeStyle(theme).ComponentColors.Card.Primary;
