@@ -28,12 +28,12 @@ it.each([
   [[{ ...fullDay, weekDay: at('early', '19:00') }], ['Sat 7:00 am - 2:00 pm']],
   [[flexible], []],
   [[], []],
-])('tells when a centre is open', (hours, lines) => {
+])('shows the opening hours of the longest service', (hours, lines) => {
   const timings = nonXJVoperatingHours(ofLevel('N1', ...hours));
   expect(timings.map(({ label, times }) => `${label} ${times.join()}`)).toEqual(lines);
 });
 
-it('tells the hours of each year of a ministry kindergarten, and leaves out what is no such year', () => {
+it('lists the hours of a ministry kindergarten for its two levels only', () => {
   const hours = [...ofLevel('K2', fullDay, afternoon, morning), ...ofLevel('N1', fullDay), ...ofLevel('K1', morning)];
   expect(xjvOperatingHours(hours)).toEqual([
     { label: 'Kindergarten 2', times: ['8:30 am - 12:00 pm', '12:15 pm - 4:00 pm', '7:00 am - 7:00 pm'] },
@@ -47,7 +47,7 @@ it.each<[Partial<CentreHours>, string[]]>([
   [{ serviceModel: 'DS', operatingHours: ofLevel('N1', morning) }, ['kg-childcare-callout']],
   [{ serviceModel: 'KN' }, ['kg-callout', 'kg-contact-callout']],
   [{ serviceModel: 'KN', isXJVKindergarten: true, isNidova: true }, ['nidova-callout']],
-])('adds to the hours of %j', (centre, notices) => {
+])('shows notices below the hours of %j', (centre, notices) => {
   const all = hoursNotices({
     operatingHours: [],
     serviceModel: 'CC',
@@ -58,7 +58,7 @@ it.each<[Partial<CentreHours>, string[]]>([
   expect(all.map(({ testID }) => testID)).toEqual(notices);
 });
 
-it('writes dates, languages and addresses as far as the centre tells them', () => {
+it('formats dates, languages and web addresses, and leaves out missing ones', () => {
   expect(['2024-12-29', 'yesterday', undefined].map(lastUpdatedText)).toEqual([
     'Last updated on 29 Dec 2024',
     undefined,
@@ -84,7 +84,7 @@ beforeEach(async () => {
   await signInAs('parent');
 });
 
-it('shows a centre that tells next to nothing, then another one with its own map', async () => {
+it('shows a centre with hardly any data, then another one with its own map', async () => {
   const crop = vi.spyOn(images, 'crop').mockImplementation(async (url) => `cropped:${url}`);
   const centres = [
     {
@@ -115,4 +115,19 @@ it('shows a centre that tells next to nothing, then another one with its own map
   expect(screen.getByText('Centre B')).toBeTruthy();
   expect(screen.getByText('View location in maps')).toBeTruthy();
   expect(crop).toHaveBeenCalledOnce();
+});
+
+it('shows the fees of the centre that was selected last', async () => {
+  const fee = { levelOffered: 'N1', serviceType: 'Full Day', licenceType: 'Childcare Centre', citizenship: 'SC' };
+  const centres = [800, 950].map((fees) => ({
+    centreCode: `C${fees}`,
+    fees: { mains: [{ ...fee, fees }], others: [] },
+  }));
+  answerRequests(() => ({ data: centres.shift() }));
+  await store.dispatch(setSelectedPreschoolDetails('C800', null));
+  await renderScreen(preschoolScreens, 'psFeesAndChargesPage');
+  expect(screen.getByText('$800')).toBeTruthy();
+  await store.dispatch(setSelectedPreschoolDetails('C950', null));
+  await settled();
+  expect(screen.getByText('$950')).toBeTruthy();
 });

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
@@ -13,16 +12,16 @@ import { IncidentalChargesCategory } from './incidental-charges-category';
 export function FeesAndChargesPage({ navigation }: RouteScreenProps<'psFeesAndChargesPage'>) {
   const theme = useAppSelector(getTheme);
   const { details } = useAppSelector(getSelectedPreschool);
-  const [categories] = useState(() => [...consolidateFeesAndCharges(details?.fees?.mains ?? [])]);
   useNotFoundInstead(navigation, !details);
   if (!details) return null;
+  const categories = consolidateFeesAndCharges(details.fees?.mains ?? []);
   const others = details.fees?.others ?? [];
   return (
     <Scrollview theme={theme}>
       <Text.Body theme={theme} style={styles.note}>
         Approximate fees and charges are listed below. Do check directly with the centre for any changes.
       </Text.Body>
-      {categories.map(
+      {[...categories].map(
         ([citizenship, fees]) =>
           fees.size > 0 && (
             <FeesAndChargesCategory key={citizenship} theme={theme} category={citizenship} data={fees} />
