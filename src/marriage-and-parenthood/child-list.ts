@@ -12,6 +12,9 @@ export interface ChildParticular {
 /** The children in birth order, never empty. The orders are consecutive, and only "fifth child or above" can repeat. */
 export type ChildParticulars = readonly ChildParticular[];
 
+/** "1st", "2nd", "3rd", "4th" and so on. Only for small numbers: there is no "21st". */
+export const ordinalOf = (position: number): string => ['1st', '2nd', '3rd'][position - 1] ?? `${position}th`;
+
 export const isFifthOrAbove = ({ order }: ChildParticular) => order === ChildBirthOrder.FIFTH_CHILD_OR_ABOVE;
 
 export function firstFifthChildIndexOf(children: ChildParticulars): number | undefined {

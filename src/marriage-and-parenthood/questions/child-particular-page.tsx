@@ -11,6 +11,7 @@ import { PageContainer } from '@/navigation/helpers/page-container';
 import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import type { KeyboardAwareScrollViewHandle } from '@/platform/ui/keyboard-aware-scroll-view';
 import { HairlineDivider } from '@/shared/widgets/hairline-divider';
+import { ordinalOf } from '../child-list';
 import {
   addChild,
   getRQWChildParticulars,
@@ -25,8 +26,6 @@ import { ResetChildOrderModal } from './reset-child-order-modal';
 import { useDelayedFocus } from './use-delayed-focus';
 
 const MOST_CHILDREN = 5;
-
-const spokenOrdinal = (count: number) => ({ 2: '2nd', 3: '3rd' })[count] ?? `${count}th`;
 
 /** The second of three steps. The user enters their children, starting with the oldest one. */
 export function ChildParticularPage({ navigation }: RouteScreenProps<'rqwChildParticularsPage'>) {
@@ -117,7 +116,7 @@ export function ChildParticularPage({ navigation }: RouteScreenProps<'rqwChildPa
           <Button
             theme={theme}
             title="Add child"
-            accessibilityLabel={`Add ${spokenOrdinal(children.length + 1)} child`}
+            accessibilityLabel={`Add ${ordinalOf(children.length + 1)} child`}
             size="small"
             design="tertiary"
             iconLeft={({ style }) => <MaterialIcons name="add" style={style} />}

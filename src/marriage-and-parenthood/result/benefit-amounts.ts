@@ -1,6 +1,6 @@
 import type { ChildBenefits } from '@contracts/rqw/rqw-benefits';
-import { ChildBirthOrder } from '@contracts/rqw/rqw-enumerations';
 import { inDollars } from '@/base/format-currency';
+import { ordinalOf } from '../child-list';
 
 type Benefits = ChildBenefits['benefits'];
 
@@ -13,11 +13,5 @@ const totalOf = (benefits: Benefits): number =>
 export const familyTotalOf = (children: readonly ChildBenefits[]): number =>
   roundToCents(children.reduce((sum, { benefits }) => sum + totalOf(benefits), 0));
 
-const ordinals: Readonly<Partial<Record<ChildBirthOrder, string>>> = {
-  [ChildBirthOrder.FIRST_CHILD]: '1st',
-  [ChildBirthOrder.SECOND_CHILD]: '2nd',
-  [ChildBirthOrder.THIRD_CHILD]: '3rd',
-};
-
 export const childTitleOf = ({ order, benefits }: ChildBenefits): string =>
-  `${inDollars(totalOf(benefits))} for ${ordinals[order] ?? `${order + 1}th`} child`;
+  `${inDollars(totalOf(benefits))} for ${ordinalOf(order + 1)} child`;
