@@ -2,9 +2,8 @@ import type { CentreEligibilityApiDomain, RegisteredCentreApiDomain } from '@con
 import { createAction, createSelector, type UnknownAction } from '@reduxjs/toolkit';
 import { hasUserChanged } from '@/base/global-actions';
 import type { AppState } from '@/base/store';
-import { childSortPredicate } from '../preschool-search/display/registration-display';
 import type { EnrolmentInfo, RegistrationChild, UserParticulars } from './registration-records';
-import { isEligibleToIndicate, type RegisteredCentresMap } from './registration-rules';
+import { childSortPredicate, isEligibleToIndicate, type RegisteredCentresMap } from './registration-rules';
 
 type Centres = readonly CentreEligibilityApiDomain[];
 

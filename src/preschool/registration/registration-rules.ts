@@ -38,6 +38,12 @@ export const makeAllKNineligible = (centres: readonly CentreEligibilityApiDomain
       : centre,
   );
 
+/** Sorts the youngest child first, and twins by name. */
+export function childSortPredicate(a: RegistrationChild, b: RegistrationChild): number {
+  const difference = b.dob.getTime() - a.dob.getTime();
+  return difference || (a.name > b.name ? 1 : -1);
+}
+
 /** Sorts by name, ignoring case. Centres with the same name keep their order. */
 export function sortCentresByName<T extends Pick<CentreEligibilityApiDomain, 'centreName'>>(
   centres: readonly T[],
@@ -57,7 +63,7 @@ export function splitAndSortList(centres: readonly CentreEligibilityApiDomain[])
   };
 }
 
-/** A child's level on a date. It depends on the calendar year, but up to two years on the months that have begun. */
+/** A child's level on a date. The calendar year decides, but for the two youngest levels the age in months does. */
 export function calculatePreschoolLevel(dob: Date, referenceDate: LocalDate): PreschoolLevel {
   const birthDate = toLocalDate(dob);
   const years = referenceDate.year() - birthDate.year();

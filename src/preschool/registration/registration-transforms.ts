@@ -14,7 +14,7 @@ import { getFormattedString, toLocalDate } from '@/base/dates/date-helpers';
 import { ResidentialStatus } from '@/codes/residential-status';
 import { Sex } from '@/codes/sex';
 import type { RecordiaPerson } from '@/profile/person-data/recordia-client';
-import { enrolmentDateDisplayFormat } from '../preschool-search/display/registration-display';
+import { enrolmentDateDisplayFormat } from './registration-display';
 import type { EnrolmentInfo, RegistrationChild, UserParticulars } from './registration-records';
 
 const toCalendarDate = (date: Date | null | undefined) => toLocalDate(date)?.toString();

@@ -34,6 +34,18 @@ export const PreschoolLevelDisplayMapping: Readonly<Partial<Record<PreschoolLeve
   [PreschoolLevel.K2]: { title: 'Kindergarten (K2)', years: '6 yrs', vacancyDisplay: 'K2' },
 };
 
+/** For the availability legend. */
+export const PreschoolLevelLegend: Readonly<
+  Partial<Record<PreschoolLevel, { readonly label: string; readonly ageRange: string }>>
+> = {
+  [PreschoolLevel.INFANT]: { label: 'Infant Care', ageRange: '2 - 18 mths' },
+  [PreschoolLevel.PG]: { label: 'Playgroup', ageRange: '18 mths - 2 yrs' },
+  [PreschoolLevel.N1]: { label: 'Pre-Nursery', ageRange: '3 yrs' },
+  [PreschoolLevel.N2]: { label: 'Nursery', ageRange: '4 yrs' },
+  [PreschoolLevel.K1]: { label: 'Kindergarten', ageRange: '5 yrs' },
+  [PreschoolLevel.K2]: { label: 'Kindergarten', ageRange: '6 yrs' },
+};
+
 /** Kindergartens of the education ministry have only these levels. */
 export const PreschoolLevelOperatingHoursDisplayMapping: Readonly<Partial<Record<PreschoolLevel, LevelDisplay>>> = {
   [PreschoolLevel.K1]: { title: 'Kindergarten 1', years: '5 yrs', vacancyDisplay: 'K1' },

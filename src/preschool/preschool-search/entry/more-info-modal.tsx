@@ -5,8 +5,7 @@ import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { Pill, Scrollview, Text, type Theme, ThemeSelector } from '@/design-system';
 import { titledModal } from '@/navigation/helpers/titled-modal';
-import { PreschoolLevelLegend } from '../display/registration-display';
-import { PreschoolLevelDisplayMapping } from '../display/search-display';
+import { PreschoolLevelDisplayMapping, PreschoolLevelLegend } from '../display/search-display';
 import { VacancyAvailabilityDisplayMapping, type VacancyDisplay } from '../display/vacancy-display';
 
 export const openMoreInfoModal = (navigation: ScreenNavigation) =>

@@ -6,13 +6,9 @@ import { getTheme } from '@/base/profile-state';
 import { BlockButton, DatePicker, Dropdown, Text } from '@/design-system';
 import type { RecordiaDetailsProps } from '@/profile/recordia-details';
 import { RecordiaSection } from '@/shared/widgets/recordia-section';
-import {
-  enrolmentDateDisplayFormat,
-  PreschoolLevelDisplayMapping,
-  ServiceTypeDisplay,
-} from '../../preschool-search/display/registration-display';
 import { ChildCitizenshipDisplay } from '../../preschool-search/display/search-display';
 import { interestRegistrationSelectors } from '../interest-registration-slice';
+import { enrolmentDateDisplayFormat, PreschoolLevelDisplayMapping, ServiceTypeDisplay } from '../registration-display';
 import type { EnrolmentInfo, RegistrationChild } from '../registration-records';
 import { dateOfBirthFormat } from '../registration-steps';
 import { useDraft } from '../use-draft';

@@ -1,12 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { getFormattedString, toLocalDate } from '@/base/dates/date-helpers';
 import { Text, type Theme } from '@/design-system';
-import {
-  enrolmentDateDisplayFormat,
-  PreschoolLevelDisplayMapping,
-  ServiceTypeDisplay,
-} from '../../preschool-search/display/registration-display';
 import { ChildCitizenshipDisplay } from '../../preschool-search/display/search-display';
+import { enrolmentDateDisplayFormat, PreschoolLevelDisplayMapping, ServiceTypeDisplay } from '../registration-display';
 import type { EnrolmentInfo, RegistrationChild } from '../registration-records';
 import { dateOfBirthFormat } from '../registration-steps';
 import { EditableSection } from './editable-section';

@@ -19,7 +19,7 @@ interface Registration {
   readonly centres: readonly CentreEligibilityApiDomain[];
 }
 
-/** Children whose registration was sent, but not confirmed. It may have reached the backend all the same. */
+/** Children whose registration was sent, but not confirmed. The backend may still have received it. */
 const unconfirmed = new WeakSet<RegistrationChild>();
 
 /** Never registers a child twice at the same centre, even if the answer to an earlier attempt was lost. */
