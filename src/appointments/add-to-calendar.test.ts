@@ -27,7 +27,7 @@ const newYearsEve = new AppointmentApiDomain({
   startTime: LocalTime.of(7, 30),
 });
 
-it('hands the event over in UTC, with an end only where there is one', async () => {
+it('passes the event to the calendar in UTC, with an end only if it is known', async () => {
   allow('granted');
   await addToCalendar(newYearsEve);
   await addToCalendar(new AppointmentApiDomain({ ...newYearsEve, endTime: LocalTime.of(10, 0) }));

@@ -51,7 +51,7 @@ async function goBack() {
 /** The titles of the upcoming appointments, without the word "upcoming". */
 const shown = () => screen.queryAllByText(/ upcoming /).map(({ textContent }) => textContent?.replace(' upcoming', ''));
 
-it('shows the appointments of the chosen person, and counts those of the user', async () => {
+it("shows the selected person's appointments, but counts the user's own", async () => {
   await open();
   expect(shown()).toEqual(['own 0']);
   // An appointment without a place isn't shown as an online one.
@@ -61,7 +61,7 @@ it('shows the appointments of the chosen person, and counts those of the user', 
   expect(appointmentsSelectors.getAllUnreadCount(store.getState())).toBe(2);
 });
 
-it('asks for a page again when it has failed, and for none twice', async () => {
+it('requests a page again after a failure, and never twice at the same time', async () => {
   await open();
   const loadMore = () => act(() => store.dispatch(getAppointmentListRequest('upcoming')));
   troubles = { 'page=1': 500 };
@@ -73,7 +73,7 @@ it('asks for a page again when it has failed, and for none twice', async () => {
   expect(shown()).toEqual(['own 0', 'own 1', 'own 2']);
 });
 
-it('drops a late answer for somebody who is no longer chosen', async () => {
+it('ignores a late answer for a person who is no longer selected', async () => {
   await open();
   let release = () => {};
   troubles = {
@@ -89,7 +89,7 @@ it('drops a late answer for somebody who is no longer chosen', async () => {
   expect(shown()).toEqual(['own 0']);
 });
 
-it('keeps the chosen child for a user who leaves while the session is looked at', async () => {
+it('keeps the selected child if the user leaves the page while the session is being checked', async () => {
   await open();
   await choose('OSKAR');
   let answer = () => {};
@@ -102,7 +102,7 @@ it('keeps the chosen child for a user who leaves while the session is looked at'
   expect(shown()).toEqual([`${OSKAR} 0`]);
 });
 
-it('opens with the user’s own appointments once those of children are off', async () => {
+it("opens with the user's own appointments after the feature for children was switched off", async () => {
   await open();
   await choose('OSKAR');
   await goBack();
@@ -133,14 +133,14 @@ it.each([
   expect([currentPage(), shown()]).toEqual([page, listed]);
 });
 
-it('leaves when the login is refused that the first load needs', async () => {
+it('closes if the user declines the login that the first load needs', async () => {
   vi.spyOn(authenticator, 'authenticate').mockResolvedValue(AuthResult.createFailureResult(FailureType.FLOW_CANCELLED));
   troubles = { appointment: 401 };
   await open();
   expect(currentPage()).not.toBe('appointmentListingPage');
 });
 
-it('hides a child when the session ends', async () => {
+it("hides a child's appointments when the session ends", async () => {
   await open();
   await choose('OSKAR');
   requests.splice(0);
@@ -151,7 +151,7 @@ it('hides a child when the session ends', async () => {
   expect(shown()).toEqual(['own 0']);
 });
 
-it('leaves nothing of a user who logs out while it is open', async () => {
+it('deletes the appointments from the store if the user logs out while the page is open', async () => {
   await open();
   await act(() => authenticator.logoutLocally());
   await settled();

@@ -24,7 +24,7 @@ it.each([
   // The last days of December can belong to the first week of the next year.
   [{ date: '2024-12-31', startTime: '21:05:30' }, ['31', 'Dec', '9:05pm', ''], '31 Dec 2024 (Tue)'],
   [{ date: 'soon', startTime: null }, ['', '', '', ''], ''],
-])('writes %o as %o', (row, card, day) => {
+])('formats the date and time of %o as %o', (row, card, day) => {
   const { date, month, startTime, endTime } = transformAppointmentSummaryToAppointmentCardProps(received(row));
   expect([date, month, startTime, endTime]).toEqual(card);
   expect(transformAppointmentDetailsToDisplay(received(row))).toMatchObject({ title: 'Eye test', date: day, endTime });
@@ -34,7 +34,7 @@ it.each([
   [{ venueName: 'Clinic', venueDescription: 'Room 3' }, 'Clinic'],
   [{ venueName: '', venueDescription: 'Room 3' }, 'Room 3'],
   [{ isVirtual: true, venueDescription: 'By video' }, undefined],
-])('places %o at %o', (row, location) => {
+])('shows the place of %o as %o', (row, location) => {
   expect(transformAppointmentSummaryToAppointmentCardProps(received(row)).location).toBe(location);
 });
 
@@ -43,6 +43,6 @@ it.each([
   ['May', 'May'],
   ['Sept', undefined],
   ['', undefined],
-])('reads %o out as %o', (text, month) => {
+])('gives screen readers the month %o as %o', (text, month) => {
   expect(convertToReadableMonth(text)).toBe(month);
 });

@@ -18,17 +18,21 @@ const listed = [
 ].reduce(AppointmentReducer, INITIAL_STATE);
 
 it.each([
-  ['an unread one', readAppointment(1, 'upcoming'), { upcoming: 0, past: 0, all: 1 }],
-  ['one that was read before', readAppointment(2, 'upcoming'), { upcoming: 1, past: 0, all: 2 }],
-  ['one of which nobody knows, below nothing', readAppointment(3, 'past'), { upcoming: 1, past: 0, all: 1 }],
-  ['one from a message', readAppointment(1, undefined), { upcoming: 1, past: 0, all: 2 }],
-])('counts %s once it is read', (_, action, unreadCount) => {
+  ['an unread appointment', readAppointment(1, 'upcoming'), { upcoming: 0, past: 0, all: 1 }],
+  ['an appointment that was read before', readAppointment(2, 'upcoming'), { upcoming: 1, past: 0, all: 2 }],
+  [
+    'an appointment without an unread mark, but never below 0',
+    readAppointment(3, 'past'),
+    { upcoming: 1, past: 0, all: 1 },
+  ],
+  ['an appointment from a push message', readAppointment(1, undefined), { upcoming: 1, past: 0, all: 2 }],
+])('updates the unread counts after reading %s', (_, action, unreadCount) => {
   const once = AppointmentReducer(listed, action);
   expect(once.unreadCount).toEqual(unreadCount);
   expect(AppointmentReducer(once, action), 'read again').toEqual(once);
 });
 
-it('adds of a further page only what it lacks', () => {
+it('adds only the new appointments of a further page', () => {
   const { upcomingList } = AppointmentReducer(
     listed,
     setAppointmentList(1, 'upcoming', [appointment(2, false), appointment(4)]),
@@ -36,7 +40,7 @@ it('adds of a further page only what it lacks', () => {
   expect(upcomingList.map(({ id }) => id)).toEqual([1, 2, 4]);
 });
 
-it('keeps nothing for another user', () => {
+it('drops everything when another user logs in', () => {
   expect(AppointmentReducer(listed, login(true))).toBe(listed);
   expect(AppointmentReducer(listed, login(false))).toEqual(INITIAL_STATE);
 });

@@ -6,7 +6,7 @@ vi.mock('@/platform/reachability', () => ({ fetchState: async () => network }));
 
 const http = QELApiError.createHttpError(404, 'SYS_NOT_FOUND', 'gone');
 
-it('gives the HTTP members of HTTP errors only', () => {
+it('has HTTP members for HTTP errors only', () => {
   expect([http.httpCode, http.errorCode, http.errorMessage]).toEqual([404, 'SYS_NOT_FOUND', 'gone']);
   expect(() => QELApiError.createNetworkError().httpCode).toThrow('Trying to get httpCode of non-http error.');
 });
@@ -15,11 +15,11 @@ it.each([
   [http, 'QELApiError:\ntype: HTTP_ERROR\nhttp code: 404\nerror code: SYS_NOT_FOUND\nerror message: gone'],
   [QELApiError.createNetworkError(), 'QELApiError:\ntype: NETWORK_ERROR\nmessage:Qel Api Network error.'],
   [AuthError.createUserCancelledError(), 'AuthError:\ntype:USER_CANCELLED_LOGIN\nmessage:Auth request cancelled.'],
-])('writes itself out: case %#', (error, text) => {
+])('converts to a text: case %#', (error, text) => {
   expect(String(error)).toBe(text);
 });
 
-it('recognises errors by their mark', () => {
+it('recognises errors by their mark, not their class', () => {
   const fromAnotherBundle = { __ASYNC_ERROR__: true, type: 'UNKNOWN_NETWORK_ERROR' };
   expect(isConnectivityError(fromAnotherBundle)).toBe(true);
   expect(isHttpError(http)).toBe(true);

@@ -27,7 +27,7 @@ describe('NavigationManager', () => {
     expect(NavigationManager.getScreenName({ name: 'toString' })).toBe('toString');
   });
 
-  it('calls listeners in order, those for once only once', () => {
+  it('calls listeners in order, and those added with `once` only once', () => {
     const calls: string[] = [];
     NavigationManager.eventEmitter.once(NavigationEvent.SCREEN_CHANGE, () => calls.push('once'));
     const remove = NavigationManager.eventEmitter.addListener(NavigationEvent.SCREEN_CHANGE, (from, to) =>
@@ -87,7 +87,7 @@ describe('the route table', () => {
     expect(JSON.stringify(navTree)).toBe(before);
   });
 
-  it('goes one level deeper', () => {
+  it('extends a path by one level', () => {
     expect(addRouteToParam('a')).toEqual(['a']);
     expect(addRouteToParam('b', addRouteToParam('a'))).toEqual(['a', { screen: 'b' }]);
     expect(addRouteToParam('c', ['a', { screen: 'b' }])).toEqual(['a', { screen: 'b', params: { screen: 'c' } }]);

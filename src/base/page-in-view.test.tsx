@@ -36,13 +36,13 @@ it.each([
   ['another tab', () => navigateToRoute('explorePage'), () => navigateToRoute('citizenHomepage'), false],
   ['its error page', () => navigateToRoute('genericErrorPage'), navigateBack, true],
   ['a web page to log in on', () => navigateToRoute('webViewPage', webLogin), navigateBack, false],
-])('knows a page that opens, and whether it is left for %s', async (_, leave, comeBack, isStillThere) => {
+])('knows whether the user is still on the page after %s has opened', async (_, leave, comeBack, isStillThere) => {
   expect(await go(resetToMainBottomTabs)).toBe(true);
   expect(await go(leave)).toBe(isStillThere);
   expect(await go(comeBack)).toBe(true);
 });
 
-it('takes the same page, opened anew, for another one', async () => {
+it('counts the same page, if it is opened again, as another one', async () => {
   expect(await go(resetToMainBottomTabs)).toBe(true);
   expect(await go(resetToMainBottomTabs)).toBe(false);
 });

@@ -59,7 +59,7 @@ describe('restoreStore', () => {
     ['no JSON', '{"notes":'],
     ['a member that is no JSON', '{"notes":"[oops"}'],
     ['null', 'null'],
-  ])('brings the other slices back when one entry is %s', async (_, broken) => {
+  ])('restores the other slices if one entry is %s', async (_, broken) => {
     stored.set('persist:APP', broken);
     stored.set('persist:MENU', entry(['kept']));
     const { store, restoreStore, inject } = await start();
@@ -80,7 +80,7 @@ describe('restoreStore', () => {
     [{ shown: { count: null, month: {} } }, {}],
     [{ shown: { month: 12 } }, { shown: { count: 0, month: 12 } }],
     [{ shown: { count: 3, month: 12 } }, { shown: { count: 3, month: 12 } }],
-  ])('makes of %j what today can be made of it', async (members, expected) => {
+  ])('restores from %j the members that have the right type', async (members, expected) => {
     stored.set('persist:APP', entry(['kept'], members));
     const { store, restoreStore, inject } = await start();
     inject();
@@ -89,7 +89,7 @@ describe('restoreStore', () => {
     expect(store.getState().secondNotes).toMatchObject({ ...initial, notes, ...expected });
   });
 
-  it('ends when the storage fails, and when it never answers', async () => {
+  it('finishes even if the storage fails or never answers', async () => {
     readItem = (key) => (key === 'persist:APP' ? Promise.reject(new Error('disk')) : new Promise(() => {}));
     const { store, restoreStore, inject } = await start();
     vi.useFakeTimers();
@@ -102,12 +102,12 @@ describe('restoreStore', () => {
     expect(store.getState().firstNotes).toMatchObject(initial);
   });
 
-  it('ends when nothing is persisted', async () => {
+  it('finishes if nothing is persisted', async () => {
     const { restoreStore } = await start();
     await expect(restoreStore()).resolves.toBeUndefined();
   });
 
-  it('stores later changes, but not the excepted members', async () => {
+  it('stores later changes, except for the excluded members', async () => {
     const { store, restoreStore, inject } = await start();
     inject();
     await restoreStore();
@@ -122,7 +122,7 @@ describe('restoreStore', () => {
     expect(next.store.getState().secondNotes).toMatchObject({ notes: ['new'], secret: 'told' });
   });
 
-  it('stores at once what it is asked for, and changes nothing that pages show', async () => {
+  it('stores changes immediately on a flush, without changing the state', async () => {
     const { store, restoreStore, flushStore, inject } = await start();
     inject();
     await restoreStore();

@@ -29,7 +29,7 @@ it.each([
   ['null', undefined, 2],
   ['{oops', undefined, 2],
   [undefined, undefined, 2],
-])('loads %s, and reads again only what was absent', async (text, expected, reads) => {
+])('loads %s, and reads the storage again only if the value was absent', async (text, expected, reads) => {
   if (text) stored.set('key', text);
   const item = new PreferenceItem('key');
   expect(await item.load()).toBe(expected);
@@ -51,7 +51,7 @@ it.each([
   [lastSavedPushToken, { token: 'a' }, 'a'],
   [appFirstInstalledItem, 'long ago', '2024-05-01T08:00:00.000Z'],
   [redirectedInboxRefId, { 'A/1': true }, ['A/1']],
-])('%j holds what this version stores, and nothing else', async (item, others, own) => {
+])('%j ignores stored values of the wrong type', async (item, others, own) => {
   stored.set(item.key, JSON.stringify(others));
   expect(await item.load()).toBeUndefined();
   stored.set(item.key, JSON.stringify(own));

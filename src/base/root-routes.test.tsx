@@ -66,7 +66,7 @@ it('resets the root stack, wherever the user is', () => {
 it.each([
   ['navigates', () => navigateToRoute('benefitsList'), 'benefitsList'],
   ['pushes', () => rootNavigation().dispatch(StackActions.push('webViewPage')), 'webViewPage'],
-])('opens a page that code %s to right after a reset, above the page of the reset', (_, open, page) => {
+])('opens a page that the code %s to right after a reset, above the new first page', (_, open, page) => {
   act(() => {
     resetToOnboarding();
     open();
@@ -82,7 +82,7 @@ it.each([
   expect(current()?.name).toBe('appStart');
 });
 
-it('keeps the first page of a stack below the opened one', () => {
+it("opens a page above its stack's first page", () => {
   act(() => navigateFromOutside('benefitsList', { id: 'a' }));
   expect(current()).toMatchObject({ name: 'benefitsList', params: { id: 'a' } });
   act(() => navigateBack());
@@ -107,7 +107,7 @@ it('hides the tab bar before a page opens over it', () => {
   unregister();
 });
 
-it('opens the page as well when the tab bar is asked back before it has gone, and not at a later time', () => {
+it('opens the page immediately if the tab bar is shown again before it was hidden', () => {
   const unregister = registerBottomTabBar();
   store.dispatch(setBottomTabVisbility(true));
   act(() => navigateToRoute('benefitsList'));
@@ -127,7 +127,7 @@ it('dismisses the plain modals only', () => {
   expect(routeNames()).toEqual(['appStart', 'basicModalNoHeader']);
 });
 
-it('tells when going back has finished', async () => {
+it('resolves when the previous screen is in view', async () => {
   act(() => rootNavigation().navigate('basicModal'));
   let isBack = false;
   act(() => {

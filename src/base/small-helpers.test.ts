@@ -28,7 +28,7 @@ it.each([
   expect(ran).toEqual(expected);
 });
 
-it('gives a dropped call the last result', () => {
+it('returns the last result for a dropped call', () => {
   let count = 0;
   const next = debounce(() => ++count, 100, { leading: true, trailing: false });
   expect([next(), next()]).toEqual([1, 1]);
@@ -46,7 +46,7 @@ it.each([
   expect(compareVersions(other, one)).toBe(expected === 0 ? 0 : -expected);
 });
 
-it.each(['N/A', '', '1.2', 'abc', undefined])('%s is no version', (text) => {
+it.each(['N/A', '', '1.2', 'abc', undefined])('%s is not a valid version', (text) => {
   expect(isValidVersion(text)).toBe(false);
 });
 

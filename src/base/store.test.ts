@@ -9,7 +9,7 @@ import { StartPageReducer, startPageSelectors, toggleAnimationFinish } from './s
 import { injectReducer, store } from './store';
 
 describe('the store', () => {
-  it('keeps the state of the other slices when one is injected, also for the second time', () => {
+  it('keeps the state of all slices when one is injected, even for the second time', () => {
     expect(startPageSelectors.animationFinish(store.getState())).toBeUndefined();
     store.dispatch(setBottomTabVisbility(false));
     injectReducer({ startPage: StartPageReducer });
@@ -20,7 +20,7 @@ describe('the store', () => {
     store.dispatch(setBottomTabVisbility(true));
   });
 
-  it('shows the top of the modal stack, and leaves its elements usable', () => {
+  it('keeps a stack of modals, without changing or freezing their elements', () => {
     const ref = createRef<{ focus(): void }>();
     const bottom = createElement('i', { ref });
     store.dispatch(dismissGlobalModal());
@@ -33,7 +33,7 @@ describe('the store', () => {
     expect(Object.isFrozen(ref)).toBe(false);
   });
 
-  it('takes an update of the flags as the whole map', () => {
+  it('replaces all flags on an update', () => {
     const { NESTORA_MODAL: _, ...rest } = defaultConfigCatKeys;
     store.dispatch({ type: updateConfigCatKeys.type, payload: { ...rest, OTHER: 'x', loaded: false } });
     const flags = store.getState().configCatKeys;
@@ -48,12 +48,12 @@ it.each([
   [{ type: 'login' }, true],
   [login(true), false],
   [{ type: 'other' }, false],
-])('%j drops the data of the former user: %s', (action, expected) => {
+])('%j drops the data of the previous user: %s', (action, expected) => {
   expect(hasUserChanged(action)).toBe(expected);
 });
 
 describe('waitForBottomTabToHide', () => {
-  it('waits for the report of a mounted bar, once', () => {
+  it('waits until a mounted bar is hidden or unmounted', () => {
     const calls: string[] = [];
     waitForBottomTabToHide(() => calls.push('no bar'));
     expect(calls).toEqual(['no bar']);

@@ -6,7 +6,7 @@ it.each([
   ['widowed since March', 'Widowed since March'],
   ['', ''],
   [undefined, ''],
-])('gives %j an initial capital', (text, expected) => {
+])('capitalises the first letter of %j', (text, expected) => {
   expect(capitalizeFirstLetter(text)).toBe(expected);
 });
 
@@ -14,7 +14,7 @@ it.each([
   ['NORVALE SHIPPING  PTE. LTD.', 'Norvale Shipping  Pte. Ltd.'],
   ['harbour McNeil', 'Harbour McNeil'],
   [null, ''],
-])('gives each word of %j a capital', (text, expected) => {
+])('capitalises each word of %j', (text, expected) => {
   expect(capitalizeTheFirstLetterOfEachWord(text)).toBe(expected);
 });
 
@@ -30,14 +30,14 @@ describe('headline capitals', () => {
     expect(APStyleTitleCase(text)).toBe(expected);
   });
 
-  it('takes a text in capitals in which a word was replaced', () => {
+  it('converts a text in capitals, even if a word in mixed case was inserted', () => {
     expect(APStyleTitleCase(findAndReplace('ILVERA & NORTH & SOUTH ORRIN', ' & ', ' And '))).toBe(
       'Ilvera and North and South Orrin',
     );
   });
 });
 
-it('replaces texts, not patterns', () => {
+it('takes both texts literally, not as patterns', () => {
   expect(findAndReplace('1.5 + 2.5', '.', '$&')).toBe('1$&5 + 2$&5');
   expect(findAndReplace(null, 'a', 'b')).toBe('');
 });

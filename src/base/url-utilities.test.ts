@@ -34,7 +34,7 @@ it.each([
   expect(extractDomainFromHttpURL(url)).toBe(expected);
 });
 
-it('knows a scheme in any letter case, at the start only', () => {
+it('finds a protocol in any letter case, but only at the start', () => {
   expect(hasProtocol('HTTPS://x')).toBe(true);
   expect(hasProtocol('www.example.com')).toBe(false);
   expect(hasProtocol('x?next=http://y')).toBe(false);
@@ -77,11 +77,11 @@ it.each([
   'https://example.com\u3002evil.example/',
   'https://example.com./',
   'javascript://example.com/%0aalert(1)',
-])('does not take %j for a page on the domain', (url) => {
+])("doesn't mistake %j for a page on the domain", (url) => {
   expect(isMatchingDomainOrSubdomain(url, 'example.com')).toBe(false);
 });
 
-it('takes the first web-view setting that matches, with sub-paths unless they are off', () => {
+it('returns the first web-view setting that matches, with sub-paths by default', () => {
   const settings = [{ urlPath: 'example.com/a', includeSubPaths: false }, { urlPath: 'example.com/a' }];
   expect(getCustomWebviewOptions('https://example.com/a', settings)).toBe(settings[0]);
   expect(getCustomWebviewOptions('https://example.com/a/b', settings)).toBe(settings[1]);
@@ -108,7 +108,7 @@ describe('parseAsAvmUrl', () => {
     expect(result).toEqual(expected);
   });
 
-  it('does not take another host', () => {
+  it('ignores other hosts', () => {
     const url = new URL('https://evil.example/qrlogin');
     expect(parseAsAvmUrl(url)).toEqual({ isAvmUrl: false });
     expect(extractFallbackUrlFromChromeIntent('intent://h/p#Intent;end')).toBeNull();

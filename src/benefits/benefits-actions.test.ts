@@ -25,16 +25,28 @@ beforeEach(() => signInAs('serviceman'));
 const failed = { error: true };
 
 it.each<[string, object, object, boolean, string[]]>([
-  ['leaves with the benefit', { granivo: {}, mvf: {}, qjHome: {} }, { qjHome: failed, mvf: null }, false, ['qjHome']],
-  ['enters with figures only', {}, { vkrz: {}, qhc: failed, languageCode: 'EN' }, false, ['careventa']],
-  ['enters in any case when asked for', { granivo: {} }, { qhc: failed, mvf: null }, true, ['granivo', 'qhc']],
-])('keeps a history that %s', (_, before, after, partial, expected) => {
+  [
+    'removes a benefit that the user no longer has',
+    { granivo: {}, mvf: {}, qjHome: {} },
+    { qjHome: failed, mvf: null },
+    false,
+    ['qjHome'],
+  ],
+  ['adds a benefit only with its figures', {}, { vkrz: {}, qhc: failed, languageCode: 'EN' }, false, ['careventa']],
+  [
+    'adds a requested benefit even without its figures',
+    { granivo: {} },
+    { qhc: failed, mvf: null },
+    true,
+    ['granivo', 'qhc'],
+  ],
+])('updates the history: %s', (_, before, after, partial, expected) => {
   apply(before);
   apply(after, partial);
   expect(history()).toEqual(expected);
 });
 
-it('replaces of its records what an overview covers, and never the payment in progress', () => {
+it('replaces the records that an overview covers, but no payment that is being prepared', () => {
   apply({ vkrz: { lastUpdated: undefined }, granivo: { balance: 9 }, qjHome: { balance: 5 }, languageCode: 'TA' });
   store.dispatch(zkPaymentActions.setZkPaymentIdempotencyKey('key', 'qjHome'));
   apply({ qjHome: { balance: 4 } }, true);
@@ -46,7 +58,7 @@ it('replaces of its records what an overview covers, and never the payment in pr
   expect(zkPaymentInfoSelectors(store.getState(), 'qjHome')?.idempotencyKey).toBe('key');
 });
 
-it('gives the same view models for the same records', () => {
+it('returns the same view models as long as the records are the same', () => {
   apply({ tollvane: { year: 2024 }, qjHome: { balance: 5 } });
   const read = () => {
     const state = store.getState();
@@ -67,7 +79,7 @@ it('gives the same view models for the same records', () => {
   expect(read().map((model, index) => model === before[index])).toEqual([true, true, false, true, false]);
 });
 
-it('keeps the balance after a payment when an older overview comes late', async () => {
+it('keeps the new balance after a payment if an older overview arrives late', async () => {
   let answerFull = (_: TestAnswer) => {};
   answerRequests(({ address }) =>
     address.endsWith('schemes=')
@@ -84,7 +96,7 @@ it('keeps the balance after a payment when an older overview comes late', async 
   expect([balanceOf('granivo'), balanceOf('mvf')]).toEqual([10, 7]);
 });
 
-it('asks for the wanted schemes, and for all of them when nobody knows the names', async () => {
+it('requests the given benefits, or all of them without ids', async () => {
   const requests = answerRequests(() => ({ data: {} }));
   await store.dispatch(getBenefitsDetailsRequest('ta', false, ['granivo', 'constructor', 'mvf']));
   await store.dispatch(getBenefitsDetailsRequest('EN'));
@@ -94,7 +106,7 @@ it('asks for the wanted schemes, and for all of them when nobody knows the names
   ]);
 });
 
-it('lets a newer load of all benefits replace the older one, which is no failure, and leaves others alone', async () => {
+it('cancels a load of all benefits when a newer one starts, but no load of single benefits', async () => {
   const open: ((answer: TestAnswer) => void)[] = [];
   answerRequests(() => new Promise((resolve) => open.push(resolve)));
   const older = BenefitsServices.getBenefits('EN', false).catch((error) => error.type);
@@ -107,7 +119,7 @@ it('lets a newer load of all benefits replace the older one, which is no failure
   expect(await Promise.all([skills, newer])).toHaveLength(2);
 });
 
-it('forgets everything with the user, and pays again under the same key until then', async () => {
+it('keeps the key of an unanswered payment after an error, and drops everything after a logout', async () => {
   const payment = { benefitId: 'qjHome', qrString: '000201', amount: 12.5 };
   const knownKey = (changed = {}) => getUnansweredPaymentKey(store.getState(), { ...payment, ...changed });
   apply({ qjHome: { balance: 20 } });
@@ -131,7 +143,7 @@ it('forgets everything with the user, and pays again under the same key until th
   ]);
 });
 
-it('pays under the same key after a new start of the app, but not on the next day', async () => {
+it('keeps the key of an unanswered payment after a restart, but not until the next day', async () => {
   const payment = { benefitId: 'mvf', qrString: '000201', amount: 3 };
   await restoreStore();
   store.dispatch(zkPaymentActions.paymentSent({ ...payment, idempotencyKey: 'lost-one' }));
@@ -142,7 +154,7 @@ it('pays under the same key after a new start of the app, but not on the next da
   expect(getUnansweredPaymentKey(store.getState(), payment)).toBeUndefined();
 });
 
-it('ignores payments from what is no wallet', () => {
+it('ignores payments from benefits that are no wallets', () => {
   const before = store.getState().benefits?.info;
   for (const benefitId of ['tollvane', 'isLoaded', '__proto__'])
     store.dispatch(zkPaymentActions.setPaymentAmount({ benefitId, amount: 1 }));

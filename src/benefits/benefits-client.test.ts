@@ -42,7 +42,7 @@ it('waits 21 seconds for a payment', async () => {
   expect(await late).toBe(AsyncActionErrorType.NETWORK_ERROR);
 });
 
-it('reads a validated code with its correlation id, and takes a page for no answer', async () => {
+it('returns a validated code with its correlation id, and rejects an HTML page', async () => {
   const answers = [{ data: { paynow: { proxyValue: '7' }, more: 1 } }, {}, { body: '<html>' }];
   answerRequests(() => answers.shift() ?? {});
   const adapter = axios.defaults.adapter as AxiosAdapter;

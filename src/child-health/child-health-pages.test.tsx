@@ -69,7 +69,7 @@ async function fallTo(level: AuthLevel) {
   await settled();
 }
 
-it('asks for the appointments of the youngest child from now on, and for no page of them', async () => {
+it('requests the appointments of the youngest child from now on, without paging', async () => {
   await open('jxqAppointments');
   const query = new URL(requests.at(-1)?.address ?? '').searchParams;
   expect([...query.keys()].sort()).toEqual(['childUid', 'dateOfBirth', 'fromDate']);
@@ -77,7 +77,7 @@ it('asks for the appointments of the youngest child from now on, and for no page
   expect(query.get('fromDate')).toMatch(/^\d{4}-\d\d-\d\dT[\d:.]+(Z|[+-]\d\d:\d\d)$/);
 });
 
-it.each(pages)('%s shows the child that was chosen on the other page', async (page) => {
+it.each(pages)('%s shows the child that was selected on the other page', async (page) => {
   await open(page);
   expect(shown()).toEqual([OSKAR]);
   await choose(/IVA/);
@@ -94,7 +94,7 @@ it.each(
     [page, 'failure', 500] as const,
     [page, 'refusal', 401] as const,
   ]),
-)('%s drops the late %s for a child that is no longer chosen', async (page, _, status) => {
+)('%s ignores a late %s for a child that is no longer selected', async (page, _, status) => {
   let release = (_status: number) => {};
   troubles[OSKAR] = new Promise((resolve) => {
     release = resolve;
@@ -110,28 +110,25 @@ it.each(
   expect(authenticate).not.toHaveBeenCalled();
 });
 
-it.each([500, 401])(
-  'reads the records again, after a failure (%i) that came while another page was in view',
-  async (status) => {
-    let fail = () => {};
-    troubles[OSKAR] = new Promise((resolve) => {
-      fail = () => resolve(status);
-    });
-    await open('jxqImmunisation');
-    await openAbove();
-    authenticate.mockClear();
-    fail();
-    await settled();
-    expect(screen.queryByRole('alertdialog')).toBeNull();
-    expect(authenticate).not.toHaveBeenCalled();
-    troubles = {};
-    act(navigateBack);
-    await settled();
-    expect(shown()).toEqual([OSKAR]);
-  },
-);
+it.each([500, 401])('loads the records again after a failure (%i) behind another page', async (status) => {
+  let fail = () => {};
+  troubles[OSKAR] = new Promise((resolve) => {
+    fail = () => resolve(status);
+  });
+  await open('jxqImmunisation');
+  await openAbove();
+  authenticate.mockClear();
+  fail();
+  await settled();
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+  expect(authenticate).not.toHaveBeenCalled();
+  troubles = {};
+  act(navigateBack);
+  await settled();
+  expect(shown()).toEqual([OSKAR]);
+});
 
-it('says that appointments could not be read, and offers to repeat it for immunisations', async () => {
+it('shows a message if the appointments fail to load, and offers a retry for immunisations', async () => {
   troubles[OSKAR] = 500;
   await open('jxqAppointments');
   expect(screen.getByText('Oops!')).toBeTruthy();
@@ -162,7 +159,7 @@ it.each(pages)('%s asks for a login only when it is in view, and closes without 
   expect(openRoutes()).toEqual(['MainBottomTab', 'identityPage']);
 });
 
-it('does not come back from a login with the choice of a child that was open before', async () => {
+it('closes the list of children when a login is needed', async () => {
   await open('jxqAppointments');
   await press('Switch child');
   expect(screen.getByText('Continue with')).toBeTruthy();
@@ -172,7 +169,7 @@ it('does not come back from a login with the choice of a child that was open bef
   expect(screen.queryByText('Continue with')).toBeNull();
 });
 
-it('leaves the onboarding alone after a logout', async () => {
+it('opens no login after a logout, because the onboarding opens', async () => {
   await open('jxqAppointments');
   authenticate.mockClear();
   await fallTo(AuthLevel.L0);

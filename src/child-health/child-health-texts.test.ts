@@ -24,6 +24,6 @@ it.each([
   ['2024-03-05T00:00:00', '5 Mar 2024'],
   ['2024-03-05T02:00:00Z', '4 Mar 2024'],
   ['soon', ''],
-])('a dose given at %s was given on "%s"', (date, text) => {
+])('shows the date of a dose, %s, as "%s"', (date, text) => {
   expect(immunisationDateText({ sortId: 1, name: 'Polio', sequenceNo: 1, date })).toBe(text);
 });

@@ -40,17 +40,20 @@ it('searches within the categories in the order of the taps, until the user leav
   expect(prefilter()).toEqual([]);
 });
 
-it.each(['craiResultsPage', 'craiResultsMapViewPage'] as const)('%s gives way when a link opens it', async (route) => {
-  await renderScreen(craiScreens, route);
-  expect(currentPage()).toBe('pageNotFound');
-});
+it.each(['craiResultsPage', 'craiResultsMapViewPage'] as const)(
+  '%s opens "page not found" if a link opens it',
+  async (route) => {
+    await renderScreen(craiScreens, route);
+    expect(currentPage()).toBe('pageNotFound');
+  },
+);
 
 const results = { craiList: [{ institutionCode: 'HC1' }], metadata: { totalResultSize: 1 } };
 it.each([
-  ['what it has around', 'granted', results, 'craiResultsPage'],
-  ['that there is nothing around', 'granted', { ...results, craiList: [] }, 'craiNoResultsPage'],
-  ['nothing without the permission', 'denied', results, 'craiSearchPage'],
-])('shows of the place where the user is %s', async (_, state, data, page) => {
+  ['the institutions nearby', 'granted', results, 'craiResultsPage'],
+  ['that there is no institution nearby', 'granted', { ...results, craiList: [] }, 'craiNoResultsPage'],
+  ['no results without the permission', 'denied', results, 'craiSearchPage'],
+])('shows %s after a search around the user', async (_, state, data, page) => {
   const geolocation = {
     getCurrentPosition: (onSuccess: (position: unknown) => void) =>
       onSuccess({ coords: { latitude: place.lat, longitude: place.lng } }),
@@ -67,7 +70,7 @@ it.each([
   ]);
 });
 
-it('narrows results that turn out to be none, and widens them again', async () => {
+it('offers the filter again if it leaves no results', async () => {
   const requests = answerRequests(() => ({ data: { craiList: [], metadata: { totalResultSize: 0 } } }));
   store.dispatch(updatePrefilter({ serviceTypeCodes: ['HC'] }));
   const clinic = { institutionCode: 'HC1', institutionName: 'Clinic', institutionAddress: '', postalCode: '310001' };

@@ -55,7 +55,7 @@ beforeEach(async () => {
   await renderScreen({}, 'craiResultsPage', { coordinates: place });
 });
 
-it('adds pages until they bring nothing, and lets the map have everything at once', async () => {
+it('adds pages until one is empty, and loads all results at once for the map', async () => {
   const answers = [found(['A']), found(['B']), found([]), found(['A', 'B', 'C'])];
   const requests = answerRequests(() => answers.shift() ?? {});
   await search();
@@ -74,7 +74,7 @@ it('adds pages until they bring nothing, and lets the map have everything at onc
   ]);
 });
 
-it('keeps a late page out of the search that has followed', async () => {
+it('ignores a late page of an earlier search', async () => {
   const { requests, answer } = holdRequests();
   void search();
   await settled();
@@ -102,14 +102,14 @@ it.each([
   expect([codes(), currentPage()]).toEqual([['A'], 'craiResultsPage']);
 });
 
-it('asks for nothing when nobody is signed in', async () => {
+it('sends no request if nobody is signed in', async () => {
   await signOut();
   const requests = answerRequests(() => found(['A']));
   await search();
   expect([requests.length, codes(), currentPage()]).toEqual([0, [], 'craiResultsPage']);
 });
 
-it('stores filter, radius and order with the list that they have led to', async () => {
+it('stores filter, radius and order together with their results', async () => {
   const answers = [{ status: 500 }, found(['A']), found(['B'])];
   const requests = answerRequests(() => answers.shift() ?? {});
   const closed: string[] = [];
@@ -138,7 +138,7 @@ it('stores filter, radius and order with the list that they have led to', async 
   ]);
 });
 
-it('closes no other page than the modal, and forgets the choice when the results have been left', async () => {
+it('closes only the modal, and drops the choice if the user has left the results', async () => {
   const { answer } = holdRequests();
   const closed: string[] = [];
   const apply = () => store.dispatch(applyFilter(place, { serviceTypeCodes: [CC] }, 500, () => closed.push('filter')));

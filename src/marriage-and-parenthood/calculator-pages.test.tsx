@@ -27,7 +27,7 @@ beforeEach(async () => {
   save(answered);
 });
 
-it('asks a man about his wife’s work from his marriage on', async () => {
+it("asks a married man about his wife's work", async () => {
   save({});
   await renderScreen(rqwScreens, 'rqwUserParticularsPage');
   expect(screen.queryByText('Select marital status')).toBeNull();
@@ -52,7 +52,7 @@ const enter = async (field: 'Size' | 'Income', text: string) => {
 };
 const shownIncome = () => screen.queryByTestId<HTMLInputElement>('householdIncomeInput')?.value;
 
-it('asks for the income of those who count in a household of that size', async () => {
+it('asks for the income that counts in a household of this size', async () => {
   await renderScreen(rqwScreens, 'rqwHouseholdParticularsPage');
   await enter('Size', '1');
   screen.getByText('Household size must be at least 2 (including yourself).');
@@ -90,7 +90,7 @@ const results: Pick<ChildBenefits, 'order' | 'benefits'>[] = [
   },
 ];
 
-it('calculates again after a failure, and adds up what comes', async () => {
+it('repeats a failed calculation, and shows the sums', async () => {
   save({ ...answered, householdSize: 4, householdIncome: 5200 });
   const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent');
   const answers = [{ status: 500 }, { data: { childrenBenefits: results } }];
@@ -121,7 +121,7 @@ it('calculates again after a failure, and adds up what comes', async () => {
 it.each([
   ['result', { data: { childrenBenefits: results } }],
   ['error page', { status: 500 }],
-])('opens no %s for somebody who has gone back meanwhile', async (_, answer) => {
+])('opens no %s if the user has gone back meanwhile', async (_, answer) => {
   save({ ...answered, householdSize: 4, householdIncome: 5200 });
   vi.spyOn(console, 'error').mockReturnValue();
   let release = () => {};
@@ -141,7 +141,7 @@ it.each([
   expect(openRoutes()).toEqual(before);
 });
 
-it('asks before another order of the first child costs the others', async () => {
+it('asks for confirmation before a new birth order of the first child removes the others', async () => {
   await renderScreen(rqwScreens, 'rqwChildParticularsPage');
   const choose = async (order: string) => {
     await press("Child's birth order", 'combobox');
@@ -163,13 +163,13 @@ it.each<[RouteName, string]>([
   ['rqwHouseholdParticularsPage', '{}'],
   ['rqwFamilySupportCalculatorResultPage', '{}'],
   ['rqwFamilySupportCalculatorResultPage', '{"childrenBenefits": "none"}'],
-])('%s gives way to the first page when a link opens it with %s', async (page, params) => {
+])('%s is replaced by the first page if a link opens it with %s', async (page, params) => {
   save({});
   await renderScreen(rqwScreens, page, JSON.parse(params));
   expect(currentPage()).toBe('rqwChildBenefitsCalculatorPage');
 });
 
-it('leaves the calculator at the end, also where a link has opened the result alone', async () => {
+it('closes the calculator at the end, even if a link has opened the result directly', async () => {
   await renderScreen(rqwScreens, 'rqwFamilySupportCalculatorResultPage', { childrenBenefits: [] });
   screen.getByText('$0');
   await press('Done');

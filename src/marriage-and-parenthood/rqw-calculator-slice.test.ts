@@ -57,7 +57,7 @@ it.each<[string, UnknownAction[], string[], number?, number?]>([
   expect(written(after(actions))).toEqual({ children, fifth, next });
 });
 
-it('logs what a calculation rests on, also when a link has opened the result without it', () => {
+it('logs the answers behind a calculation, even if they are missing', () => {
   const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent').mockImplementation(() => {});
   logRqwCalculate({
     rqwUserGender: 'MALE',

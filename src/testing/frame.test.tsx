@@ -24,7 +24,7 @@ function Page({ route }: { route: { params?: object } }) {
 }
 const screens = { webViewPage: { component: Page } };
 
-it('draws a screen in its navigators, and waits for what it does', async () => {
+it('renders a screen in its navigators, and waits until it is idle', async () => {
   const answers = [{ status: 500 }, { body: 'money' }];
   const requests = answerRequests(() => answers.shift() ?? {});
   await renderScreen(screens, 'webViewPage', { title: 'Benefits' });
@@ -39,7 +39,7 @@ it('draws a screen in its navigators, and waits for what it does', async () => {
   expect([currentPage(), openRoutes()]).toEqual(['citizenHomepage', ['citizenHomepage']]);
 });
 
-it('signs people in and out as a login does', async () => {
+it('signs users in and out', async () => {
   const requests = answerRequests(() => ({}));
   const nameOf = () => userProfileSelectors.getName(store.getState());
   await signInAs('parent');

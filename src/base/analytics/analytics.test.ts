@@ -25,7 +25,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('stores taps on and sightings of service bundles and e-services only', () => {
+it('stores taps and impressions, but only of service bundles and e-services', () => {
   const events = new FirebaseEventLogger();
   events.logEvent('select_content', { content_type: 'service_bundles', item_id: 'a' });
   events.logEvent('select_content', { content_type: 'articles', item_id: 'b' });
@@ -40,7 +40,7 @@ it('stores taps on and sightings of service bundles and e-services only', () => 
   expect(held()).toEqual([[], []]);
 });
 
-it('drops records of the full age, and keeps younger ones', () => {
+it('drops records that have reached the maximum age', () => {
   for (const [itemId, age] of [
     ['old', 5001],
     ['full age', 5000],

@@ -4,7 +4,7 @@ import { LocalDate, LocalTime } from './dates';
 
 const day = (text: string) => LocalDate.parse(text);
 
-it('reads date and time in the country', () => {
+it("converts a date and time in the country's zone", () => {
   expect(toDate(day('2024-03-05')).toISOString()).toBe('2024-03-04T16:00:00.000Z');
   expect(toDate(day('2024-03-05'), LocalTime.parse('09:30:15.5')).toISOString()).toBe('2024-03-05T01:30:15.000Z');
 });
@@ -19,13 +19,13 @@ it.each([
   expect(getMonthsDifference(day(from), day(to), true)).toBeCloseTo(withFraction, 10);
 });
 
-it('counts full years by the calendar', () => {
+it('counts full years by the calendar, not by hours', () => {
   const yearsOn = (month: number, date: number) =>
     getPeriodDifferenceYears(new Date(1969, 5, 15, 23), new Date(2024, month, date, 1)).years();
   expect([yearsOn(5, 14), yearsOn(5, 15)]).toEqual([54, 55]);
 });
 
-it('gives nothing for nothing', () => {
+it('converts a missing or invalid date to nothing', () => {
   expect([toLocalDate(null), getFormattedString(null, 'dd')]).toEqual([null, '']);
   expect(getFormattedString(toLocalDate(new Date('soon')), 'dd')).toBe('');
 });

@@ -50,7 +50,7 @@ const rows = () =>
   screen.queryAllByTestId(/^barSelector-/).map(({ textContent }) => textContent?.replace(/\p{Co}/gu, ''));
 const box = () => screen.queryByTestId(/-alert-box$/)?.dataset.testid;
 
-it('lists the benefits in one order for all languages, also right after the first load', async () => {
+it('lists the benefits in the same order in every language', async () => {
   await open();
   const listed = ['Careventa (VKRZ)', 'Mentavo Credit', 'Mentavo Festival\nLearning Voucher', 'QJ HOME credits'];
   expect(rows()).toEqual([...listed, 'QJ55 credits(KJQ)', 'Action neededTollvane', 'Zelmora Generation Package']);
@@ -61,14 +61,14 @@ it('lists the benefits in one order for all languages, also right after the firs
   expect(requests.map(({ path }) => path.slice(-3))).toEqual(['/EN', '/ZH']);
 });
 
-it('asks for nothing that the store has', async () => {
+it('loads nothing if the store has the benefits', async () => {
   store.dispatch(benefitsActions.updateBenefitsAndHistory(await BenefitsServices.getBenefits('EN')));
   requests.splice(0);
   await open();
   expect([rows().length, requests.length]).toEqual([7, 0]);
 });
 
-it('loads again after a failed load, though one benefit has come since', async () => {
+it('loads again after a failed load, even if one benefit has been loaded since', async () => {
   await store.dispatch(benefitsActions.benefitsReturnedError());
   answers = [{ data: { qjHome: wallet } }];
   await store.dispatch(benefitsActions.getBenefitsDetailsRequest('EN', false, ['qjHome']));
@@ -80,7 +80,7 @@ it.each([
   ['nothing', { data: {} }, 'coming-soon-alert-box', false],
   ['a failure', { status: 500 }, 'error-alert-box', true],
   ['a page', { body: '<html>' }, 'error-alert-box', true],
-])('shows for %s a box, and lets the home page know', async (_, answer, expected, error) => {
+])('shows a box after %s, and tells the home page', async (_, answer, expected, error) => {
   answers = [answer];
   await open();
   expect(box()).toBe(expected);
@@ -89,7 +89,7 @@ it.each([
   expect(currentPage()).toBe('governmentSchemes');
 });
 
-it('takes a load that another one has replaced for no failure', async () => {
+it('shows no error if a newer load has cancelled its own', async () => {
   answers = [new Promise(() => {})];
   await open();
   const newer = BenefitsServices.getBenefits('EN', false);
@@ -101,7 +101,7 @@ it('takes a load that another one has replaced for no failure', async () => {
   await newer;
 });
 
-it('asks who is not signed in to log in, and loads once they have', async () => {
+it('offers a login to guests, and loads the benefits after it', async () => {
   await signOut();
   await open();
   const logIn = vi.spyOn(authenticator, 'authenticate').mockRejectedValue(new Error('no login'));
@@ -112,7 +112,7 @@ it('asks who is not signed in to log in, and loads once they have', async () => 
   expect([box(), rows().length]).toEqual([undefined, 7]);
 });
 
-it('opens a benefit, and reports which', async () => {
+it('opens a benefit, and logs its name', async () => {
   const log = vi.spyOn(AnalyticsLogger, 'logEvent');
   await open();
   await press(/Mentavo Festival/);

@@ -15,7 +15,7 @@ it.each([
     [[MID_CAREER_SUPPORT], [ONE_OFF_TOP_UP]],
     [false, false],
   ],
-])('sets the opening credit of %o apart: %o', (names, expected) => {
+])('separates the opening credit of %o by a line: %o', (names, expected) => {
   const groups = names.map(
     (group) => new GroupedScheme({ schemes: group.map((name) => ({ name, availableCredits: 1 })) }),
   );

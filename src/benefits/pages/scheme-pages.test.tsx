@@ -54,18 +54,15 @@ it.each([
     true,
   ],
   ['zgpBenefits', { zelmoraGenerationPackage: { message: 'Call us' } }, 'Call us', false],
-] as const)(
-  '%s says that the load has failed, and shows what the next one brings',
-  async (page, data, text, isDated) => {
-    store.dispatch(benefitsActions.benefitsReturnedError());
-    await renderScreen(schemePageScreens, page);
-    expect(screen.queryByText(DATE)).toBeNull();
-    answer = { data };
-    await press('Refresh');
-    expect(screen.getByText(text)).toBeTruthy();
-    expect([Boolean(screen.queryByText(DATE)), screen.queryByText('Refresh')]).toEqual([isDated, null]);
-  },
-);
+] as const)('%s offers a retry after a failed load, and shows the result', async (page, data, text, isDated) => {
+  store.dispatch(benefitsActions.benefitsReturnedError());
+  await renderScreen(schemePageScreens, page);
+  expect(screen.queryByText(DATE)).toBeNull();
+  answer = { data };
+  await press('Refresh');
+  expect(screen.getByText(text)).toBeTruthy();
+  expect([Boolean(screen.queryByText(DATE)), screen.queryByText('Refresh')]).toEqual([isDated, null]);
+});
 
 const sameUser = (isSameUser: boolean) => {
   const result = AuthResult.createSuccessResult(new Token('new'));
@@ -88,7 +85,7 @@ it.each([
   expect([currentPage(), requests.length]).toEqual([page, loads]);
 });
 
-it('loads the skills credit when nothing has brought it, and again when that fails', async () => {
+it('loads the skills credit if the store lacks it, and offers a retry', async () => {
   answer = { status: 500 };
   await renderScreen(schemePageScreens, 'mvzBenefits');
   answer = { data: { mentavoCredit: { availableCredits: 1420.5, lastUpdated: '2024-03-05T14:00+08:00' } } };
@@ -101,7 +98,7 @@ it('loads the skills credit when nothing has brought it, and again when that fai
   ]);
 });
 
-it('opens the parts of the senior package over it', async () => {
+it('opens the parts of the senior package in modals', async () => {
   await load({ zelmoraGenerationPackage: { message: 'Call <a href="tel:18005550199">1800 555 0199</a>' } });
   await renderScreen(schemePageScreens, 'zgpBenefits');
   expect(screen.getByRole('link', { name: '1800\u00a0555\u00a00199' })).toBeTruthy();

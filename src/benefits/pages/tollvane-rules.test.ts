@@ -12,7 +12,7 @@ it.each([
   ['2022-11-01', undefined, special],
   ['', '2022-11-01T00:00+08:00', TQXVKeys.labelCashBicentennial],
   ['soon', '2022-11-01T00:00+08:00', TQXVKeys.labelCashBicentennial],
-])('from %j on, a record of %s brings %s', (day, lastUpdated, key) => {
+])('with the flag %j, a record of %s has the label %s', (day, lastUpdated, key) => {
   const flags = { TQXV_SPECIAL_DATE_CHECK: day, TQXV_SPECIAL_TEXT: special };
   expect(specialCashRow(flags, lastUpdated ? ZonedDateTime.parse(lastUpdated) : undefined).key).toBe(key);
 });

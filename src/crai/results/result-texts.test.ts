@@ -13,7 +13,7 @@ it.each([
   [24, 2000, { isSearchByCurrentLocation: true }, ['24 results • Near Me • ', 'Within 2km']],
   [0, 1500, {}, ['0 results • ', 'Within 1.5km']],
   [1, 2000, { isSearchByInstitution: true }, ['1 result', undefined]],
-])('says of %d results within %d m, %o: %o', (total, radius, kind, [count, distance]) => {
+])('summarises %d results within %d m, %o, as %o', (total, radius, kind, [count, distance]) => {
   expect(resultSummary(total, radius, kind)).toEqual({ count, distance });
 });
 
@@ -22,11 +22,11 @@ it.each([
   [0, undefined],
   [850, '850m away'],
   [1500, '1.5km away'],
-])('says of a distance of %s: %s', (distanceFromQuery, text) => {
+])('shows a distance of %s as %s', (distanceFromQuery, text) => {
   expect(distanceText({ distanceFromQuery })).toBe(text);
 });
 
-it('leaves out postal codes and telephone numbers that stand for none', () => {
+it('leaves out the placeholders for missing postal codes and telephone numbers', () => {
   expect(['1 Elm Road, 000000', '1 Elm Road,000000', 'a, 000000, 000000'].map(formatAddress)).toEqual([
     '1 ELM ROAD',
     '1 ELM ROAD,000000',
@@ -35,7 +35,7 @@ it('leaves out postal codes and telephone numbers that stand for none', () => {
   expect([undefined, '', '00000000', '61234567'].map(hasContactNumber)).toEqual([false, false, false, true]);
 });
 
-it('marks each postal code by its first institution, and whether there are more', () => {
+it('gives each postal code a marker with the category of its first institution', () => {
   const { PH, HC, KP, KN } = CraiServiceTypeCode;
   const at = (institutionCode: string, serviceTypeCode: CraiServiceTypeCode | 'new', postalCode: string) => ({
     // The backend may know more categories than the app.

@@ -58,7 +58,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('sends nothing before the page is ready, then the caller’s markers, then the user’s too', async () => {
+it("sends the markers when the page is ready, then also the user's position", async () => {
   allowPosition('granted');
   await open();
   expect([takeCommands(), screen.queryByRole('button')]).toEqual([[], null]);
@@ -69,7 +69,7 @@ it('sends nothing before the page is ready, then the caller’s markers, then th
   expect(takeCommands()).toEqual(['currentLocationInBounds({"lat":1.5,"lng":103.5});']);
 });
 
-it('leads back to the user and tells when the map has moved away', async () => {
+it('centres the map on the user, and shows whether it is centred', async () => {
   allowPosition('granted');
   await open({ locations: [getCurrentLocationMarker(here)] });
   await post(EVENT_TYPES.MAP_READY);
@@ -83,7 +83,7 @@ it('leads back to the user and tells when the map has moved away', async () => {
   expect(screen.getByTestId('filledCenteringIcon')).toBeTruthy();
 });
 
-it('stays as it is without a position', async () => {
+it("doesn't move without a position", async () => {
   allowPosition('denied');
   const { unmount } = await open({ showCraiNew: true });
   await post(EVENT_TYPES.MAP_READY);
@@ -96,7 +96,7 @@ it('stays as it is without a position', async () => {
   unmount();
 });
 
-it('passes on what the user taps, and nothing that is no event', async () => {
+it('reports taps on the map, and ignores invalid messages', async () => {
   allowPosition('denied');
   const { onLocationSelected, onMapPress } = await open();
   for (const noise of ['', 'undefined', 'null', '[]', '"mapPress"', '{"type":"mapLocationBounds"}', '{"type":"new"}']) {

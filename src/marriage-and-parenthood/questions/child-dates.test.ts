@@ -35,7 +35,7 @@ it.each<[string, ChildParticulars, (string | undefined)[]]>([
   ).toEqual(bounds);
 });
 
-it('counts ages by calendar years, and tells that before a wrong order', () => {
+it('counts ages in calendar years, and shows that error before the one about the order', () => {
   const message = (dob: string | undefined, now: string) =>
     getErrorMsg({ order: 0, dob: dob ? day(dob) : undefined, inconsistentDobError: true }, day(now))?.split(' ')[0];
   expect(message('2019-12-31', '2026-01-01')).toBe('Benefits');
@@ -43,7 +43,7 @@ it('counts ages by calendar years, and tells that before a wrong order', () => {
   expect(message(undefined, '2026-12-31')).toBe('Make');
 });
 
-it('writes dates and reads them again', () => {
+it('formats and parses dates', () => {
   expect(getFormattedStringFromDate(day('2020-08-09'))).toBe('09 Aug 2020');
   expect(getDateFromString('09 Aug 2020')).toEqual(day('2020-08-09'));
   expect([getFormattedStringFromDate(null), getDateFromString('soon')]).toEqual(['', undefined]);

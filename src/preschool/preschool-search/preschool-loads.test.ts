@@ -73,7 +73,7 @@ it('opens the centre that was tapped last', async () => {
 it.each([
   ['an answer', { data: { centreCode: 'PS9' } }],
   ['a failure', { status: 500 }],
-])('leaves a user alone who has gone on before %s', async (_, late) => {
+])('neither stores nor opens anything if the user has left the page before %s', async (_, late) => {
   const { answer } = holdRequests();
   const before = shownCentre();
   void openCentre('PS9');
@@ -83,7 +83,7 @@ it.each([
   expect([shownCentre(), currentPage()]).toEqual([before, 'psFeesAndChargesPage']);
 });
 
-it('keeps the centre when the answer is empty, and only goes back after a failure', async () => {
+it('keeps the centre if the answer is empty, and only goes back on a retry', async () => {
   const answers: TestAnswer[] = [{ data: { centreCode: 'PS3' } }, { data: null }, { data: {} }, { status: 500 }];
   const requests = answerRequests(() => answers.shift() ?? {});
   await openCentre('PS3');
@@ -112,7 +112,7 @@ it('opens the bookmarks after a retry', async () => {
 it.each([
   ['fails', { status: 500 }],
   ['brings half an answer', { data: { preschoolList: [] } }],
-])('keeps the list when a search %s, and repeats it with all that it was asked for', async (_, failure) => {
+])('keeps the list when a search %s, and repeats the same request on a retry', async (_, failure) => {
   const answers: TestAnswer[] = [found('A'), failure, found('B', 'C')];
   const requests = answerRequests(() => answers.shift() ?? {});
   const done: boolean[] = [];
@@ -153,7 +153,7 @@ it('adds a page once, when both the list and the error page’s button have aske
   expect(centreCodes()).toEqual(['A', 'B']);
 });
 
-it('stores the results also for a user who has closed the filters, and says so', async () => {
+it('stores the results even if the user has closed the filter, and tells the callback', async () => {
   const { answer } = holdRequests();
   const done: boolean[] = [];
   void search({ onDone: (isWanted) => done.push(isWanted) });
@@ -163,7 +163,7 @@ it('stores the results also for a user who has closed the filters, and says so',
   expect([centreCodes(), done]).toEqual([['A'], [false]]);
 });
 
-it('has no histogram when its counts fail, and no login or error page for it', async () => {
+it('shows no histogram if its counts fail to load, and opens no login or error page', async () => {
   const counts = [{ binLowerLimit: 200, count: 3 }];
   const answers: TestAnswer[] = [{ data: { histogramBinCounts: counts } }, { status: 401 }];
   answerRequests(() => answers.shift() ?? {});

@@ -40,7 +40,7 @@ beforeEach(() => {
   dispatchAll(resetPreschoolSearch(), ...select(getBookmarkCentreCodes).map(removeBookmark));
 });
 
-it('continues the list with further pages, and starts over with everything else', () => {
+it('extends the list with further pages, and replaces it with all other results', () => {
   const codes = () => select(preschoolListSelector).map(({ centreCode }) => centreCode);
   dispatchAll(searchPreschoolSuccess([centre('A')], 3, 1, true), searchPreschoolSuccess([centre('B')], 3, 2, true));
   expect([codes(), select(pageNumberSelector)]).toEqual([['A', 'B'], 2]);
@@ -50,7 +50,7 @@ it('continues the list with further pages, and starts over with everything else'
   expect(codes()).toEqual([]);
 });
 
-it('resets the filter to the answers before the search, and forgets what was chosen since', () => {
+it('resets the filter to the answers from before the search', () => {
   const chosen = { serviceType: PreschoolServiceType.FULL_DAY, transportation: true, feeRange: { min: 400, max: 600 } };
   dispatchAll(updatePreschoolFilter({ ...prefilter, childCitizenship: FR }), updateFilter(chosen), resetFilter());
   expect(select(filterSelector)).toEqual({
@@ -67,7 +67,7 @@ it('resets the filter to the answers before the search, and forgets what was cho
   expect(select(filterSelector).feeRange).toBeUndefined();
 });
 
-it('counts the filters in force', () => {
+it('counts the active filters', () => {
   const counts = [select(appliedFilterSelector)];
   for (const action of [
     updatePreschoolFilter(prefilter),
@@ -82,7 +82,7 @@ it('counts the filters in force', () => {
   expect(counts).toEqual([4, 4, 5, 7, 7]);
 });
 
-it('groups the results by postal code, else by their spot, and marks the bookmarked ones', () => {
+it('groups the results by postal code or position, and marks the bookmarked ones', () => {
   const withoutCode = [centre('D', '000000', 1.5), centre('E', '000000', 2)];
   const centres = [centre('A'), centre('B', 'constructor'), centre('C', '310001', 1.1), ...withoutCode];
   store.dispatch(searchPreschoolSuccess(centres, 5, 1, true));
@@ -98,7 +98,7 @@ it('groups the results by postal code, else by their spot, and marks the bookmar
   ]);
 });
 
-it('keeps ten bookmarks at most, whoever is logged in', () => {
+it('keeps up to ten bookmarks, even after a change of user', () => {
   const codes = Array.from({ length: 10 }, (_, index) => `PS${index}`);
   dispatchAll(...codes.map(addBookmark), logout(), login(false));
   expect(select(getLastEvent)?.message).toBe('10/10 centres bookmarked!');

@@ -53,7 +53,7 @@ async function begin(child = OSKAR) {
   requests.length = 0;
 }
 
-it('begins with the children and the centres that they are registered with', async () => {
+it('loads the children, and the centres where they are registered', async () => {
   await store.dispatch(retrieveRegistrationPrerequisite(true, done));
   expect(askedPaths()).toEqual(['me', 'registered_preschools', 'registered_preschools']);
   expect(registration.getOrderedChildrenList(state()).map(({ birthCertNo }) => birthCertNo)).toEqual([OSKAR, IVA]);
@@ -77,7 +77,7 @@ it('begins with the children and the centres that they are registered with', asy
   ]);
 });
 
-it('tells what the person data lack, and begins nothing', async () => {
+it('lists missing person data, and starts no registration', async () => {
   answers.me = () => ({ data: { ...parent, name: '' } });
   await store.dispatch(retrieveRegistrationPrerequisite(true, done));
   await settled();
@@ -90,7 +90,7 @@ it.each([
   ['incomplete', { data: { ...parent, name: '' } }],
   ['complete', { data: parent }],
   ['no', { status: 500 }],
-])('leaves the next page alone when %s person data come late', async (_, answer) => {
+])('does nothing on the next page when %s person data arrive late', async (_, answer) => {
   const late = held();
   answers.me = late.answer;
   void store.dispatch(retrieveRegistrationPrerequisite(true, done));
@@ -101,7 +101,7 @@ it.each([
   expect([currentPage(), askedPaths()]).toEqual(['psBookmarkPage', ['me']]);
 });
 
-it('keeps what it has when a load fails, and repeats the load from the error page', async () => {
+it('keeps the stored data when a load fails, and repeats the load from the error page', async () => {
   await begin();
   const before = registration.getInterestRegistration(state());
   const failing = [{ status: 500 }];
@@ -119,7 +119,7 @@ it('keeps what it has when a load fails, and repeats the load from the error pag
   expect(registration.getSelectedChild(state())).toBeUndefined();
 });
 
-it('begins anew for who has left a slow try, and keeps what they choose when that ends', async () => {
+it('loads again if the user has left during a slow load, whose late answer then changes nothing', async () => {
   const late = held();
   const answer = answers.registered_preschools!;
   answers.registered_preschools = late.answer;
@@ -136,7 +136,7 @@ it('begins anew for who has left a slow try, and keeps what they choose when tha
   expect(registration.getSelectedChildKtwx(state())).toBe(IVA);
 });
 
-it('keeps what was chosen for a child until another one is chosen', async () => {
+it("keeps a child's answers until another child is selected", async () => {
   await begin();
   await store.dispatch(requestSetSelectedChildKtwx(OSKAR, done));
   expect(registration.getSelectedCentres(state())).toEqual(['B', 'A']);
@@ -150,7 +150,7 @@ it('keeps what was chosen for a child until another one is chosen', async () => 
   });
 });
 
-it('keeps of the selected centres those that take the child at the new date', async () => {
+it('deselects the centres that do not accept the child on the new date', async () => {
   await begin();
   await store.dispatch(requestSetEnrolmentInfo({ ...fullDay, enrolmentDate: LocalDate.of(2027, 1, 1) }, done));
   expect(requests).toEqual([]);
@@ -162,7 +162,7 @@ it('keeps of the selected centres those that take the child at the new date', as
   expect(registration.getBookmarkedCentresDetails(state())).toHaveLength(2);
 });
 
-it('drops the eligibility of a child that was left meanwhile', async () => {
+it('ignores a late answer about a child who is no longer selected', async () => {
   await begin();
   const late = held();
   answers.eligibility_v2 = late.answer;
@@ -176,7 +176,7 @@ it('drops the eligibility of a child that was left meanwhile', async () => {
   expect(registration.getEnrolmentInfo(state())).toBe(INITIAL_STATE.enrolmentInfo);
 });
 
-it('keeps what the user has typed over the person data', async () => {
+it("doesn't replace contact details that the user has typed", async () => {
   await begin();
   const fresh = registration.getUserParticulars(state());
   expect(fresh).toMatchObject({
@@ -189,7 +189,7 @@ it('keeps what the user has typed over the person data', async () => {
   expect(registration.getUserParticulars(state())).toEqual({ ...fresh, email: 'M@POST.EXAMPLE' });
 });
 
-it('registers once, also when the answer to the first attempt is lost', async () => {
+it('registers a child only once, even if the answer to the first attempt is lost', async () => {
   const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent').mockReturnValue();
   await begin();
   answers.interest_registration = () => {
@@ -212,7 +212,7 @@ it('registers once, also when the answer to the first attempt is lost', async ()
   ]);
 });
 
-it('leaves nothing of a user for the next', async () => {
+it('drops the data of the previous user, and their late answers', async () => {
   await begin();
   const late = held();
   answers.registered_preschools = late.answer;

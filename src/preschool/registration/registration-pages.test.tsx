@@ -37,7 +37,7 @@ const open = (page: 'psStartIndicationOfInterestPage' | 'psReviewPage' | 'psChil
 const START = 'psStartIndicationOfInterestPage';
 const begin = () => press('Proceed to indicate interest');
 
-it('tells who has no eligible child, as often as he asks', async () => {
+it('shows an alert at every attempt if no child is eligible', async () => {
   const ten = Array.from({ length: 10 }, (_, index) => registered(String(index)));
   answers.registered_preschools = () => ({ data: ten });
   await open(START);
@@ -50,7 +50,7 @@ it('tells who has no eligible child, as often as he asks', async () => {
   expect(currentPage()).toBe(START);
 });
 
-it('takes a press again once a load has failed', async () => {
+it('accepts another press after a failed load', async () => {
   answers.me = () => ({ status: 500 });
   await open(START);
   vi.useFakeTimers();
@@ -62,7 +62,7 @@ it('takes a press again once a load has failed', async () => {
   expect(currentPage()).toBe('psChildSelectionPage');
 });
 
-it('refuses a child with ten centres, and keeps the choice of the other', async () => {
+it('refuses a child with ten centres, and keeps the other child selected', async () => {
   const ten = Array.from({ length: 10 }, (_, index) => registered(String(index)));
   answers.registered_preschools = ({ body }) => ({ data: JSON.stringify(body).includes(IVA) ? ten : [] });
   await open(START);
@@ -85,12 +85,12 @@ it.each([
   'psUserParticularsPage',
   'psReviewPage',
   'psSuccessfulSubmissionPage',
-] as const)('begins at the start when a link opens %s', async (page) => {
+] as const)('opens the first page if a link opens %s', async (page) => {
   await renderScreen(interestRegistrationScreens, page);
   expect(currentPage()).toBe(START);
 });
 
-it('leaves an open page empty when its user goes', async () => {
+it('clears an open page when another user logs in', async () => {
   await fillIn();
   await open('psReviewPage');
   screen.getByText('Submit interest');
@@ -98,7 +98,7 @@ it('leaves an open page empty when its user goes', async () => {
   expect(screen.queryByText(/SOLVIK/)).toBeNull();
 });
 
-it('shows what the person data lack, and lets nobody on', async () => {
+it('shows invalid person data, and no "Next" button', async () => {
   answers.me = () => ({ data: { ...parent, email: null, address: { ...parent.address, postal: '31' } } });
   await fillIn();
   await renderScreen(interestRegistrationScreens, 'psUserParticularsPage');
@@ -138,7 +138,7 @@ it('saves a corrected address in capitals, and closes the modal', async () => {
   screen.getByText('MAREN@NEW.EXAMPLE');
 });
 
-it('keeps the review page when the modal was closed before its answer came', async () => {
+it('stays on the review page if the modal is closed before the answer arrives', async () => {
   await fillIn();
   await open('psReviewPage');
   await press("Edit child's information", 'link');
@@ -157,7 +157,7 @@ it('keeps the review page when the modal was closed before its answer came', asy
   expect(screen.queryByText('Submit interest')).toBeNull();
 });
 
-it('leads from the centres in the modal to another child', async () => {
+it('opens the choice of a child from the modal with the centres', async () => {
   await fillIn();
   await open('psChildSelectionPage');
   act(() => navigateToRoute('psReviewPage'));
@@ -167,7 +167,7 @@ it('leads from the centres in the modal to another child', async () => {
   expect(openRoutes()).toEqual(['MainBottomTab', 'psChildSelectionPage']);
 });
 
-it('stays until the registration has arrived, and then leaves no way back to it', async () => {
+it('stays open while the registration is sent, and is then replaced by the confirmation', async () => {
   await fillIn();
   await open(START);
   act(() => navigateToRoute('psReviewPage'));
@@ -186,7 +186,7 @@ it('stays until the registration has arrived, and then leaves no way back to it'
   expect(openRoutes()).toEqual(['MainBottomTab', START, 'psChildSelectionPage']);
 });
 
-it('confirms a registration below the page that the user has gone to meanwhile', async () => {
+it('shows the confirmation below a page that the user has opened meanwhile', async () => {
   await fillIn();
   await open(START);
   act(() => navigateToRoute('psReviewPage'));
@@ -206,7 +206,7 @@ it.each([
     ['MainBottomTab', 'psBookmarkPage', 'psResultDetailsPage'],
   ],
   [[START], ['citizenHomepage']],
-] as const)('leads from %j back to %j', async (before, after) => {
+] as const)('"Done" leads from %j back to %j', async (before, after) => {
   await fillIn();
   await renderScreen(interestRegistrationScreens, before[0]);
   for (const page of [...before.slice(1), 'psSuccessfulSubmissionPage'] as const) act(() => navigateToRoute(page));
@@ -214,7 +214,7 @@ it.each([
   expect(openRoutes()).toEqual(after);
 });
 
-it('leaves nothing of the registration below the search', async () => {
+it('removes the pages of the registration before it opens the search', async () => {
   await fillIn();
   await open(START);
   act(() => navigateToRoute('psSuccessfulSubmissionPage'));
@@ -222,7 +222,7 @@ it('leaves nothing of the registration below the search', async () => {
   expect(openRoutes()).toEqual(['MainBottomTab', 'psDisclaimerPage']);
 });
 
-it('praises the parenting programme once, to who stays on the page', async () => {
+it('recommends the parenting programme once, if the user stays on the page', async () => {
   const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent').mockReturnValue();
   await hasShownQnvModal.clear();
   store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, NESTORA_MODAL: true }));

@@ -45,7 +45,7 @@ it.each([
   expect(isEligibleToIndicate(child, { T2: Array(10).fill(centre) })).toBe(dob >= '2020');
 });
 
-it('offers centres by name, and kindergartens never', () => {
+it('sorts centres by name, and never offers kindergartens', () => {
   const centre = (centreName: string, rest: Partial<CentreEligibilityApiDomain> = {}): CentreEligibilityApiDomain => ({
     centreCode: '',
     centreName,

@@ -8,7 +8,7 @@ function held<T>() {
   return { handles, load };
 }
 
-it('drops the answers and failures of overtaken loads only', async () => {
+it('ignores the answers and failures of overtaken loads', async () => {
   const { handles, load } = held<string>();
   const newest = newestOnly();
   const loads = [newest(load), newest(load), newest(load)];
@@ -26,7 +26,7 @@ it('drops the answers and failures of overtaken loads only', async () => {
   expect(await dropped).toBeUndefined();
 });
 
-it('grows by what each page adds, until an empty one or the last', () => {
+it('adds the new items of each page, until an empty or the last one', () => {
   const grown = (list: PagedList<string>, items: string[], isLast = false) =>
     withPage(list.items, { items, isLast }, (item) => item);
   const first = grown(NO_PAGES, ['a', 'b', 'a']);

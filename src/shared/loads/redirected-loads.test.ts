@@ -43,7 +43,7 @@ function visits() {
 
 beforeEach(() => renderScreen({}, 'appointmentListingPage'));
 
-it('lets an overtaken load neither store nor report nor open a page', async () => {
+it('ignores an overtaken load: it stores nothing, and opens no error page', async () => {
   const { first, answer, seen } = visits();
   for (const child of ['Ann', 'Bob', 'Cem']) void first(child);
   await answer('Ann', 'visits of Ann');
@@ -53,7 +53,7 @@ it('lets an overtaken load neither store nor report nor open a page', async () =
   expect(seen).toEqual(['visits of Cem', 'Cem done']);
 });
 
-it('counts the pages that have arrived, list by list', async () => {
+it('counts the arrived pages of each list', async () => {
   const { first, next, answer, asked, seen } = visits();
   void first('Ann');
   void next('past');
@@ -68,7 +68,7 @@ it('counts the pages that have arrived, list by list', async () => {
   expect(seen).toEqual(['Ann', 'Ann done', 'past failed', 'more as page 1', 'past done']);
 });
 
-it('drops the pages of lists that a first load has replaced', async () => {
+it('ignores late pages of lists that a first load has replaced', async () => {
   const { first, next, answer, asked, seen } = visits();
   void next('past');
   void first('Bob');
@@ -89,7 +89,7 @@ it('keeps the lists and their pages when a first load fails', async () => {
   expect(asked()).toEqual(['past 1', 'Bob', 'past 2']);
 });
 
-it('loads again when the user comes back to a page whose load has failed behind another', async () => {
+it('loads again when the user comes back, if the load has failed behind another page', async () => {
   const { first, answer, asked, seen } = visits();
   void first('Ann');
   await settled();

@@ -18,7 +18,7 @@ async function leaveAppAndReturn() {
 
 afterEach(() => void vi.useRealTimers());
 
-it('has a page load anew that is in view on another day, once there is a connection', async () => {
+it('reloads a page that is in view on another day, when there is a connection', async () => {
   qelAppState.startListeners();
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2030-01-01T12:00:00Z') });
   const loadAnew = vi.fn();

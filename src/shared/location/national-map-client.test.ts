@@ -18,7 +18,7 @@ it.each([
     '5 Lantern Walk 310105',
   ],
   [{ ROAD_NAME: 'Lantern Walk', BUILDING: '', POSTAL: '310105' }, 'Lantern Walk 310105'],
-])('writes the address of %j', async (row, address) => {
+])('formats the address of %j', async (row, address) => {
   answerRequests(() => ({ body: { found: 41, results: [{ ...row, ...spot }] } }));
   expect(await fetchLocations('lantern')).toEqual({ found: 41, results: [{ address, coordinates }] });
 });
@@ -34,20 +34,20 @@ it.each([
     { found: 3, results: [{ ADDRESS: 'A' }, { ADDRESS: 'B', LATITUDE: '', LONGITUDE: 'x' }, null] },
     3,
   ],
-])('survives %s', async (_, body, found) => {
+])('finds nothing in %s', async (_, body, found) => {
   answerRequests(() => ({ body }));
   expect(await fetchLocations('lantern')).toEqual({ found, results: [] });
   expect(await fetchLocationsCancelable('lantern')).toEqual([]);
 });
 
-it('asks nobody about blanks', async () => {
+it('sends no request for a blank text', async () => {
   const requests = answerRequests(() => ({ body: {} }));
   expect([await fetchLocations('   ', 2), await fetchLocationsCancelable('  ')]).toEqual([undefined, []]);
   expect(await fetchAddressSuggestions('   ')).toEqual({ totalRecords: 0, items: [], lastPage: 0 });
   expect(requests).toEqual([]);
 });
 
-it('ends the search that a newer one replaces, and no other', async () => {
+it('cancels the previous search, but no search for pages', async () => {
   answerRequests(async ({ address }) => ({ body: { found: 1, results: [{ ADDRESS: address, ...spot }] } }));
   const paged = [fetchLocations('one', 1), fetchLocations('one', 2)];
   const first = fetchLocationsCancelable('310001');
@@ -57,7 +57,7 @@ it('ends the search that a newer one replaces, and no other', async () => {
   expect(await Promise.all(paged)).toHaveLength(2);
 });
 
-it('loads two pages at first and one at a time later', async () => {
+it('loads two pages at first, then one at a time', async () => {
   const pageOf = (address: string) => new URL(address, 'http://map').searchParams.get('pageNum');
   const requests = answerRequests(({ address }) => ({
     body: { found: 30, results: [{ ADDRESS: `page ${pageOf(address)}`, ...spot }] },
@@ -81,7 +81,7 @@ it.each([
     },
     'layerchosen=default&width=512&height=200&zoom=15&latitude=1.5&longitude=103.8&points=%5B1%2C2%5D%7C%5B3.5%2C4%5D',
   ],
-])('asks for a picture with %j', (options, query) => {
+])('creates the address of a map image with %j', (options, query) => {
   const [address, asked] = constructCartevalStaticImageUrl([1.5, 103.8], options).split('?');
   expect(address).toMatch(/[^/]\/api\/staticmap\/getStaticImage$/);
   expect(asked).toBe(query);

@@ -10,7 +10,7 @@ it.each([
   ['Blk 5 #03-12', 'Blk 5 %2303-12'],
   ['Arts & Crafts + 100%?', 'Arts %26 Crafts %2B 100%25%3F'],
   ['Café “Ösel”, (2nd floor)', 'Café “Ösel”, (2nd floor)'],
-])('keeps the coordinates of %s in reach of the map app', (name, written) => {
+])('creates a link that map apps can read for %s', (name, written) => {
   const place = { lat: 10.5, lng: 20.25 };
   expect(mapsLink(place, name)).toBe(`geo:0,0?q= 10.5,20.25 (${written})`);
   setOs('ios');
@@ -27,11 +27,11 @@ it.each([
   [1100, '1.1km'],
   [1234, '1.23km'],
   [8000, '8km'],
-])('writes %d metres as %s', (metres, text) => {
+])('formats %d metres as %s', (metres, text) => {
   expect(formatToDistance(metres)).toBe(text);
 });
 
-it('measures along the globe', () => {
+it('measures the great-circle distance', () => {
   const from = { lat: 1, lng: 103 };
   expect(getDistanceBetweenTwoLatLngsInMetres(from, from)).toBe(0);
   expect(getDistanceBetweenTwoLatLngsInMetres(from, { lat: 2, lng: 103 })).toBeCloseTo((6371_000 * Math.PI) / 180, 3);

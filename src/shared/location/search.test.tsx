@@ -17,7 +17,7 @@ function Search({ isLoading = false }) {
   );
 }
 
-it('offers to clear a text while the user types', () => {
+it('has a clear button while the field has the focus and a text', () => {
   const { rerender } = render(<Search />);
   const input = screen.getByRole<HTMLInputElement>('textbox', { name: 'Street name' });
   fireEvent.focus(input);
@@ -41,7 +41,7 @@ const results: SuggestionResultsProps<number> = {
   loadMore: vi.fn(),
 };
 
-it('marks the user’s words in the first line and passes back the data of the row', () => {
+it("highlights the user's words in the first line, and returns the data of a tapped row", () => {
   render(<SuggestionResults {...results} />);
   expect(screen.getByText('1 results for "walk (5"')).toBeTruthy();
   expect(screen.getAllByText(/^walk$|^\(5$/i)).toHaveLength(2);
@@ -55,7 +55,7 @@ it.each([
   [{ isUserTyping: true }, null],
   [{ isInitialDataLoaded: false }, null],
   [{ totalRecords: 0, suggestionResults: [] }, 'No results for "walk (5"'],
-])('shows for %j: %s', (changes, text) => {
+])('shows with %j: %s', (changes, text) => {
   const { container } = render(<SuggestionResults {...results} {...changes} />);
   expect(container.textContent || null).toBe(text);
 });

@@ -47,7 +47,7 @@ afterEach(() => vi.useRealTimers());
 const open = (loadsAgainOnRetry = false) =>
   renderScreen({ psSearchPage: { component: () => <Search loadsAgainOnRetry={loadsAgainOnRetry} /> } }, 'psSearchPage');
 
-it('asks once the user pauses, and never shows an answer under another text', async () => {
+it('searches after a pause in typing, and never shows suggestions for an earlier text', async () => {
   const held: (() => void)[] = [];
   const requests = answerRequests(
     ({ address }) => new Promise((resolve) => held.push(() => resolve(addresses(queryOf(address))))),
@@ -67,9 +67,9 @@ it('asks once the user pauses, and never shows an answer under another text', as
 });
 
 it.each([
-  ['nothing found for a text that the service refuses', 404, 'psSearchPage', ['No results for "harbour"', 0]],
-  ['an error page for any other failure', 503, 'genericErrorPage', [undefined, 0]],
-])('has %s', async (_, status, page, expected) => {
+  ['no results for a text that the service refuses', 404, 'psSearchPage', ['No results for "harbour"', 0]],
+  ['an error page after any other failure', 503, 'genericErrorPage', [undefined, 0]],
+])('shows %s', async (_, status, page, expected) => {
   const requests = answerRequests(() => ({ status }));
   await open();
   await type('harbour');
@@ -79,14 +79,14 @@ it.each([
   expect([currentPage(), requests.length]).toEqual(['psSearchPage', 2]);
 });
 
-it('does without the second page of addresses when only that fails', async () => {
+it('shows the first page of addresses if only the second one fails', async () => {
   answerRequests(({ address }) => (queryOf(address).endsWith('2') ? { status: 500 } : addresses('Harbour')));
   await open();
   await type('harbour');
   expect([currentPage(), shown()]).toEqual(['psSearchPage', ['1 results for "harbour"', 1]]);
 });
 
-it('loads again from the error page where that is wanted', async () => {
+it('loads again from the error page if `loadsAgainOnRetry` is set', async () => {
   const answers = [{ status: 500 }, { status: 500 }];
   answerRequests(() => answers.shift() ?? addresses('Harbour'));
   await open(true);
@@ -95,7 +95,7 @@ it('loads again from the error page where that is wanted', async () => {
   expect([currentPage(), shown()]).toEqual(['psSearchPage', ['1 results for "harbour"', 2]]);
 });
 
-it('opens no error page over the one that the user has gone on to', async () => {
+it('opens no error page if the user has gone to another page', async () => {
   let fail = () => {};
   answerRequests(
     () =>
@@ -129,7 +129,7 @@ function List() {
 it.each([
   [9, 9],
   [undefined, 3],
-])('continues a list of %s until it is complete or a page brings nothing', async (total, count) => {
+])('extends a list with a total of %s until it is complete or a page is empty', async (total, count) => {
   totalRecords = total;
   fetchSuggestions.mockClear();
   await renderScreen({ psSearchPage: { component: List } }, 'psSearchPage');
@@ -142,7 +142,7 @@ it.each([
   expect(fetchSuggestions.mock.calls.map(([, lastPage]) => lastPage)).toEqual([0, 1, 2]);
 });
 
-it('ends the list where a further page is refused', async () => {
+it('ends the list if the service refuses a further page', async () => {
   fetchSuggestions.mockClear();
   await renderScreen({ psSearchPage: { component: List } }, 'psSearchPage');
   fetchSuggestions.mockRejectedValueOnce(new Error('refused'));

@@ -10,20 +10,20 @@ const camera: Camera = { centre: project(middle), zoom: 14.3 };
 const finger = { x: 50, y: 420 };
 const close = ({ x, y }: { x: number; y: number }) => ({ x: expect.closeTo(x, 6), y: expect.closeTo(y, 6) });
 
-it('keeps what lies under the finger there', () => {
+it('keeps the place under the finger during a zoom or a drag', () => {
   const touched = fromScreen(camera, size, finger);
   expect(toScreen(zoomedAround(camera, size, finger, 17), size, touched)).toEqual(close(finger));
   expect(toScreen(movedBy(camera, { x: 30, y: -12 }), size, touched)).toEqual(close({ x: 80, y: 408 }));
 });
 
-it('measures zoom as the app does', () => {
+it('uses the same zoom levels as the app', () => {
   const zoom = getZoomLevel(middle, size.width, 1000);
   const metresADegree = 40_075_017 / 360;
   const east = project({ lat: middle.lat, lng: middle.lng + 1000 / metresADegree / Math.cos((1.35 * Math.PI) / 180) });
   expect(toScreen({ ...camera, zoom }, size, east).x).toBeCloseTo(size.width, 3);
 });
 
-it('covers the view with tiles and asks for the middle first', () => {
+it('covers the view with tiles, centre first', () => {
   const tiles = visibleTiles(camera, size);
   const corners = [
     { x: 0, y: 0 },
@@ -46,7 +46,7 @@ it('fits all places around the searched one', () => {
   expect(fitted([camera.centre], size, 16).zoom).toBe(16);
 });
 
-it('puts markers that cover each other together, each in one group', () => {
+it('groups markers that would cover each other', () => {
   const places = Array.from({ length: 1000 }, (_, index) => {
     const coordinates = { lat: 1.3 + (index % 37) / 400, lng: 103.75 + (index % 41) / 400 };
     const marker: MapMarker = { id: String(index), type: 'default', coordinates };

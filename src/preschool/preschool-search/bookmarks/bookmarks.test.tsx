@@ -27,7 +27,7 @@ beforeEach(async () => {
   await signInAs('parent');
 });
 
-it('brings a removed centre back to its place, also when it was the last', async () => {
+it('restores a removed centre at its old position, even if the list was empty', async () => {
   bookmark('A', 'B');
   await renderScreen(preschoolScreens, 'psBookmarkPage', { initialBookmarkedCentres: [centre('A'), centre('B')] });
   const [first] = screen.getAllByRole('button', { name: 'Delete' });
@@ -47,7 +47,7 @@ it.each<[string, [PreschoolServiceModel, PreschoolServiceModel], [boolean, boole
   ['kindergartens', ['KN', 'KN'], [true, false]],
   ['centres that take registrations', ['CC', 'DS'], [false, true]],
   ['both', ['KN', 'CC'], [true, true]],
-])('leads on from a list of %s', async (_, [one, other], shown) => {
+])('offers the right next step for a list of %s', async (_, [one, other], shown) => {
   bookmark('A', 'B');
   await renderScreen(preschoolScreens, 'psBookmarkPage', {
     initialBookmarkedCentres: [centre('A', one), centre('B', other)],
@@ -57,7 +57,7 @@ it.each<[string, [PreschoolServiceModel, PreschoolServiceModel], [boolean, boole
   );
 });
 
-it('loads its list when a link has brought none, and again from the error page or its own button', async () => {
+it('loads the list if a link has opened the page, and offers a retry in two places', async () => {
   bookmark('A', 'gone');
   const answers = [{ status: 500 }, { status: 500 }, { data: [centre('A')] }];
   answerRequests(() => answers.shift() ?? {});

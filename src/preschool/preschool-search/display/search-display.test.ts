@@ -24,7 +24,7 @@ it.each([
   [CC, INFANT, HALF_DAY_PM, 'Infant Care Half Day'],
   [CC, PG, FLEXI_CARE_3, 'Flexi Care (36 hrs - 48 hrs)'],
   [CC, PG, undefined, undefined],
-])('calls the service of %s, %s, %s "%s"', (model, level, serviceType, text) => {
+])('names the service of model %s, level %s and type %s "%s"', (model, level, serviceType, text) => {
   expect(getPreschoolServiceTypeDisplay(model, level, serviceType)).toBe(text);
 });
 
@@ -35,17 +35,17 @@ it.each([
   [DS, [KINDERGARTEN], true, CHILDCARE_CENTRE],
   [EYC_DS, [CHILDCARE_CENTRE], false, CHILDCARE_CENTRE],
   [EYC_DS, [CHILDCARE_CENTRE], true, EARLY_YEARS_CENTRE],
-])('takes %s, when %s are searched for (from the bookmarks: %s), for a %s', (model, types, isBookmark, type) => {
+])('maps the model %s, in a search for %s (from the bookmarks: %s), to %s', (model, types, isBookmark, type) => {
   expect(transformPreschoolServiceModelToPreschoolType(model, types, isBookmark)).toBe(type);
 });
 
-it('shows the longest stay first, and leaves the list alone', () => {
+it('picks the longest service, without changing the given list', () => {
   const types = [EMERGENCY_CARE, HALF_DAY_PM, HALF_DAY_AM];
   expect([getDefaultServiceTypeToDisplay(types), types[0]]).toEqual([HALF_DAY_AM, EMERGENCY_CARE]);
   expect(getDefaultServiceTypeToDisplay([])).toBeUndefined();
 });
 
-it('spaces addresses, without the postal code that stands for none', () => {
+it('adds spaces to addresses, and removes the placeholder for a missing postal code', () => {
   expect(formatAddress('1 MAIN ROAD,#01-01,000000')).toBe('1 MAIN ROAD, #01-01');
   expect(formatAddress('1 MAIN ROAD,310000')).toBe('1 MAIN ROAD, 310000');
 });

@@ -112,9 +112,6 @@ it.each<
     'Childcare Full Day',
     '-',
   ],
-])(
-  'begins the page of a centre that was reached from %s with its fee',
-  (_, entry, serviceModel, filterSearch, service, text) => {
-    expect(headlineFee({ ...entry, mains, serviceModel, filterSearch })).toEqual({ service, fee: text });
-  },
-);
+])('shows the main fee of a centre that was opened from %s', (_, entry, serviceModel, filterSearch, service, text) => {
+  expect(headlineFee({ ...entry, mains, serviceModel, filterSearch })).toEqual({ service, fee: text });
+});

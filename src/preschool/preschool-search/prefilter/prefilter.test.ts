@@ -24,7 +24,7 @@ const hasNext = () => screen.queryByRole('button', { name: 'Next' }) !== null;
 it.each([
   ['the same level', 'Pre-Nursery (N1)', answers, true],
   ['another level', 'Kindergarten (K1)', { level: PreschoolLevel.K1, types: [], childCitizenship: null }, false],
-])('goes on from %s with the answers that still hold', async (_, title, expected, isTypeAnswered) => {
+])('keeps the later answers that are still valid for %s', async (_, title, expected, isTypeAnswered) => {
   await renderScreen(preschoolScreens, 'psPrefilterLevelPage');
   expect(hasNext()).toBe(false);
   fireEvent.click(screen.getByTestId('prefilterLevelDropdownSelector'));
@@ -46,7 +46,7 @@ it.each([
 });
 
 it.each(['psPrefilterTypePage', 'psPrefilterCitizenshipPage', 'psSearchPage'] as const)(
-  'asks the first question first when a link opens %s',
+  'opens the first question if a link opens %s',
   async (page) => {
     store.dispatch(resetPreschoolSearch());
     await renderScreen(preschoolScreens, page);

@@ -19,7 +19,7 @@ it.each([
   expect(priceText(highestPrice({ services }))).toBe(text);
 });
 
-it('names the service that was searched for, else the one that comes first', () => {
+it('names the service that was searched for, or else the longest one', () => {
   const centre = {
     serviceModel: PreschoolServiceModel.CC,
     services: [service(PreschoolServiceType.HALF_DAY_AM), service(PreschoolServiceType.FULL_DAY)],
@@ -28,7 +28,7 @@ it('names the service that was searched for, else the one that comes first', () 
   expect(serviceLabel(centre, { level: 'INFANT', serviceType: 'HALF_DAY_PM' })).toBe('Infant Care Half Day');
 });
 
-it('tells a distance if there is one', () => {
+it('shows the distance if it is known', () => {
   const distances = [850, 1250, 0, undefined].map((distanceFromQuery) => distanceLabel({ distanceFromQuery }));
   expect(distances).toEqual(['850m away', '1.25km away', '0m away', null]);
 });
@@ -39,13 +39,13 @@ it.each([
   [{ 0: 0, 200: 97 }, [5, 54, 0, 0]],
   // The bin at 3000 is outside the histogram, but its count still sets the scale.
   [{ 400: 45, 3000: 90 }, [0, 0, 30, 0]],
-])('draws the counts %j', (counts, firstHeights) => {
+])('gives the histogram bars for the counts %j the right heights', (counts, firstHeights) => {
   const bins = generateBins(Object.entries(counts).map(([limit, count]) => ({ binLowerLimit: Number(limit), count })));
   expect(bins).toHaveLength(15);
   expect(bins.slice(0, 4).map(({ height }) => height)).toEqual(firstHeights);
 });
 
-it('marks the bins inside the range', () => {
+it('highlights the bars inside the fee range', () => {
   expect([selectedBins({ min: 400, max: 1000 }), selectedBins({ min: 0 })]).toEqual([
     [2, 5],
     [0, 15],

@@ -81,7 +81,7 @@ it.each([
   expect(currentPage()).toBe(timesBack === 0 ? 'psResultPage' : page);
 });
 
-it('stores nothing of a filter whose search fails, and all of it after a retry', async () => {
+it('stores a filter only after its search has succeeded', async () => {
   const searches = await openResults({ status: 500 }, found());
   await press(/^Filter/);
   await press('Transportation services', 'checkbox');
@@ -94,7 +94,7 @@ it('stores nothing of a filter whose search fails, and all of it after a retry',
   expect(screen.getByRole('checkbox', { name: 'Transportation services', checked: true })).toBeTruthy();
 });
 
-it('sorts by the order that is applied, and forgets it with the page', async () => {
+it('sorts the results until the user leaves the page', async () => {
   const searches = await openResults(found('B', 'A'));
   await press('Sort');
   fireEvent.click(screen.getByRole('radio', { name: 'Fees - Low to High' }));
@@ -106,7 +106,7 @@ it('sorts by the order that is applied, and forgets it with the page', async () 
   expect(sortSelectionSelector(store.getState())).toBe('Distance - Nearest Location First');
 });
 
-it('asks for no page after an empty one, though the total promises more, nor after the map has taken all', async () => {
+it('requests no further page after an empty one, nor after the map has loaded all results', async () => {
   const searches = await openResults(found('C'), found(), found('A', 'B', 'C'), found('D'));
   const loadTwice = async () => {
     await store.dispatch(loadNextPage(coordinates));
@@ -121,7 +121,7 @@ it('asks for no page after an empty one, though the total promises more, nor aft
   expect([codes(), searches.length]).toEqual([['A', 'B', 'C'], 4]);
 });
 
-it('has no button within a button: screen readers would not reach it', async () => {
+it('has no button inside another button, because screen readers could not reach it', async () => {
   await openResults();
   const centreButton = screen.getByRole('button', { name: /Centre A/ });
   expect(within(centreButton).queryByRole('button')).toBeNull();
@@ -129,7 +129,7 @@ it('has no button within a button: screen readers would not reach it', async () 
   expect(screen.getAllByRole('button', { name: 'Bookmark' })).toHaveLength(2);
 });
 
-it('lists a centre of a kind that the app does not know', async () => {
+it('lists a centre with an unknown service model', async () => {
   store.dispatch(resetPreschoolSearch());
   answerSearches({ data: { preschoolList: [centre('A', 'FOREST')], metadata: { totalResultSize: 1 } } });
   await store.dispatch(loadNextPage(coordinates));
@@ -138,7 +138,7 @@ it('lists a centre of a kind that the app does not know', async () => {
   expect(screen.getByText('Contact centre directly for vacancy availability')).toBeTruthy();
 });
 
-it('lists a centre that doesn’t tell where it is, and leaves it off the map', async () => {
+it('lists a centre without a location, but not on the map', async () => {
   store.dispatch(resetPreschoolSearch());
   const answer = { data: { preschoolList: [{ ...centre('A'), location: null }], metadata: { totalResultSize: 1 } } };
   answerSearches(answer, answer);
@@ -150,14 +150,14 @@ it('lists a centre that doesn’t tell where it is, and leaves it off the map', 
 });
 
 it.each(['psResultPage', 'psResultsMapViewPage', 'psResultDetailsPage'] as const)(
-  'gives way when a link opens %s without anything to show',
+  'opens "page not found" if a link opens %s without data',
   async (route) => {
     await renderScreen(preschoolScreens, route);
     expect(currentPage()).toBe('pageNotFound');
   },
 );
 
-it('opens a centre above the results, though the page of another one lies below them', async () => {
+it('opens a centre above the results, even if the page of another centre is open below them', async () => {
   answerSearches(found('A', 'B'));
   await store.dispatch(loadNextPage(coordinates));
   await renderScreen({ psResultPage: preschoolScreens.psResultPage }, 'psResultDetailsPage');

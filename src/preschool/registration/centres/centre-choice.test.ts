@@ -7,7 +7,7 @@ const centre = (centreName: string, eligibility = 'ELIGIBLE', serviceModel = 'CC
 });
 type Centres = Parameters<typeof toCentreChoice>[0];
 
-it('offers first what takes the child, and keeps the ticks that still count', () => {
+it('lists the centres that accept the child first, and keeps only their ticks', () => {
   const centres = [
     centre('birch'),
     centre('Maple', 'LEVEL_NOT_OFFERED'),

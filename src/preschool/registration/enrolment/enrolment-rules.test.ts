@@ -11,7 +11,7 @@ it.each([
   ['2025-02-20', '2025-04-25', '2025-05-01', '2026-04-01'],
   ['2024-12-31', '2025-01-01', '2025-02-01', '2026-01-01'],
   ['2021-06-01', '2025-12-31', '2026-01-01', '2026-12-01'],
-])('takes a child born on %s, on %s, from %s to %s', (birth, today, first, last) => {
+])('offers for a child born on %s, as of %s, enrolment dates from %s to %s', (birth, today, first, last) => {
   const period = enrolmentPeriod(born(birth), LocalDate.parse(today));
   expect([String(period.first), String(period.last)]).toEqual([first, last]);
 });

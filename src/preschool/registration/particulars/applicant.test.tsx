@@ -37,11 +37,11 @@ it.each([
   [{ residentialStatus: 'PR', address: { postal: '' } }, ['Postal Code']],
   [{ dob: new Date('soon'), name: '' }, ['Name', 'Date of Birth']],
   [{ jwdxqb: undefined, sex: null, address: undefined }, ['KTWX/XQB', 'Gender', 'Postal Code']],
-])('misses in person data with %o: %j', async (change, fields) => {
+])('reports as missing in person data with %o: %j', async (change, fields) => {
   expect(await validateRecordia(personWith(change))).toEqual(fields.map((field) => ({ field, message: 'not found' })));
 });
 
-it('tells locals from foreigners by either record', () => {
+it('recognises foreigners by residential status or by citizenship', () => {
   expect(['CITIZEN', 'PR', 'SC', 'FR', 'XQB_HOLDER', undefined].map(isForeigner)).toEqual([
     ...[false, false, false],
     ...[true, true, true],
@@ -58,11 +58,11 @@ it.each([
     { residentialStatus: 'TOURIST', address: null, email: null, mobileNo: null },
     { citizenshipType: undefined, postalCode: '', email: '', mobileNo: '' },
   ],
-])('makes of a person with %o an applicant with %o', (change, particulars) => {
+])('converts a person with %o to an applicant with %o', (change, particulars) => {
   expect(transformRecordiaPersonToUserParticulars(personWith(change))).toMatchObject(particulars);
 });
 
-it('registers a child under the calendar dates of the device', () => {
+it('sends dates of birth as calendar dates of the device', () => {
   const request = constructPreschoolInterestRequest(
     { birthCertNo: 'T1', name: 'IVA', dob: new Date('2020-01-01T00:00') },
     {
@@ -88,7 +88,7 @@ it('registers a child under the calendar dates of the device', () => {
   ]);
 });
 
-it('says what is missing, leads to the questions page, and takes an overlay down when it closes', async () => {
+it('lists what is missing, links to the FAQs, and hides the loading overlay when it closes', async () => {
   const openWeb = vi.spyOn(webViews, 'navigateToWebView').mockResolvedValue();
   const hide = vi.spyOn(LoadingModal, 'hide');
   const errors = await validateRecordia(personWith({ name: '' }));
