@@ -126,7 +126,7 @@ function Day({ date, month, theme, isCompressedStyle }: Props) {
   );
 }
 
-/** Icons are as large as the seniors' text, even on a card with the standard theme. */
+/** Seniors get larger icons, even on a card with the standard theme. */
 const iconTextStyle = ({ isSenior, theme }: Props) =>
   ThemeSelector.getThemeStyle(isSenior ? Theme.THEME_2 : theme).TextStyles.body;
 

@@ -6,7 +6,7 @@ import { type AppointmentProfile, type OwnProfile, ProfileType } from './appoint
 export const isChildAtL1 = (profile: AppointmentProfile, level: AuthLevel): boolean =>
   profile.type === ProfileType.CHILD && level === AuthLevel.L1;
 
-/** While children's appointments are off, the page doesn't show whose they are, and has no way back to one's own. */
+/** While the feature for children is off, there is no "Change" button, so the user couldn't leave a child's list. */
 const isOffered = ({ type }: AppointmentProfile) =>
   type === ProfileType.SELF || featureConfig.isAppointmentChildEnabled;
 

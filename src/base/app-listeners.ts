@@ -35,8 +35,8 @@ export const onConnectionUp =
   };
 
 /**
- * Like `onConnectionUp`, but leaves out the first known state: that is no return, only what every new
- * subscriber is told.
+ * Like `onConnectionUp`, but ignores the first known state. Every new subscriber gets that one, so it doesn't mean that
+ * the connection has come back.
  */
 export function onConnectionReturn(fn: () => unknown): ReturnType<typeof onConnectionUp> {
   let isStateKnown = false;

@@ -4,5 +4,5 @@ import { CurrencyUtils } from '@contracts/core/currency-utils';
 export const formatCurrency = (amount?: number | null): string =>
   CurrencyUtils.convertNumberToCurrencyFormat(amount, { currencySymbolFormat: '$ ' });
 
-/** The same within a sentence: "$1,234.50". */
+/** Like `formatCurrency`, but without the space: "$1,234.50". */
 export const inDollars = (amount?: number | null): string => CurrencyUtils.convertNumberToCurrencyFormat(amount);

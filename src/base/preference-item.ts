@@ -44,7 +44,7 @@ const isDateTime = (stored: unknown): stored is StoredDateTime => isText(stored)
 const areTexts = (stored: unknown): stored is readonly string[] => Array.isArray(stored) && stored.every(isText);
 
 export const onboardedFlagItem = new PreferenceItem('OnboardingDoneFlag', isFlag);
-/** True from the first start of an installation on. When it is absent, the app has been installed anew. */
+/** True after the first start. If it is absent, the app has just been installed. */
 export const appPreviouslyLaunched = new PreferenceItem('appIsPreviouslyLaunched', isFlag);
 /** The version whose optional upgrade the user declined. */
 export const doNotRemindVersionItem = new PreferenceItem('doNotRemindVersion', isText);

@@ -3,7 +3,7 @@ import { DeviceInfoUtil } from '@/platform/device';
 import { type AppState, store } from './store';
 
 interface StartPageState {
-  /** The splash transition is to be drawn. */
+  /** Whether the splash transition is shown. */
   readonly animationDisplay: boolean;
   /** The splash transition has finished or was skipped; stays true for the rest of the process. */
   readonly animationFinish: boolean;

@@ -5,7 +5,7 @@ import { store } from '@/base/store';
 
 const insets = { top: 0, left: 0, right: 0, bottom: 0 };
 
-/** The providers that the app puts around everything. The DOM of the tests can't measure the window, so it is given. */
+/** The providers that the app puts around everything. The DOM of the tests has no layout, so the size is fixed. */
 export const TestFrame = ({ children }: { children: ReactNode }) => (
   <Provider store={store}>
     <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 390, height: 844 }, insets }}>

@@ -132,7 +132,7 @@ const KindergartenScheme = ({ benefits, theme }: SchemeProps) => (
 
 interface SchemeRow {
   id: string;
-  /** The row is only shown if the child gets all of these. Its other amounts count in the totals all the same. */
+  /** The row is hidden if one of these amounts is missing. The totals include the row's other amounts even then. */
   needs: readonly RqwSchemes[];
   Scheme: ComponentType<SchemeProps>;
 }

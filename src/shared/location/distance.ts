@@ -11,6 +11,6 @@ export function getDistanceBetweenTwoLatLngsInMetres(from: Coordinates, to: Coor
   return EARTH_RADIUS_KM * 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a)) * 1000;
 }
 
-/** Metres as they are, kilometres with two decimals at most: "850m", "1.05km", "8km". */
+/** For example "850m", "1.05km" or "8km". Metres are not rounded. */
 export const formatToDistance = (metres: number): string =>
   metres >= 1000 ? `${Math.round(metres / 10) / 100}km` : `${metres}m`;
