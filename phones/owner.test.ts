@@ -40,3 +40,16 @@ onPhones('a protected page that has opened in the background asks as soon as the
   await phone.proveOwner({ success: true });
   await phone.find(SECRET);
 });
+
+onPhones(
+  'a protected page closes when the phone closes its question without an answer',
+  async (phone) => {
+    await openSecretPage(phone);
+    await phone.proveOwner();
+    await phone.find(/^Account/, { role: 'tab', selected: true });
+    phone.extras.openSecretPage();
+    await phone.proveOwner({ success: true });
+    await phone.find(SECRET);
+  },
+  ['android'],
+);
