@@ -53,7 +53,7 @@ onPhones('a network that lets only the backend through is good enough', async (p
   phone.device.isValidated = false;
   phone.start();
   await phone.find("Let's get started");
-  // The system repeats its report whenever the strength of the signal changes.
+  phone.setOnline(false);
   phone.setOnline(true);
   await phone.press("Let's get started");
   await phone.page('Who are you?');

@@ -59,6 +59,8 @@ const gradient = { colors: true, locations: true, startPoint: true, endPoint: tr
 export class AppProcess {
   private readonly context: Context = createContext({});
   private readonly timers = new Map<number, NodeJS.Timeout>();
+  /** The timers that have run out since `pauseTimers(true)`. Undefined while timers run. */
+  private overdue?: Map<number, () => void>;
   private readonly callable = new Map<string, () => Record<string, Listener>>();
   private readonly bridge: Bridge;
   private readonly native: Record<string, NativeModule>;
@@ -140,6 +142,10 @@ export class AppProcess {
     (repeats: boolean) =>
     (run: Listener, delay = 0, ...values: unknown[]): number => {
       const act = () => {
+        if (this.overdue) {
+          this.overdue.set(id, act);
+          return;
+        }
         if (!repeats) this.timers.delete(id);
         this.enter(() => run(...values));
       };
@@ -152,7 +158,15 @@ export class AppProcess {
   private readonly stopTimer = (id: number): void => {
     clearTimeout(this.timers.get(id));
     this.timers.delete(id);
+    this.overdue?.delete(id);
   };
+
+  /** Holds all timers back. Those that run out meanwhile run as soon as the pause ends. */
+  pauseTimers(isPaused: boolean): void {
+    const due = [...(this.overdue?.values() ?? [])];
+    this.overdue = isPaused ? new Map(this.overdue) : undefined;
+    if (!isPaused) for (const act of due) act();
+  }
 
   /** Adds the globals that the phone's JavaScript engine and React Native's native side provide, and nothing else. */
   private install(device: Device): void {

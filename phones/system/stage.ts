@@ -36,9 +36,19 @@ export class Stage {
 
   readonly emitExpo = (module: string, name: string, event: unknown): void => this.app?.emitExpo(module, name, event);
 
+  /** Android tells the app when its window gains or loses the focus, also to a window above it. */
+  focus(isFocused: boolean): void {
+    this.emit('appStateFocusChange', isFocused);
+  }
+
   turn(state: string): void {
     this.state = state;
     this.emit('appStateDidChange', { app_state: state });
+    if (this.system === 'android') {
+      this.focus(state === 'active');
+      // In the background, Android runs no timers: see JavaTimerManager.kt.
+      this.app?.pauseTimers(state !== 'active');
+    }
   }
 
   /** Covers the app with a window of the system, such as the question for a permission, until the user has answered. */
