@@ -61,9 +61,10 @@ export class HttpQELApiClient {
     timeout?: number,
   ) {
     this.timeout = timeout || DEFAULT_TIMEOUT_MS;
+    // No `timeout` here, because `send` has its own. In the background, Android pauses timers, so this one would end
+    // first, and Android reports it like any other network error.
     this.http = axios.create({
       baseURL,
-      timeout: this.timeout,
       headers: defaultHeaders,
       paramsSerializer: { serialize: encodeQuery },
     });
