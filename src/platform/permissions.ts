@@ -58,7 +58,8 @@ const request = async (type: PermissionType): Promise<PermissionDetail> =>
 export const { obtainCurrentPermission, obtainPermission, obtainPermissions } = createPermissions(
   read,
   request,
-  // Android calls a permission blocked, too, after a prompt that was closed without an answer, and when the user has chosen
-  // "Ask every time" in the settings (see Expo's PermissionsService). A request tells, and shows nothing if it is blocked.
+  // Expo's PermissionsService for Android also remembers a permission as blocked when the user has closed the prompt
+  // without an answer, or has since chosen "Ask every time" in the settings. A request tells, and shows nothing if the
+  // permission is blocked.
   Platform.OS !== 'android',
 );
