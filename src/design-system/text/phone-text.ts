@@ -1,37 +1,32 @@
-import { createElement, useContext } from 'react';
-import type { TextProps } from 'react-native';
+import { createElement, type Ref, useContext } from 'react';
+import type { TextProps, View } from 'react-native';
 import { splitStyle } from './split-style';
 
 // Replaces React Native's `Text` on phones, in the app and in its libraries. React has no `defaultProps` for function
 // components any more.
 const toolkit: typeof import('react-native') = require('react-native');
-const { Text: PlatformText, View, Platform, unstable_TextAncestorContext: InText } = toolkit;
+const { Text: PlatformText, TouchableOpacity, unstable_TextAncestorContext: InText } = toolkit;
 
 /** Whether the text is only an icon of an icon font. Screen readers would stop there, but say nothing. */
-function isIcon(children: unknown): boolean {
-  const [first, ...more] = [children].flat();
-  return typeof first === 'string' && /^[\uE000-\uF8FF\uDB80-\uDBFF]/.test(first) && !more.some(Boolean);
-}
+const isIcon = (children: unknown) =>
+  /^[\uE000-\uF8FF\u{F0000}-\u{FFFFD}]$/u.test([children].flat().filter(Boolean).join(''));
 
-function PhoneText(props: TextProps) {
+function PhoneText({ onPress, ...props }: TextProps & { ref?: Ref<View> }) {
   const isInText = useContext(InText);
   // The system's font size must never change a text.
   const unscaled = { allowFontScaling: false, ...props };
-  if (!props.onPress) {
+  if (!onPress || isInText) {
     const isSilent = !props.accessibilityLabel && isIcon(props.children);
-    return createElement(PlatformText, isSilent ? { ...unscaled, 'aria-hidden': true } : unscaled);
+    return createElement(PlatformText, { ...unscaled, onPress, ...(isSilent && { 'aria-hidden': true }) });
   }
-  if (isInText || Platform.OS !== 'ios' || props.accessible === false) return createElement(PlatformText, unscaled);
-  // VoiceOver remembers the position of a text from its first reading. After a scroll, its taps would miss the text. A view
-  // around the text is tapped at its current position.
-  const { ref, style, accessibilityRole = 'link', ...others } = unscaled as typeof unscaled & { ref?: never };
-  const { accessibilityLabel, accessibilityHint, accessibilityState, testID, ...text } = others;
+  // Assistive technology presses touchables better than texts. VoiceOver would tap where the text was before the page
+  // scrolled, and on Android, texts don't react to keyboards and switches.
+  const { ref, testID, accessibilityRole = 'link', accessibilityLabel, style, ...text } = unscaled;
   const { box, letters } = splitStyle(style);
-  const spoken = { accessible: true, accessibilityRole, accessibilityLabel, accessibilityHint, accessibilityState };
   return createElement(
-    View,
-    { ...spoken, ref, testID, style: box },
-    createElement(PlatformText, { ...text, accessibilityRole, style: letters }),
+    TouchableOpacity,
+    { ref, testID, accessibilityRole, accessibilityLabel, onPress, style: box },
+    createElement(PlatformText, { ...text, style: letters }),
   );
 }
 
