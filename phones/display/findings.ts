@@ -30,14 +30,18 @@ function coveredButton(element: HTMLElement, box: Box, bar: number): string | un
   return `below the system's bar: "${name}", ${covered} of ${Math.round(height)} points`;
 }
 
-/** Finds an element that can be pressed, but has no role or no name for a screen reader. Text fields need neither. */
+/**
+ * Finds an element that can be pressed, but has no role or no name for a screen reader. Text fields need neither. Without
+ * `focusable`, Android also ignores presses by keyboards and switches: see `setFocusable` in ReactViewManager.kt.
+ */
 function untoldButton(element: HTMLElement, { view }: Box): string | undefined {
-  const { onClick, accessible, accessibilityLabel, accessibilityState, testID } = view.props;
+  const { onClick, accessible, accessibilityLabel, accessibilityState, testID, focusable } = view.props;
   const role = view.props.role ?? view.props.accessibilityRole;
   const isDisabled = (accessibilityState as { disabled?: boolean } | undefined)?.disabled;
   const name = String(accessibilityLabel ?? element.textContent).trim();
-  if (!onClick || !accessible || isField(view) || isDisabled || (role && name) || !isShown(element)) return undefined;
-  return `a button without ${name ? 'a role' : 'a name'}: "${name.slice(0, 40) || testID}"`;
+  if (!onClick || !accessible || isField(view) || isDisabled || !isShown(element)) return undefined;
+  const missing = [!role && 'a role', !name && 'a name', focusable === false && 'a click listener'].filter(Boolean);
+  return missing.length > 0 ? `a button without ${missing.join(', ')}: "${name.slice(0, 40) || testID}"` : undefined;
 }
 
 /** In a narrower box, phones break the line within the word. */

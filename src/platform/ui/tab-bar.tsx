@@ -1,6 +1,7 @@
 import { type ReactNode, useId, useRef } from 'react';
 import {
   Animated,
+  Platform,
   Pressable,
   ScrollView,
   type StyleProp,
@@ -81,7 +82,8 @@ export function TabBar<Route extends TabRoute>(props: TabBarProps<Route>) {
                 aria-selected={focused}
                 aria-labelledby={id}
                 testID={route.testID}
-                tabIndex={focused ? 0 : -1}
+                // On phones, -1 would keep hardware keyboards and switches from pressing the tab.
+                tabIndex={focused || Platform.OS !== 'web' ? 0 : -1}
                 onPress={() => jumpTo(position)}
                 style={[styles.tab, { width: tabWidth }, props.tabStyle]}
                 {...browserProps({
