@@ -56,7 +56,15 @@ describe.concurrent('every button is in reach and read out, and no text is cut',
     ['for a parent', 'parent', everyKind],
     // Seniors have the largest texts, and here they have the least room.
     ['for a senior on a small phone', 'senior', [home], { size: { width: 320, height: 568 } }],
-    ['in Tamil', 'parent', [{ route: 'accountPage', shows: 'திருத்துக' }], { language: 'TA' }],
+    [
+      'for a senior in Tamil',
+      'senior',
+      [
+        { route: 'accountPage', shows: 'திருத்துக' },
+        { route: 'inboxListingPage_New', shows: 'படிக்காதது' },
+      ],
+      { language: 'TA' },
+    ],
   ];
   for (const [who, person, stops, { size, language } = {}] of visitors) {
     onPhones(who, async (phone) => {

@@ -2,10 +2,13 @@ import type { InboxItem, InboxMessage } from '@contracts/notification/inbox-item
 import { type ReactNode, useEffect, useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
-import type { Theme } from '@/design-system';
+import { Theme } from '@/design-system';
 import { createSwipeRowGroup, SwipeRow, type SwipeRowGroup } from '@/platform/ui/swipe-row';
 import { DeleteButton } from '@/shared/widgets/delete-button';
 import { DEFAULT_BUTTON_WIDTH, MarkAsReadButton, MarkAsReadButtonStatus } from './mark-as-read-button';
+
+/** Seniors' texts are larger. In Tamil, "Mark as unread" is a single long word. */
+const SENIOR_BUTTON_WIDTH = 96;
 
 /** Connects the rows of a list. At most one row is open, and the list doesn't scroll while a row is being swiped. */
 export interface SwipeRows {
@@ -36,6 +39,7 @@ interface Props {
 /** A card that reveals the buttons for its item when it is swiped. */
 export function ItemRow({ rows, item, index, testID, onToggleRead, onDelete, theme, children }: Props) {
   const id = useId();
+  const buttonWidth = theme === Theme.THEME_2 ? SENIOR_BUTTON_WIDTH : DEFAULT_BUTTON_WIDTH;
   // A row may be unmounted while it is open, or even while it is being swiped.
   useEffect(
     () => () => {
@@ -48,7 +52,7 @@ export function ItemRow({ rows, item, index, testID, onToggleRead, onDelete, the
     <SwipeRow
       testID={`inbox-swipe-row-${index}`}
       group={rows.group}
-      openWidth={onDelete ? 2 * DEFAULT_BUTTON_WIDTH : DEFAULT_BUTTON_WIDTH}
+      openWidth={onDelete ? 2 * buttonWidth : buttonWidth}
       onOpen={() => rows.open.add(id)}
       onClose={() => rows.open.delete(id)}
       onSwipeStart={() => rows.setSwiping(true)}
@@ -58,6 +62,7 @@ export function ItemRow({ rows, item, index, testID, onToggleRead, onDelete, the
           <MarkAsReadButton
             theme={theme}
             testID={`${testID}-mark-as-read-button`}
+            width={buttonWidth}
             status={item.lastReadAt ? MarkAsReadButtonStatus.UNREAD : MarkAsReadButtonStatus.READ}
             onPress={onToggleRead}
           />
@@ -66,7 +71,7 @@ export function ItemRow({ rows, item, index, testID, onToggleRead, onDelete, the
               theme={theme}
               testID={`inbox-message-${index}-delete-button`}
               showText
-              width={DEFAULT_BUTTON_WIDTH}
+              width={buttonWidth}
               onPress={onDelete}
             />
           )}
