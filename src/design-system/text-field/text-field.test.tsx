@@ -31,6 +31,15 @@ it.each(['٨٠٫٥', '۸۰٫۵', '८०.५', '৮০.৫', '๘๐.๕', '၈�
   expect(field().value).toBe('80.5');
 });
 
+it('takes a suggested phone number without the calling code, and no number that is too long', () => {
+  const { updateValue } = draw({ prefix: '+68', maxLength: 8 });
+  type('+68 9123 4567');
+  expect(updateValue).toHaveBeenLastCalledWith('91234567');
+  type('912345678');
+  expect(updateValue).toHaveBeenCalledOnce();
+  expect(field().value).toBe('91234567');
+});
+
 it('masks what it shows, not what it reports', () => {
   const mask = (text: string) => /^\d*\.?\d{0,2}/.exec(text)?.[0] ?? '';
   const { updateValue, validate } = draw({ mask, defaultValue: '1.23' });
