@@ -1,5 +1,13 @@
 import { Component, createRef, type ReactNode } from 'react';
-import { type BlurEvent, Text as PlatformText, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import {
+  type BlurEvent,
+  Platform,
+  Text as PlatformText,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  View,
+} from 'react-native';
 import { ErrorLabel } from '../form-labels/error-label';
 import { fieldState, fieldStyle } from '../form-labels/field-state';
 import { FormLabel, type LabelLink } from '../form-labels/form-label';
@@ -81,6 +89,8 @@ export class TextArea extends Component<TextAreaProps, InputState> {
           onBlur={this.blur}
           returnKeyType="default"
           underlineColorAndroid="transparent"
+          // Safari before 26.2 can't grow an input with its text, so there it always has five lines. Others ignore this.
+          numberOfLines={Platform.OS === 'web' ? 5 : undefined}
           {...keepsCaret}
           {...inputProps}
           ref={this.input}
