@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { touchArea } from '@/platform/ui/touch-area';
 import { Text } from '../text';
 import { shrinkingText } from '../text/shrinking-text';
 import { type Theme, ThemeSelector } from '../theme';
@@ -82,6 +83,7 @@ export function SectionTitle({ name, theme, textTheme, ...props }: SectionTitleP
           <TouchableOpacity
             testID={`${name}ViewAll`}
             accessibilityRole="button"
+            {...touchArea(12)}
             onPress={props.onPressViewAll}
             style={styles.link}
           >
@@ -100,6 +102,5 @@ const styles = StyleSheet.create({
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
   linkAlone: { justifyContent: 'flex-end' },
   title: shrinkingText,
-  // Enlarges the touch area without taking up more space.
-  link: { padding: 12, margin: -12, maxWidth: '60%' },
+  link: { maxWidth: '60%' },
 });
