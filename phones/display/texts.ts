@@ -14,6 +14,9 @@ export function color(value: unknown): string {
   return `#${digits.slice(2)}${digits.slice(0, 2)}`;
 }
 
+/** A box that is this much narrower than its text, due to rounding, must not break the line. */
+const ROUNDING = 0.02;
+
 /** Without its name, Chromium doesn't find the Tamil font for every word. */
 const SYSTEM_FONTS = 'sans-serif, "Noto Sans Tamil"';
 
@@ -48,6 +51,8 @@ function fill(element: HTMLElement, views: Drawn[]) {
 export function textElement({ name, props, children }: Drawn): HTMLElement {
   const element = document.createElement('div');
   element.style.cssText = `font:14px ${SYSTEM_FONTS};color:black;white-space:pre-wrap;overflow-wrap:break-word`;
+  // As wide as `measureText` makes it, so that the lines break in the same places.
+  element.style.marginRight = px(-ROUNDING);
   applyStyle(element, props);
   if (name === 'RCTText') {
     fill(element, children);
@@ -85,7 +90,7 @@ export function measureText(view: Drawn): MeasureFunction {
     element.style.width = 'max-content';
     const wanted = ceil(element.getBoundingClientRect().width);
     const given = mode === MeasureMode.Exactly ? width : Math.min(wanted, limit);
-    element.style.width = px(given + 0.02);
+    element.style.width = px(given + ROUNDING);
     const size = { width: given, height: ceil(element.getBoundingClientRect().height) };
     measured.set(key, size);
     return size;
