@@ -8,6 +8,8 @@ interface Dialog {
   message: string;
   buttons: string[];
   press(button: string): void;
+  /** Closes an alert of Android without pressing a button. */
+  dismiss?(): void;
 }
 
 /** The system around the running app: the events that it sends to the app, and what it shows in front of the app. */
