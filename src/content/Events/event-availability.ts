@@ -1,5 +1,6 @@
 import { EventSessionBookingStatus, UserBookingStatus } from '@contracts/content/booking/booking-status';
 import { BookingType } from '@contracts/content/content-enumerations';
+import type { EventSessionApiDomain } from '@contracts/content/content-records';
 import { featureConfig } from '@/config/feature-config';
 import { translateContext } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
@@ -20,6 +21,11 @@ export interface EventAvailability {
   /** Empty if there is no button. */
   registerButton: { isAvailable?: boolean; text?: string };
 }
+
+/** Returns the ids of the sessions that can be booked in the app. */
+export const getBookableSessionIds = (
+  sessions: readonly Pick<EventSessionApiDomain, 'bookingType' | 'sessionId'>[],
+): string[] => sessions.flatMap(({ bookingType, sessionId }) => (bookingType === BookingType.QEL && sessionId) || []);
 
 const isOpen = ({ bookingStatus }: SessionBookingState) => bookingStatus === EventSessionBookingStatus.BOOKING_OPEN;
 
@@ -47,9 +53,7 @@ export function getAvailability(
     // If the places couldn't be loaded, the button is shown all the same. A tap on it loads them again, and reports a
     // failure.
     const isAvailable =
-      shouldShowAvailability &&
-      bookingStatus !== null &&
-      venue?.eventSessions.some(({ bookingType, sessionId }) => bookingType === BookingType.QEL && sessionId);
+      shouldShowAvailability && bookingStatus !== null && getBookableSessionIds(venue?.eventSessions ?? []).length > 0;
     return { shouldShowAvailability, availabilityInfo: [], registerButton: isAvailable ? { isAvailable, text } : {} };
   }
   const title = `${translateContext(EventsKeys.labelAvailability)}: `;

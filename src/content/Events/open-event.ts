@@ -3,12 +3,8 @@ import { navigateToRoute } from '@/base/root-routes';
 import { type AppState, store } from '@/base/store';
 import { AsyncAction, RetryCondition } from '@/shared/requests/async-action';
 import { redirectOnError } from '@/shared/requests/redirect-on-api-error';
-import {
-  type DetailSetter,
-  type EventQuery,
-  fetchEventDetailAndBookingStatuses,
-  type SessionStatusSetter,
-} from './events-client';
+import { type DetailSetter, fetchEventDetailAndBookingStatuses, type SessionStatusSetter } from './bookings-client';
+import type { EventQuery } from './events-client';
 import { activeLanguageSelector, Events } from './events-slice';
 
 /** These functions store a loaded event. */

@@ -4,8 +4,8 @@ import type { AppState } from '@/base/store';
 import { store } from '@/base/store';
 import { useLoadedDay } from '@/shared/loads/use-loaded-day';
 import { AsyncAction, RetryCondition } from '@/shared/requests/async-action';
+import { type Attention, getPlacesLeft, getUserBookingStatus } from '../bookings-client';
 import { eventDetailSelector, selectedVenueIndexSelector } from '../event-detail-selectors';
-import { type Attention, getPlacesLeft, getUserBookingStatus } from '../events-client';
 import { type EventDetail, Events } from '../events-slice';
 
 /** The event and venue that the user is looking at. */
