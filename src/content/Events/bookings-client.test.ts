@@ -59,7 +59,7 @@ it('tells when the event is no more, and hands over one whose places nobody can 
   answerWith({ queryDetail: { data: event } });
   expect(await fetchEvent()).toBe(true);
   expect(setDetail).toHaveBeenCalledOnce();
-  expect(setStatus).toHaveBeenCalledWith([]);
+  expect(setStatus).toHaveBeenCalledWith(null);
 });
 
 it('lets a newer question for the same places replace the older one only', async () => {

@@ -160,7 +160,8 @@ export async function getPlacesLeft(contentUuid: string, sessions: readonly Even
 }
 
 export type DetailSetter = (detail: EventDetail, venueIndex: number) => unknown;
-export type SessionStatusSetter = (statuses: GetEventSessionBookingStatusResponse[]) => unknown;
+/** Gets null if the places left could not be loaded. */
+export type SessionStatusSetter = (statuses: GetEventSessionBookingStatusResponse[] | null) => unknown;
 type UserStatusSetter = (bookings: UserBooking[]) => unknown;
 
 export async function setUserBookingStatuses(contentUuid: string, userStatusSetter: UserStatusSetter): Promise<void> {
@@ -177,7 +178,7 @@ export async function setBookingStatuses(
   const sessions = eventVenues[venueIndex]?.eventSessions ?? [];
   if (getBookableSessionIds(sessions).length === 0) return;
   // The event can be shown without the places left. So a failure of their service is ignored.
-  sessionStatusSetter((await orNothing(getPlacesLeft(id, sessions))) ?? []);
+  sessionStatusSetter((await orNothing(getPlacesLeft(id, sessions))) ?? null);
   if (userStatusSetter) await setUserBookingStatuses(id, userStatusSetter);
 }
 

@@ -42,6 +42,7 @@ function contentOf(session: SessionBookingState, userStatus: UserBookingStatus |
   };
 }
 
+/** `bookingStatus` is null if the places left could not be loaded. */
 export function getAvailability(
   venue: EventVenueView | undefined,
   bookingStatus: SessionBookingStatuses | null,
@@ -49,13 +50,14 @@ export function getAvailability(
 ): EventAvailability {
   const shouldShowAvailability = featureConfig.isEventRegisterEnabled;
   const text = translateContext(EventsKeys.eventRegisterButton);
-  if (!shouldShowAvailability || !venue || !bookingStatus || Object.keys(bookingStatus).length === 0) {
-    // If the places couldn't be loaded, the button is shown all the same. A tap on it loads them again, and reports a
-    // failure.
-    const isAvailable =
-      shouldShowAvailability && bookingStatus !== null && getBookableSessionIds(venue?.eventSessions ?? []).length > 0;
-    return { shouldShowAvailability, availabilityInfo: [], registerButton: isAvailable ? { isAvailable, text } : {} };
+  const nothing = { shouldShowAvailability, availabilityInfo: [], registerButton: {} };
+  if (!shouldShowAvailability || !venue) return nothing;
+  if (!bookingStatus) {
+    // A tap on the button loads the places again, and reports a failure.
+    const isAvailable = getBookableSessionIds(venue.eventSessions).length > 0;
+    return { ...nothing, registerButton: { isAvailable, text } };
   }
+  if (Object.keys(bookingStatus).length === 0) return nothing;
   const title = `${translateContext(EventsKeys.labelAvailability)}: `;
   const availabilityInfo = venue.eventSessions.map(({ sessionId = '' }): SessionAvailability | null => {
     const session = bookingStatus[sessionId];

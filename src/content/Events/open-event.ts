@@ -13,9 +13,10 @@ export interface EventDetailSetters {
   setSessionBookingStatus: SessionStatusSetter;
 }
 
-const intoStore: EventDetailSetters = {
+export const intoStore: EventDetailSetters = {
   setDetail: (detail, venueIndex) => store.dispatch(Events.detail.set(detail, venueIndex)),
-  setSessionBookingStatus: (statuses) => store.dispatch(Events.sessionBookingStatus.set(statuses)),
+  setSessionBookingStatus: (statuses) =>
+    store.dispatch(statuses ? Events.sessionBookingStatus.set(statuses) : Events.sessionBookingStatus.reset()),
 };
 
 export type EventPage = 'eventDetails' | 'eventLocations' | 'eventNoLongerAvailablePage';

@@ -5,9 +5,20 @@ import { LocalDate, LocalTime } from '@/base/dates/dates';
 import { injectReducer, store } from '@/base/store';
 import { featureConfig } from '@/config/feature-config';
 import * as calendar from '@/platform/calendar';
-import { answerRequests, currentPage, pass, press, renderScreen, settled, signInAs, signOut } from '@/testing';
+import {
+  answerRequests,
+  currentPage,
+  pass,
+  press,
+  pressRetry,
+  renderScreen,
+  settled,
+  signInAs,
+  signOut,
+} from '@/testing';
 import { eventsPagesScreens } from '../../events-pages-screens';
 import { type EventDetail, Events, UserBoundEventsReducer } from '../../events-slice';
+import { openEvent } from '../../open-event';
 
 const session = (sessionId: string, date: LocalDate) =>
   new EventSessionApiDomain({
@@ -61,13 +72,23 @@ it.each([
   expect(currentPage()).toBe(page);
 });
 
-it('offers the registration also when the places could not be had', async () => {
-  store.dispatch(Events.sessionBookingStatus.set([]));
+it('offers the registration when the places could not be loaded, but not when there are none', async () => {
+  const eventSessions = [{ sessionId: 'a', bookingType: 'QEL' }, { sessionId: 'b' }];
+  answers.queryDetail = async () => ({ data: { id: '1', type: 'Event', eventVenues: [{ eventSessions }] } });
+  answers['event-session-status'] = async () => ({ status: 500 });
   answers.me = async () => ({ data: person });
-  answers['event-session-status'] = async () => ({ data: [status('a', 0), status('b', 3)] });
   await open();
+  const openAnew = () => act(() => openEvent({ id: '1', isMultiLocation: false }, { getFilter: () => ({}) }));
+  await openAnew();
   await press('Register');
+  expect(currentPage()).toBe('genericErrorPage');
+  answers['event-session-status'] = async () => ({ data: [status('a', 3)] });
+  await pressRetry();
   expect(currentPage()).toBe('eventRegistration');
+
+  answers['event-session-status'] = async () => ({ data: [] });
+  await openAnew();
+  expect([currentPage(), screen.queryByRole('button', { name: 'Register' })]).toEqual(['eventDetails', null]);
 });
 
 it('leaves a guest where he is, and anybody who has opened another event meanwhile', async () => {
