@@ -1,19 +1,5 @@
-import type { EventAreaZone } from '@contracts/content/content-enumerations';
 import { Keyboard } from 'react-native';
-import { EventsKeys } from '@/i18n/translation-keys';
 import * as position from '@/shared/device/position';
-import type { EventTemporalZone } from './events-slice';
-
-/** Translation keys of the regions. */
-export const labelMapping: Readonly<Record<EventTemporalZone | EventAreaZone, string>> = {
-  'Near Me': EventsKeys.labelNearMe,
-  'All Regions': EventsKeys.labelAllRegions,
-  Central: EventsKeys.labelCentral,
-  West: EventsKeys.labelWest,
-  East: EventsKeys.labelEast,
-  North: EventsKeys.labelNorth,
-  'North-East': EventsKeys.labelNorthEast,
-};
 
 /** The failures that show an alert. If this is given, a missing member counts as false. */
 interface LocationAlerts {

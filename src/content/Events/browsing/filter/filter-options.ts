@@ -1,9 +1,9 @@
 import { Category } from '@contracts/content/classification';
-import { ContentEventType } from '@contracts/content/content-enumerations';
+import { ContentEventType, type EventAreaZone } from '@contracts/content/content-enumerations';
 import { FamiliesAgeGroupFilterOptions as EventFor } from '@/content/age-group-filter';
 import type { FilterOption } from '@/content/filter-section';
 import { EventsKeys } from '@/i18n/translation-keys';
-import { DateSection } from '../../events-slice';
+import { DateSection, type EventTemporalZone } from '../../events-slice';
 
 export const dates = [
   { key: DateSection.ANY_DAY, label: EventsKeys.labelAnyDay },
@@ -11,6 +11,17 @@ export const dates = [
   { key: DateSection.TOMORROW, label: EventsKeys.labelTomorrow },
   { key: DateSection.THIS_WEEKEND, label: EventsKeys.labelThisWeekend },
 ] as const satisfies readonly FilterOption<DateSection>[];
+
+/** Translation keys of the regions. */
+export const labelMapping: Readonly<Record<EventTemporalZone | EventAreaZone, string>> = {
+  'Near Me': EventsKeys.labelNearMe,
+  'All Regions': EventsKeys.labelAllRegions,
+  Central: EventsKeys.labelCentral,
+  West: EventsKeys.labelWest,
+  East: EventsKeys.labelEast,
+  North: EventsKeys.labelNorth,
+  'North-East': EventsKeys.labelNorthEast,
+};
 
 const groups: readonly FilterOption<EventFor>[] = [
   { key: EventFor.Families, text: 'Families' },

@@ -4,8 +4,8 @@ import { FilterSection } from '@/content/filter-section';
 import { RadioButtonGroup, Slider, Text, type Theme, ThemeSelector } from '@/design-system';
 import { useTexts, useTranslation } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
-import { labelMapping } from '../../current-position';
 import { type EventLocationFilter, EventTemporalZone } from '../../events-slice';
+import { labelMapping } from './filter-options';
 
 type Region = EventLocationFilter['region'];
 

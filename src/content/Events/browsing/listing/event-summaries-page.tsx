@@ -18,11 +18,11 @@ import { type WithScreenNameProps, withScreenName } from '@/navigation/helpers/s
 import { titledModal } from '@/navigation/helpers/titled-modal';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { UserRatingSection } from '@/user-ratings/user-rating-section';
-import { labelMapping } from '../../current-position';
 import { type EventSummaryCard, eventSummaryPageSelector } from '../../event-labels';
 import { ContentItemIDs, generateScreenName, logEditFilterEvent } from '../../events-analytics';
 import { EventTemporalZone, eventsState, filterSelector, getFilterCount } from '../../events-slice';
 import { EventFilterModal } from '../filter/event-filter-modal';
+import { labelMapping } from '../filter/filter-options';
 import { TrackedCardEvent } from './card-event';
 import { createRatingCounter, USER_RATING_SECTION_ID } from './rating-entry';
 import { TimedAlertBox } from './timed-alert-box';
