@@ -9,9 +9,9 @@ import { Logger } from '@/base/logger';
 import { reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
 import type { Theme } from '@/design-system';
+import { StretchedSkeleton } from '@/explore/sections/content-loaders';
 import { CustomizedCarousel } from '@/onboarding/customized-carousel';
 import { windowSize } from '@/platform/device';
-import { Skeleton } from '@/platform/ui/skeleton';
 import { LoadState } from '@/shared/loads/load-state';
 import { retrieveConfigInParallel } from '@/shared/requests/remote-config-api-client';
 import { TryAgainComponent, useIsFailureForced } from '@/shared/widgets/try-again-component';
@@ -61,6 +61,11 @@ async function loadBanners(isSenior: boolean): Promise<readonly RemoteHomeItem[]
   return readRemoteHomeItems(document);
 }
 
+const blocks = [
+  { x: 20, y: 30, width: 360, height: 148 },
+  { x: 170, y: 196, width: 60, height: 8 },
+];
+
 /** A carousel of banners, which operators configure. */
 export const QELCarousel = withComponentTracker()(function QELCarousel(props: QELCarouselProps) {
   const { theme, activeLanguage, isSenior, carouselStyle } = props;
@@ -71,7 +76,7 @@ export const QELCarousel = withComponentTracker()(function QELCarousel(props: QE
     logFailure: (error) => Logger.error(`Unable to retrieve s3 config for carousel ${reasonOf(error)}`),
   });
 
-  if (loadState === LoadState.LOADING) return <CarouselSkeleton />;
+  if (loadState === LoadState.LOADING) return <StretchedSkeleton height={220} blocks={blocks} />;
   if (isFailureForced || loadState === LoadState.ERROR) {
     return <TryAgainComponent onRefresh={reload} containerStyle={styles.retry} />;
   }
@@ -105,13 +110,6 @@ export const QELCarousel = withComponentTracker()(function QELCarousel(props: QE
     </View>
   );
 });
-
-function CarouselSkeleton() {
-  const { width } = windowSize();
-  const banner = { x: 20, y: 30, width: width - 40, height: 148, radius: 8 };
-  const dots = { x: width / 2 - 30, y: 196, width: 60, height: 8, radius: 4 };
-  return <Skeleton width={width} height={220} speed={2} blocks={[banner, dots]} />;
-}
 
 const styles = StyleSheet.create({
   picture: { width: '100%', aspectRatio: PICTURE_RATIO },

@@ -11,8 +11,7 @@ import { getTheme } from '@/base/profile-state';
 import { ThemeSelector } from '@/design-system';
 import { digitalServicesActions, digitalServicesSelectors } from '@/digital-service/digital-services-slice';
 import { generateRecommendedServicesRequest, getRecommendedServices } from '@/explore/recommendations';
-import { windowSize } from '@/platform/device';
-import { Skeleton } from '@/platform/ui/skeleton';
+import { StretchedSkeleton } from '@/explore/sections/content-loaders';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { LoadState } from '@/shared/loads/load-state';
 import { TryAgainComponent, useIsFailureForced } from '@/shared/widgets/try-again-component';
@@ -57,6 +56,12 @@ function useIsMissing(loadState: LoadState): boolean {
   return isMissingNow;
 }
 
+const blocks = [
+  { x: 20, y: 16, width: 172, height: 32 },
+  { x: 208, y: 16, width: 172, height: 32 },
+  { x: 20, y: 64, width: 360, height: 120 },
+];
+
 /** Shows the services that the user has opened recently, and recommended ones, in two tabs. */
 export const RecentPopularServices = withComponentTracker()(function RecentPopularServices() {
   const dispatch = useAppDispatch();
@@ -84,7 +89,7 @@ export const RecentPopularServices = withComponentTracker()(function RecentPopul
     void dispatch(digitalServicesActions.fetchAndSetRecentAccesses());
   };
   if (hasFailed) return <TryAgainComponent onRefresh={retry} containerStyle={styles.retry} />;
-  if (isRecentTab === undefined) return <ServicesSkeleton />;
+  if (isRecentTab === undefined) return <StretchedSkeleton height={200} blocks={blocks} />;
   return (
     <View style={[styles.section, { backgroundColor: Background }]}>
       <RecentPopularTab isRecentTab={isRecentTab} setIsRecentTab={setIsRecentTab} />
@@ -113,17 +118,6 @@ export const RecentPopularServices = withComponentTracker()(function RecentPopul
     </View>
   );
 });
-
-function ServicesSkeleton() {
-  const { width } = windowSize();
-  const half = (width - 56) / 2;
-  const blocks = [
-    { x: 20, y: 16, width: half, height: 32, radius: 4 },
-    { x: 36 + half, y: 16, width: half, height: 32, radius: 4 },
-    { x: 20, y: 64, width: width - 40, height: 120, radius: 12 },
-  ];
-  return <Skeleton width={width} height={200} speed={2} blocks={blocks} />;
-}
 
 const styles = StyleSheet.create({
   section: { paddingTop: 8, paddingHorizontal: 20 },
