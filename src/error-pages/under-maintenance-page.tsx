@@ -7,7 +7,6 @@ import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppSelector } from '@/base/hooks';
 import type { RouteScreenProps } from '@/base/route-params';
 import { featureConfig } from '@/config/feature-config';
-import { DeviceInfoUtil } from '@/platform/device';
 import { Colors, ContainerPadding, LabelStyles } from '@/shared/widgets/kit-styles';
 
 interface UnderMaintenanceParams {
@@ -36,39 +35,30 @@ export function UnderMaintenancePage({ route }: Pick<RouteScreenProps<'underMain
   const { title, message } = featureConfig.isConfigCatEnabled
     ? { title: flags.MAINTENANCE_SCREEN_TITLE, message: flags.MAINTENANCE_SCREEN_MESSAGE }
     : (route.params ?? builtInTexts);
-  const content = (
-    <View style={styles.column}>
-      <View style={styles.space} />
-      <Image source={appMaintenance} resizeMode="contain" style={styles.picture} />
-      <View style={styles.texts}>
-        <Text allowFontScaling={false} role="heading" style={[LabelStyles.h4, styles.centred]}>
-          {title}
-        </Text>
-        <Text allowFontScaling={false} style={[LabelStyles.h4Regular, styles.centred, styles.message]}>
-          {message}
-        </Text>
-      </View>
-    </View>
-  );
   return (
     <SafeAreaView edges={['top']} style={styles.page}>
-      {DeviceInfoUtil.isTablet ? <ScrollView contentContainerStyle={styles.scrolled}>{content}</ScrollView> : content}
+      <ScrollView bounces={false} contentContainerStyle={styles.column}>
+        <View style={styles.space} />
+        <Image source={appMaintenance} resizeMode="contain" style={styles.picture} />
+        <View style={styles.texts}>
+          <Text allowFontScaling={false} role="heading" style={[LabelStyles.h4, styles.centred]}>
+            {title}
+          </Text>
+          <Text allowFontScaling={false} style={[LabelStyles.h4Regular, styles.centred, styles.message]}>
+            {message}
+          </Text>
+        </View>
+      </ScrollView>
     </SafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.WHITE },
-  scrolled: { flexGrow: 1 },
-  column: {
-    flex: 1,
-    alignItems: 'center',
-    paddingHorizontal: ContainerPadding.HORIZONTAL,
-    backgroundColor: Colors.WHITE,
-  },
+  column: { flexGrow: 1, alignItems: 'center', paddingHorizontal: ContainerPadding.HORIZONTAL },
   space: { flex: 0.2 },
   picture: { width: 240, height: 180 },
-  texts: { flex: 1, width: '80%', paddingTop: 30 },
+  texts: { flex: 1, width: '80%', paddingVertical: 30 },
   centred: { textAlign: 'center' },
   message: { paddingTop: 10, lineHeight: 20 },
 });
