@@ -43,7 +43,7 @@ interface View {
   viewableRectangle?: Rectangle;
 }
 
-/** Whether the container shows enough of the element, of which inner containers leave only `visibleRect` visible. */
+/** Whether enough of the element is visible in the container. `visibleRect` is the part that inner containers show. */
 export function checkIsInView(
   element: PartialRectangle,
   visibleRect: PartialRectangle,

@@ -24,7 +24,7 @@ const FALLBACK_ORDER: readonly HomepageComponents[] = [
   HomepageComponents.SENIOR_CAROUSEL,
 ];
 
-/** The page stays empty until the order is known. After this time it uses the fallback. */
+/** The page shows no sections until the order is known. After this time, it uses the fallback. */
 const PATIENCE_MS = 5000;
 
 const documentOf: Readonly<Record<string, string>> = {

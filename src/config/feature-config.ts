@@ -77,7 +77,7 @@ export class FeatureConfig {
     // Only the protocol is checked: the local backend's host has no dot.
     if (!hasProtocol(url)) throw new Error('Invalid feature toggle configure url');
     const document = await RemoteConfigApiClient.retrieveConfigFromUrl(url);
-    if (!isRecord(document)) throw new Error('The feature toggle document is no JSON object');
+    if (!isRecord(document)) throw new Error('The feature toggle document is not a JSON object');
     return document;
   }
 

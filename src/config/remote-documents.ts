@@ -2,14 +2,14 @@ import { isRecord, type UnknownRecord } from '@/base/unknown-values';
 
 /**
  * Reads a value of unknown type, or returns undefined. Operators write the remote documents by hand, and a public
- * network may answer with a page of its own, so no document can be trusted. A list leaves out elements that can't be
- * read. A record leaves out optional members, and is undefined itself without a needed one.
+ * network may answer with a page of its own, so no document can be trusted. Lists leave out the elements that can't be
+ * read, and records the optional members. If a needed member can't be read, the whole record is undefined.
  *
  *     const readQuestions = listOf(recordOf({ title: text }, { answers: listOf(text) }));
  */
 export type Reader<T> = (value: unknown) => T | undefined;
 
-/** Rejects an empty text: it says nothing, and every text contains it. */
+/** Rejects an empty text: as an address pattern, it would match every address. */
 export const text: Reader<string> = (value) => (typeof value === 'string' && value ? value : undefined);
 export const number: Reader<number> = (value) => (Number.isFinite(value) ? Number(value) : undefined);
 export const yesOrNo: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : undefined);
@@ -41,7 +41,7 @@ function readMembers<T extends object>(readers: Readers<T>, record: Record<strin
 const hasAll = <T extends object>(members: Partial<T>, readers: Readers<T>): members is T =>
   Object.keys(members).length === Object.keys(readers).length;
 
-/** Undefined if one of the `needed` members can't be read. Members that neither parameter names are left out. */
+/** Undefined if one of the `needed` members can't be read. Leaves out members without a reader. */
 export const recordOf =
   <Needed extends object, More extends object = object>(needed: Readers<Needed>, more?: Readers<More>) =>
   (value: unknown): (Needed & Partial<More>) | undefined => {

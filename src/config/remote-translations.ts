@@ -50,7 +50,7 @@ const entriesOf = (value: unknown) => (isRecord(value) ? Object.entries(value) :
 /** Keeps only texts: any other value would hide a built-in text. */
 function readTable(body: unknown): OverrideTable {
   const data = isRecord(body) ? body.data || {} : undefined;
-  if (!isRecord(data)) throw new TypeError('A file of texts is none');
+  if (!isRecord(data)) throw new TypeError('The file contains no translations');
   return Object.fromEntries(
     Object.entries(data)
       .filter(([, texts]) => isRecord(texts))

@@ -57,6 +57,6 @@ export async function getServicesContent(ageGroup: AgeGroup | null): Promise<Dir
   const address = ageGroup === AgeGroup.SENIOR ? digitalServicesAAContentUrl : digitalServicesContentUrl;
   const document = readDirectory(await retrieveConfigInParallel(address));
   // A public network may have answered with a page of its own.
-  if (!document) throw new Error('The directory document is no document');
+  if (!document) throw new Error('The directory document is not a JSON object');
   return document;
 }

@@ -31,8 +31,8 @@ const opens = (route: 'articles' | 'governmentSchemes' | 'events') => (log: () =
 
 /**
  * Whether the page was in view at its last render, or has come into view since. `useIsFocused` would re-render the page
- * each time that the user leaves it or comes back. This hook only does if the page has rendered while it was out of
- * view: a load may be due then.
+ * whenever the user leaves it or comes back. This hook re-renders it only after a render out of view, because a load may
+ * be due then.
  */
 function useIsInViewForLoads(): boolean {
   const navigation = useNavigation();

@@ -57,7 +57,7 @@ async function loadBanners(isSenior: boolean): Promise<readonly RemoteHomeItem[]
   const address = isSenior ? carouselAAContentUrl : carouselFamiliesContentUrl;
   const document = await retrieveConfigInParallel(address);
   // A public Wi-Fi may answer with its own login page.
-  if (!Array.isArray(document)) throw new Error('The document is no list');
+  if (!Array.isArray(document)) throw new Error('The document is not a list');
   return readRemoteHomeItems(document);
 }
 

@@ -95,10 +95,8 @@ interface CtaFooterProps extends CtaDropdownProps {
 export function CtaFooter(props: CtaFooterProps) {
   const { theme, sessions, isVariousTimings = false, showFindOutMore = false, onPressFindOutMore } = props;
   const { onPressAddToCalendar } = props;
-  const [addToCalendar, findOutMore] = [
-    useTranslation(EventsKeys.buttonAddToCalendar),
-    useTranslation(EventsKeys.buttonFindOutMore),
-  ];
+  const addToCalendar = useTranslation(EventsKeys.buttonAddToCalendar);
+  const findOutMore = useTranslation(EventsKeys.buttonFindOutMore);
   const [firstSession] = sessions;
   return (
     <ActionPanel theme={theme}>
