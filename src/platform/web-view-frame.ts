@@ -1,4 +1,5 @@
 import type { WebViewHandle, WebViewNavigation, WebViewProps } from './web-view-types';
+import { emptyWindowScript } from './web-view-windows';
 
 type FrameSettings = Pick<
   WebViewProps,
@@ -201,6 +202,7 @@ export class WebViewFrame implements WebViewHandle {
         return null;
       },
     });
+    this.injectJavaScript(emptyWindowScript);
     const { injectedJavaScriptBeforeContentLoaded: script } = this.settings();
     if (script) this.injectJavaScript(script);
     this.filterNavigation(page, view);
