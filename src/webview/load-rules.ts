@@ -9,6 +9,7 @@ import { openApp } from '@/platform/other-apps';
 import type { WebViewRequest } from '@/platform/web-view';
 import { openUrl } from '@/shared/device/links';
 import {
+  encryptedAddress,
   getApiWhatsAppSendUrl,
   intentFallback,
   isAt,
@@ -203,6 +204,12 @@ const askConsentWithApp: Rule = ({ address, view }) => {
   return false;
 };
 
+/** Phones refuse pages that aren't encrypted. Most sites offer the same page encrypted. */
+const encrypt: Rule = ({ address, view }) => {
+  const encrypted = encryptedAddress(address);
+  return encrypted !== address && view.leadOn(encrypted) ? false : undefined;
+};
+
 /** The order matters: the first rule that returns true or false decides. */
 const rules: readonly Rule[] = [
   // This rule has to be the first, because some others pass the address on or load it again.
@@ -221,6 +228,7 @@ const rules: readonly Rule[] = [
   askHost,
   openNewWebView,
   askConsentWithApp,
+  encrypt,
 ];
 
 /** Whether the web view may load the address itself. If not, one of the rules may have opened it elsewhere. */

@@ -37,7 +37,7 @@ import {
 import { compareChrome } from '@/shared/web-pages/chrome-version';
 import { ConsentDisclaimer } from '@/shared/web-pages/consent-disclaimer';
 import { IDENTITY_APP_PACKAGE } from '@/shared/web-pages/intent-addresses';
-import { contextScript, observerScript, paddingScript } from '@/shared/web-pages/page-scripts';
+import { contextScript, locationScript, observerScript, paddingScript } from '@/shared/web-pages/page-scripts';
 import { WebViewToolBar } from '@/shared/web-pages/web-view-tool-bar';
 import { Colors } from '@/shared/widgets/kit-styles';
 import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
@@ -88,6 +88,8 @@ export class _WebViewComponent
   private manualDisableCanGoBack = false;
   /** The last address that `onLoadEnd` got. A load, the platform and the page itself may all report the same one. */
   private reportedUrl: string | undefined;
+  /** The address to which `leadOn` has led the page, until a load ends. */
+  private nextUrl: string | undefined;
   private webView: WebViewHandle | null = null;
   private subscriptions: Unsubscribe[] = [];
   private fileTimer: ReturnType<typeof setTimeout> | undefined;
@@ -177,6 +179,13 @@ export class _WebViewComponent
   }
 
   goBackInPage(): void {
+  leadOn(address: string): boolean {
+    if (address === this.nextUrl) return false;
+    this.nextUrl = address;
+    this.injectJavaScript(locationScript(address));
+    return true;
+  }
+
     this.webView?.goBack();
   }
 
@@ -286,6 +295,7 @@ export class _WebViewComponent
   private readonly onLoadEnd = ({ title, url, loading }: WebViewNavigation): void => {
     const { reloadAfterFirstLoad, contentInsetY } = this.props;
     this.setHTMLTitle(title, url);
+    this.nextUrl = undefined;
     this.setState({ loading: false });
     if (reloadAfterFirstLoad && !this.reloaded) {
       this.reloaded = true;

@@ -71,6 +71,11 @@ export interface WebViewAccess {
   onToolbarForwardHandler(): void;
   /** Loads this address instead of the start address. Undefined goes back to the start address. */
   showInstead(address: string | undefined): void;
+  /**
+   * Makes the page continue at this address. Returns false if it has already done so since the last load: the address
+   * then redirects back, and would do so forever.
+   */
+  leadOn(address: string): boolean;
   /** Covers the page with an error until the next reload, or step back or forward. */
   showPageNotFound(): void;
   /** Opens a new web view above this one. Calls in quick succession open only one. */
