@@ -37,6 +37,12 @@ export class PageHistory {
     this.entries = [...this.entries.slice(0, this.index), url];
   }
 
+  /** Goes back to the last visit of this page. Returns false if nothing has changed. */
+  returnTo(url: string): boolean {
+    const index = this.entries.slice(0, this.index + 1).findLastIndex((entry) => isSamePage(entry, url));
+    return index >= 0 && this.step(index - this.index);
+  }
+
   /** Lets the next page replace the current one, which isn't one to return to. */
   passOver(): void {
     this.isPassedOver = this.current !== undefined;

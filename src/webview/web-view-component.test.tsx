@@ -29,14 +29,16 @@ it.each([
   ['a new page after two steps back takes the place of those ahead', [A, B, C], 'bbn', D, true, false],
   ['steps end at both ends', [A, B], 'bbbf', B, true, false],
   ['a step forward', [A, B, C], 'bbf', B, true, true],
+  ["the page's own way back", [A, B, A, C], 'p', A, true, true],
   ['the login page is no step of its own', [A, B, LOGIN], 'b', A, false, true],
   ['nor below the first page', [A, LOGIN], 'bb', A, false, true],
 ])('%s', async (_, pages, steps, linkOutUrl, canGoBack, canGoForward) => {
   const getNavState = vi.fn();
-  const { view, visit } = await openWebView({ getNavState });
+  const { view, visit, changeAddress } = await openWebView({ getNavState });
   await visit(...pages);
   for (const step of steps) {
     if (step === 'n') await visit(D);
+    else if (step === 'p') await changeAddress(pages.at(-2) ?? '', { canGoForward: true });
     else act(step === 'b' ? view.onToolbarBackHandler : view.onToolbarForwardHandler);
   }
   expect(getNavState).toHaveBeenLastCalledWith({ canGoBack, canGoForward, linkOutUrl });

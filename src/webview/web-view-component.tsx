@@ -325,9 +325,11 @@ export class _WebViewComponent
     // Only the end of a navigation counts. On iOS, its event has no `navigationType`.
     const isSettled = os === 'ios' ? !navigationType : !loading;
     if (!isSettled) return;
-    // A web view that can go forward has just gone back: the history already contains this page.
-    if (canGoForward) this.report(url);
-    else this.onAddressChange(url);
+    if (canGoForward) {
+      // The web view has just gone back, maybe by a button of the page. The history already contains this page.
+      if (this.history.returnTo(url)) this.setNavigationState();
+      this.report(url);
+    } else this.onAddressChange(url);
   };
 
   readonly onShouldStartLoadWithRequest = ({ url, by }: WebViewRequest): boolean => {
