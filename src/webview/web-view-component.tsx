@@ -53,7 +53,7 @@ const NEW_WEB_VIEW_MS = 1000;
 /** When the progress of a load has reached 1, a page reports its `onLoadEnd` within this time. */
 const LOAD_END_MS = 500;
 
-/** Old web views of Android lose pages that open in a new window, unless several windows are supported. */
+/** Old web views of Android are only safe from other sites if they support several windows. */
 export const needsMultipleWindows = (userAgent: string): boolean => compareChrome(userAgent) < 0;
 
 const isNoConnection = (code: number) => code === (os === 'ios' ? -1009 : -2);
@@ -179,7 +179,6 @@ export class _WebViewComponent
     this.setState({ sourceOverrideUrl: address && isRepeated ? withEmptyParameter(address) : address });
   }
 
-  goBackInPage(): void {
   leadOn(address: string): boolean {
     if (address === this.nextUrl) return false;
     this.nextUrl = address;
@@ -187,6 +186,7 @@ export class _WebViewComponent
     return true;
   }
 
+  goBackInPage(): void {
     this.webView?.goBack();
   }
 
@@ -295,8 +295,8 @@ export class _WebViewComponent
 
   private readonly onLoadEnd = ({ title, url, loading }: WebViewNavigation): void => {
     const { reloadAfterFirstLoad, contentInsetY } = this.props;
-    this.setHTMLTitle(title, url);
     this.nextUrl = undefined;
+    this.setHTMLTitle(title, url);
     this.setState({ loading: false });
     if (reloadAfterFirstLoad && !this.reloaded) {
       this.reloaded = true;
