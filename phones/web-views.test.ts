@@ -42,7 +42,39 @@ onPhones('links lead to the pages of a partner and back, and into new windows', 
   const page = await phone.page('Open day at the town hall');
   page.run(`document.body.innerHTML = '<a target="_blank" href="/services/family-grant">Grant</a>'`);
   page.press('Grant');
-  await phone.page('Signed in as Maren Solvik');
+  const grant = await phone.page('Signed in as Maren Solvik');
+  grant.run(`{ const receipt = window.open(''); setTimeout(() => receipt.document.write('<p>Your receipt</p>')); }`);
+  await phone.page('Your receipt');
+});
+
+onPhones('a link without encryption leads to the encrypted page, if there is one', async (phone) => {
+  await startAs(phone, 'parent');
+  await phone.atHome();
+  await openPage(phone, '/services/open-day');
+  (await phone.page('Open day at the town hall')).press('How to get there');
+  const page = await phone.page('Bus 12, every ten minutes');
+  page.run(`document.body.innerHTML = '<a href="http://bus.example/outside/transport/timetable">Timetable</a>'`);
+  page.press('Timetable');
+  const timetable = await phone.page('every twenty');
+  const { fetch } = phone.backend;
+  phone.backend.fetch = (request) =>
+    request.url.endsWith('/old')
+      ? new Response('', { status: 302, headers: { location: 'http://bus.example/old' } })
+      : fetch(request);
+  timetable.run(`document.body.innerHTML = '<a href="https://bus.example/old">Last year</a>'`);
+  timetable.press('Last year');
+  await phone.find('Page not found');
+});
+
+onPhones('a page that has failed without a connection opens on the second try', async (phone) => {
+  const page = await openFamilyGrant(phone);
+  page.run(`document.body.innerHTML = '<a href="/services/full-page">Growing up</a>'`);
+  phone.setOnline(false);
+  page.press('Growing up');
+  await phone.find('Try again');
+  phone.setOnline(true);
+  await phone.pressUntil('Try again', 'Growing up, step 1');
+  await phone.page('step 1 of 3');
 });
 
 onPhones(
@@ -52,14 +84,24 @@ onPhones(
     await startAs(phone, 'parent');
     await phone.atHome();
     await openPage(phone, '/services/open-day');
-    (await phone.page('Open day at the town hall')).press('How to get there');
+    (await phone.page('Open day at the town hall')).doubleTap('How to get there');
     const page = await phone.page('Bus 12, every ten minutes');
-    page.run(`document.body.innerHTML = '<a href="https://maps.example/town-hall">Map</a>'`);
+    page.run(`document.body.insertAdjacentHTML('beforeend', '<a href="https://maps.example/town-hall">Map</a>')`);
     page.press('Map');
     await expect.poll(() => phone.device.log).toContainEqual(['link', 'https://maps.example/town-hall']);
     phone.leave();
     phone.comeBack();
     await phone.gone('loading');
+    await phone.scenario({ rules: [{ route: '/outside/transport/timetable', hold: true }] });
+    page.press('Timetable');
+    await phone.find('loading');
+    phone.leave();
+    phone.comeBack();
+    expect(phone.sees('loading')).toBe(true);
+    await phone.scenario({ clear: true });
+    (await phone.page('every twenty')).press('Back to the overview');
+    (await phone.page('Bus 12, every ten minutes')).press('Back to Kindora');
+    await phone.page('Open day at the town hall');
   },
   ['ios'],
 );
