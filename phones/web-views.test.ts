@@ -35,7 +35,7 @@ onPhones('links lead to the pages of a partner and back, and into new windows', 
   await startAs(phone, 'parent');
   await phone.atHome();
   await openPage(phone, '/services/open-day');
-  (await phone.page('Open day at the town hall')).press('How to get there');
+  (await phone.page('Open day at the town hall')).doubleTap('How to get there');
   (await phone.page('Bus 12, every ten minutes')).press('Timetable');
   (await phone.page('every twenty')).press('Back to the overview');
   (await phone.page('Bus 12, every ten minutes')).press('Back to Kindora');

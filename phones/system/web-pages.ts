@@ -177,7 +177,9 @@ export class WebPage {
     const may = await this.askApp((lockIdentifier) => {
       const event = { ...this.state(), url, lockIdentifier };
       if (isIos) this.send('topShouldStartLoadWithRequest', { ...event, navigationType, isTopFrame: true });
-      else this.call('onShouldStartLoadWithRequest', event);
+      // Android only reports links because of a correction in `patches/`.
+      else
+        this.call('onShouldStartLoadWithRequest', { ...event, ...(navigationType === 'click' && { navigationType }) });
     });
     if (may && isIos) this.send('topLoadingStart', { url, navigationType });
     return may;
