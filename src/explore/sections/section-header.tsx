@@ -4,6 +4,7 @@ import { getTheme } from '@/base/profile-state';
 import { Text } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { CommonKeys } from '@/i18n/translation-keys';
+import { touchArea } from '@/platform/ui/touch-area';
 import { LoginRequiredText } from '@/shared/widgets/login-required-text';
 
 interface SectionHeaderProps {
@@ -43,6 +44,7 @@ export function SectionHeader(props: SectionHeaderProps) {
             accessibilityRole="button"
             accessibilityLabel={seeAllAccessibility ?? viewAll}
             testID={idOf('see-all-btn')}
+            {...touchArea({ top: 12, bottom: 12 })}
             onPress={() => onPressSeeAll()}
             style={styles.link}
           >
@@ -68,13 +70,6 @@ const styles = StyleSheet.create({
   // If the link doesn't fit beside the title, it goes below. Otherwise phones would break long words.
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   title: { flexShrink: 1 },
-  link: {
-    minWidth: 64,
-    marginLeft: 'auto',
-    alignItems: 'flex-end',
-    justifyContent: 'center',
-    paddingVertical: 12,
-    marginVertical: -12,
-  },
+  link: { minWidth: 64, marginLeft: 'auto', alignItems: 'flex-end' },
   linkText: { textAlign: 'right' },
 });
