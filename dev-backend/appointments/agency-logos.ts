@@ -12,12 +12,10 @@ const signs: Record<AppointmentAgency, { colour: string; sign: string }> = {
   },
 };
 
-/** Draws an agency's logo as PNG, because phones can't show an SVG from the network. */
-export async function agencyLogo(file: string): Promise<Uint8Array<ArrayBuffer>> {
-  const { Resvg } = await import('@resvg/resvg-js');
+/** Draws an agency's logo as SVG. */
+export function agencyLogo(file: string): string {
   const agency = Object.values(AppointmentAgency).find((it) => file === `${it}.png`) ?? AppointmentAgency.JXQ;
   const { colour, sign } = signs[agency];
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="192" height="192" viewBox="0 0 64 64">
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="192" height="192" viewBox="0 0 64 64">
     <rect width="64" height="64" rx="12" fill="${colour}"/><path d="${sign}" fill="#fff"/></svg>`;
-  return new Uint8Array(new Resvg(svg).render().asPng());
 }

@@ -10,6 +10,7 @@ import {
 import { answer, forSignedIn, page, refuse, valid, validBody, validQuery } from '../answers';
 import type { BackendState } from '../backend';
 import { childrenOf } from '../person-data/person-records';
+import { answerPng } from '../png';
 import { agencyLogo } from './agency-logos';
 import { type Appointments, createAppointments } from './appointment-records';
 
@@ -97,7 +98,7 @@ export function appointmentsRouter(state: BackendState) {
         return answer(context, {});
       }),
     )
-    .get('/appointment-logos/:agency{\\w+\\.png}', async (context) =>
-      context.body(await agencyLogo(context.req.param('agency')), 200, { 'content-type': 'image/png' }),
+    .get('/appointment-logos/:agency{\\w+\\.png}', (context) =>
+      answerPng(context, agencyLogo(context.req.param('agency'))),
     );
 }

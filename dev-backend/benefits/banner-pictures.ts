@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { toPng } from '../content/draw-picture';
+import { answerPng } from '../png';
 
 /** The header pictures of some wallets' pages, 375 wide and 128 high, with room for a dark title on the left. */
 const banners: Readonly<Record<string, string>> = {
@@ -20,11 +20,10 @@ const banners: Readonly<Record<string, string>> = {
 
 /** Serves the asset host's pictures of benefits, each in three sizes: "name.png", "name@2x.png", "name@3x.png". */
 export const bannerPicturesRouter = () =>
-  new Hono().get('/benefits/:file{[\\w-]+(@[23]x)?\\.png}', async (context) => {
+  new Hono().get('/benefits/:file{[\\w-]+(@[23]x)?\\.png}', (context) => {
     const [, name = '', size = '1'] = /^([\w-]+)(?:@(\d)x)?\.png$/.exec(context.req.param('file')) ?? [];
     const shapes = Object.hasOwn(banners, name) && banners[name];
     if (!shapes) return context.notFound();
-    const [width, height] = [375 * Number(size), 128 * Number(size)];
-    const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 375 128" fill="none">${shapes}</svg>`;
-    return context.body(await toPng(drawing), 200, { 'content-type': 'image/png' });
+    const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="375" height="128" fill="none">${shapes}</svg>`;
+    return answerPng(context, drawing, Number(size));
   });

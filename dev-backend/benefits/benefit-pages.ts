@@ -2,9 +2,9 @@ import { Hono } from 'hono';
 import { AcceptPursavoCreditTransfer } from '../../contracts/benefits/credit-transfers';
 import { signedIn } from '../answers';
 import type { BackendState } from '../backend';
-import { toPng } from '../content/draw-picture';
 import { escaped } from '../html';
 import { messageButton, page } from '../outside/layout';
+import { answerPng } from '../png';
 import { drawQrCode } from './draw-qr-code';
 import { paymentCodes } from './merchants';
 import { statementOf } from './statement';
@@ -63,10 +63,9 @@ export const benefitPagesRouter = (state: BackendState) =>
       return context.html(statementPage(signedIn(state, context)?.person.key, year));
     })
     .get('/benefit-pages/codes', (context) => context.html(codesPage()))
-    .get('/benefit-pages/codes/:file{.+\\.png}', async (context) => {
+    .get('/benefit-pages/codes/:file{.+\\.png}', (context) => {
       const code = paymentCodes.find((it) => `${it}.png` === context.req.param('file'));
-      if (!code) return context.notFound();
-      return context.body(await toPng(drawQrCode(code)), 200, { 'content-type': 'image/png' });
+      return code ? answerPng(context, drawQrCode(code)) : context.notFound();
     })
     .get('/benefit-pages/credit-transfer', (context) => context.html(transferPage(context.req.query('id') ?? '')))
     .get('/benefit-pages/:name', (context) => {

@@ -8,6 +8,7 @@ import type { BackendState } from '../backend';
 import { drawPicture } from '../content/draw-picture';
 import { escaped } from '../html';
 import { page } from '../outside/layout';
+import { answerPng } from '../png';
 import { type Campaign, campaigns } from './campaigns';
 
 const find = (id: string | undefined): Campaign | undefined =>
@@ -17,12 +18,6 @@ const textsOf = ({ texts }: Campaign, language: string | undefined) =>
   texts[Language.QELLanguage.fn.values().find((code) => code === language) ?? Language.QELLanguage.ENGLISH];
 
 const unknown = (context: Context) => refuse(context, 404, 'SYS_NOT_FOUND', 'No such campaign');
-
-/** Draws a campaign's picture as PNG, because phones can't show an SVG from the network. */
-async function pictureOf(id: string, { motif }: Campaign): Promise<Uint8Array<ArrayBuffer>> {
-  const { Resvg } = await import('@resvg/resvg-js');
-  return new Uint8Array(new Resvg(drawPicture(motif, id)).render().asPng());
-}
 
 /** Serves the campaigns, and the web pages that they link to. */
 export function campaignRouter(state: BackendState) {
@@ -53,11 +48,10 @@ export function campaignRouter(state: BackendState) {
         return answer(context, { eligible: find(query.campaignId)?.mayJoin(person) ?? false });
       }),
     )
-    .get('/campaign-pictures/:file{[\\w-]+\\.png}', async (context) => {
+    .get('/campaign-pictures/:file{[\\w-]+\\.png}', (context) => {
       const id = context.req.param('file').slice(0, -'.png'.length);
       const campaign = find(id);
-      if (!campaign) return unknown(context);
-      return context.body(await pictureOf(id, campaign), 200, { 'content-type': 'image/png' });
+      return campaign ? answerPng(context, drawPicture(campaign.motif, id)) : unknown(context);
     })
     .get('/services/campaign', (context) => {
       const { campaignId, lng } = context.req.query();

@@ -1,23 +1,18 @@
-import { createRequire } from 'node:module';
 import { Hono } from 'hono';
-import { drawIcon, drawPicture, type Motif, toPng } from '../content/draw-picture';
+import { drawIcon, drawPicture, type Motif } from '../content/draw-picture';
 import { escaped } from '../html';
 import { messageButton, page } from '../outside/layout';
+import { answerPng } from '../png';
 import { type Banner, type BannerText, findBanner } from './banners';
 
-const font = createRequire(import.meta.url).resolve('@expo-google-fonts/open-sans/700Bold/OpenSans_700Bold.ttf');
-
-async function drawBanner({ id, motif }: Banner, [, first, second, detail]: BannerText) {
-  const { Resvg } = await import('@resvg/resvg-js');
+function drawBanner({ id, motif }: Banner, [, first, second, detail]: BannerText) {
   const line = (y: number, size: number, text: string) =>
-    `<text x="56" y="${y}" font-size="${size}" fill="#282828">${escaped(text)}</text>`;
-  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="1005" height="408">
+    `<text x="56" y="${y}" font-size="${size}" font-weight="700" fill="#282828">${escaped(text)}</text>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="1005" height="408">
     <svg x="330" width="720" height="408" viewBox="0 0 720 405">${drawPicture(motif, id)}</svg>
     <path d="M0 0h610C550 130 550 280 610 408H0z" fill="#E8F0FC"/>
     ${line(136, 54, first)}${line(206, 54, second)}${line(290, 34, detail)}
   </svg>`;
-  const fonts = { loadSystemFonts: false, fontFiles: [font], defaultFontFamily: 'Open Sans' };
-  return new Uint8Array(new Resvg(drawing, { font: fonts }).render().asPng());
 }
 
 const civlaneIcons: Readonly<Record<string, Motif>> = {
@@ -37,19 +32,17 @@ const civlanePage = (title: string, text: string, question: string) =>
     ${messageButton('Back to Kindora', 'dismissWebview')}`,
   });
 
-const png = { 'content-type': 'image/png', 'cache-control': 'public, max-age=86400' };
-
 /** Serves the pictures of the home page, and the web pages that its neighbourhood cards open. */
 export const homePagesRouter = () =>
   new Hono()
-    .get('/home-banners/:id/:file', async (context) => {
+    .get('/home-banners/:id/:file', (context) => {
       const banner = findBanner(context.req.param('id'));
       const text = banner?.texts[context.req.param('file') === 'MS.png' ? 'MS' : 'EN'];
-      return banner && text ? context.body(await drawBanner(banner, text), 200, png) : context.notFound();
+      return banner && text ? answerPng(context, drawBanner(banner, text)) : context.notFound();
     })
-    .get('/digital-services/:icon{[\\w-]+\\.png}', async (context) => {
+    .get('/digital-services/:icon{[\\w-]+\\.png}', (context) => {
       const motif = civlaneIcons[context.req.param('icon')];
-      return motif ? context.body(await toPng(drawIcon(motif)), 200, png) : context.notFound();
+      return motif ? answerPng(context, drawIcon(motif)) : context.notFound();
     })
     .get('/digital-services/report-neighbourhood-issue', (context) =>
       context.redirect('/services/report-neighbourhood-issue'),

@@ -4,13 +4,12 @@ import { ContentType } from '../../contracts/content/content-enumerations';
 import type { BackendState } from '../backend';
 import { escaped } from '../html';
 import { link, messageButton, page } from '../outside/layout';
+import { answerPng } from '../png';
 import type { ContentItem } from './content-item';
 import { select } from './content-library';
-import { drawIcon, drawPicture, isMotif, motifOf, toPng } from './draw-picture';
+import { drawIcon, drawPicture, isMotif, motifOf } from './draw-picture';
 import { serviceCatalogue } from './service-catalogue';
 import { findService } from './service-records';
-
-const A_DAY = { 'cache-control': 'public, max-age=86400' };
 
 const article = (title: string, summary: string, picture: string) =>
   page('Estavia online', {
@@ -72,12 +71,9 @@ export function contentPagesRouter({ content }: BackendState) {
         return context.html(article(item.title.EN ?? '', item.summary, `/content/api/getContentImage/${item.id}`));
       return eService ? context.html(service(eService.title.EN ?? '', eService.subtitle)) : context.notFound();
     })
-    .get('/content/api/getContentImage/:id', async (context) =>
-      context.body(await toPng(drawingOf(context.req.param('id'))), 200, { 'content-type': 'image/png', ...A_DAY }),
-    )
-    .get('/content/icons/:file{\\w+\\.png}', async (context) => {
+    .get('/content/api/getContentImage/:id', (context) => answerPng(context, drawingOf(context.req.param('id'))))
+    .get('/content/icons/:file{\\w+\\.png}', (context) => {
       const motif = context.req.param('file').replace('.png', '');
-      if (!isMotif(motif)) return context.notFound();
-      return context.body(await toPng(drawIcon(motif)), 200, { 'content-type': 'image/png', ...A_DAY });
+      return isMotif(motif) ? answerPng(context, drawIcon(motif)) : context.notFound();
     });
 }

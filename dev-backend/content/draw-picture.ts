@@ -146,10 +146,4 @@ export function drawPicture(motif: Motif, seed: string): string {
   );
 }
 
-/** Converts an SVG to PNG, because phones can't show an SVG from the network. */
-export async function toPng(drawing: string): Promise<Uint8Array<ArrayBuffer>> {
-  const { Resvg } = await import('@resvg/resvg-js');
-  return new Uint8Array(new Resvg(drawing, { font: { loadSystemFonts: false } }).render().asPng());
-}
-
 export const isMotif = (name: string): name is Motif => Object.hasOwn(drawings, name);

@@ -1,15 +1,14 @@
-import { createRequire } from 'node:module';
 import { Hono } from 'hono';
 import { project, TILE_SIZE, worldSize } from '@/lib/mapview/page/geometry';
 import { buildMapPage } from '../../scripts/map-page.mjs';
 import { page } from '../answers';
 import { type Place, places } from '../data/places';
+import { answerPng } from '../png';
 import { drawMap } from './draw-map';
 import type { Spot } from './estavia';
 
 const PAGE_SIZE = 10;
 const ZOOMS = { from: 8, to: 19 };
-const A_DAY = { 'cache-control': 'public, max-age=86400' };
 
 const addressOf = ({ name, block, street, postalCode }: Place) =>
   [`${block} ${street}`, name, `Estavia ${postalCode}`].filter(Boolean).join(', ');
@@ -42,14 +41,6 @@ const spotsOf = (points: string): Spot[] =>
     .map(([, lat, lng]) => [Number(lat), Number(lng)])
     .map(([lat = 0, lng = 0]) => [lng, lat]);
 
-async function toPng(svg: string): Promise<Uint8Array<ArrayBuffer>> {
-  const { Resvg } = await import('@resvg/resvg-js');
-  const font = (file: string) => createRequire(import.meta.url).resolve(`@expo-google-fonts/open-sans/${file}`);
-  const fontFiles = [font('400Regular/OpenSans_400Regular.ttf'), font('600SemiBold/OpenSans_600SemiBold.ttf')];
-  const picture = new Resvg(svg, { font: { loadSystemFonts: false, fontFiles, defaultFontFamily: 'Open Sans' } });
-  return new Uint8Array(picture.render().asPng());
-}
-
 /** Serves the national map service of Estavia, and the page of the app's map view. */
 export function mapsRouter() {
   const router = new Hono();
@@ -62,7 +53,7 @@ export function mapsRouter() {
     if (!(level >= ZOOMS.from && level <= ZOOMS.to && column >= 0)) return context.notFound();
     const corner = { left: column * TILE_SIZE, top: row * TILE_SIZE };
     const svg = drawMap({ zoom: level, ...corner, width: TILE_SIZE, height: TILE_SIZE });
-    return context.body(svg, 200, { 'content-type': 'image/svg+xml', ...A_DAY });
+    return context.body(svg, 200, { 'content-type': 'image/svg+xml', 'cache-control': 'public, max-age=86400' });
   });
 
   router.get('/api/common/elastic/search', (context) => {
@@ -76,15 +67,14 @@ export function mapsRouter() {
     });
   });
 
-  router.get('/api/staticmap/getStaticImage', async (context) => {
+  router.get('/api/staticmap/getStaticImage', (context) => {
     const number = (name: string, low: number, high: number) =>
       Math.min(high, Math.max(low, Number(context.req.query(name)) || 0));
     const [width, height] = [number('width', 64, 1024), number('height', 64, 1024)];
     const zoom = Math.round(number('zoom', ZOOMS.from, ZOOMS.to));
     const middle = project({ lat: number('latitude', -80, 80), lng: number('longitude', -180, 180) });
     const corner = { left: middle.x * worldSize(zoom) - width / 2, top: middle.y * worldSize(zoom) - height / 2 };
-    const svg = drawMap({ zoom, width, height, ...corner }, spotsOf(context.req.query('points') ?? ''));
-    return context.body(await toPng(svg), 200, { 'content-type': 'image/png', ...A_DAY });
+    return answerPng(context, drawMap({ zoom, width, height, ...corner }, spotsOf(context.req.query('points') ?? '')));
   });
 
   return router;
