@@ -78,9 +78,9 @@ async function main() {
       backend = load(backend);
       // Open pages still listen to the last backend for push messages. They reconnect to the new one.
       server.closeAllConnections();
-      console.log('The local backend has started anew.');
+      console.log('The local backend has restarted.');
     } catch (error) {
-      console.error('The local backend goes on as it was, since its new code fails:', error);
+      console.error('The local backend keeps running with its old code, because the new code fails:', error);
     }
   });
 

@@ -37,9 +37,9 @@ const isApp = (path: string) => path === '/' || ['/_expo/', '/assets/'].some((st
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /** Without this header, the server buffers the response, and sends an empty one instead of breaking it off. */
-const UNGATHERED = { 'transfer-encoding': 'chunked' };
+const UNBUFFERED = { 'transfer-encoding': 'chunked' };
 const cutOff = () =>
-  new Response(new ReadableStream({ start: (it) => it.error(new Error('cut')) }), { headers: UNGATHERED });
+  new Response(new ReadableStream({ start: (it) => it.error(new Error('cut')) }), { headers: UNBUFFERED });
 
 /** The response that replaces the route's own. Undefined if the rule doesn't define one. */
 function answerOf(rule: Rule, context: Context): Response | undefined {

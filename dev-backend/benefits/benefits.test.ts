@@ -24,7 +24,7 @@ const start = () => {
 
 const toCoffee = { qrString: 'QZQR:harbour-kopi', merchantName: 'Harbour Kopi', merchantId: '11137010300' };
 
-it('books a payment once, also when its answer is lost', async () => {
+it('makes a payment only once if the response is lost and the request is repeated', async () => {
   const { wallet, scenario } = start();
   const award = wallet('serviceman', 'qorval_ea', 'qjExcellenceAward');
   const payment = { ...toCoffee, amount: 0.1, key: 'k1' };
@@ -38,7 +38,7 @@ it('books a payment once, also when its answer is lost', async () => {
   expect(await award.balance()).toBe(99.8);
 });
 
-it('refuses with every code that the wallets know', async () => {
+it('can refuse with every error code of the wallets', async () => {
   const { as, wallet, scenario } = start();
   const award = wallet('serviceman', 'qorval_ea', 'qjExcellenceAward');
   const food = wallet('parent', 'yq_kx', 'granivo');
@@ -76,7 +76,7 @@ it('refuses with every code that the wallets know', async () => {
   expect(new Set(codes)).toEqual(new Set(PursavoErrorCodeName.fn.values()));
 });
 
-it('shows what was asked for, and a statement for some years', async () => {
+it('returns only the requested schemes, and statements for the last years', async () => {
   const { as } = start();
   const { get } = as('senior');
   expect(Object.keys((await get('benefits/api/v2/TA?schemes=GRANIVO%2CVKRZ')).data)).toEqual([

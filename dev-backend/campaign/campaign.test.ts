@@ -6,7 +6,7 @@ const { app, as } = startBackend();
 const summary = async (id: string, language: string) =>
   (await (await app.request(`/campaign/api/v1/summary?campaignId=${id}&language=${language}`)).json()).data;
 
-it('has words, a picture and a page for every campaign that can be promoted', async () => {
+it('serves texts, a picture and a web page for every campaign', async () => {
   for (const id of Object.keys(campaigns)) {
     const { heroImageUrl, summaryTitle } = await summary(id, 'TA');
     expect(summaryTitle).not.toBe((await summary(id, 'EN')).summaryTitle);
@@ -17,7 +17,7 @@ it('has words, a picture and a page for every campaign that can be promoted', as
   }
 });
 
-it('knows who may take part', async () => {
+it('tells whether a person is eligible for a campaign', async () => {
   const mayJoin = async (person: string) =>
     (await as(person).get('campaign/api/v1/eligibility?campaignId=a-tree-for-every-street')).data.eligible;
   expect([await mayJoin('parent'), await mayJoin('foreigner')]).toEqual([true, false]);

@@ -3,7 +3,7 @@ import { FetchCasesFromZvqz } from '../../contracts/municipal-feedback/case-rout
 import { answer, forKnown } from '../answers';
 import type { BackendState } from '../backend';
 
-/** When the home page opens, the app asks the backend to fetch news from other services. Here there never is any. */
+/** When the home page opens, the app asks the backend to fetch news from other services. This backend has none. */
 export const homeStartRouter = (state: BackendState) =>
   new Hono()
     .post(

@@ -24,7 +24,7 @@ it('serves toggles and versions that the app accepts', async () => {
   }
 });
 
-it('changes documents and flags while the app runs, and takes the changes back', async () => {
+it('changes documents and flags on request, and restores them', async () => {
   const { app, read, wish } = start();
   const texts = '/remote-static/1.0.0/mine/en.json';
   const flagOf = async () => (await read('/configuration-files/configcat-proxy/MOBILE/config_v6.json')).f.NESTORA_MODAL;

@@ -3,28 +3,18 @@ import { GetDetails } from '../../contracts/content/content-details';
 import { EventApiDomain } from '../../contracts/content/content-records';
 import { GetSummaries } from '../../contracts/content/content-summaries';
 import { Content } from '../../contracts/personalise/query';
-import { type Backend, createBackend } from '../backend';
+import { startBackend } from '../testing/start-backend';
 
-let backend: Backend;
-let headers: Record<string, string>;
-
+let parent: ReturnType<ReturnType<typeof startBackend>['as']>;
 beforeEach(() => {
-  backend = createBackend();
-  const person = backend.state.sessions.person('parent');
-  if (!person) throw new Error('nobody');
-  headers = { authorization: `QELToken ${backend.state.sessions.start(person).token}` };
+  parent = startBackend().as('parent');
 });
 
-const ask = async (path: string, body?: object, method = body ? 'POST' : 'GET') => {
-  const url = new URL(path, 'http://localhost');
-  const response = await backend.fetch(new Request(url, { method, headers, body: body && JSON.stringify(body) }));
-  return response.json();
-};
-
 const summaries = async (query: object) =>
-  GetSummaries.Transformers.transformGetSummariesResponseApiDtoToDomain(await ask(GetSummaries.route, query)).data;
+  GetSummaries.Transformers.transformGetSummariesResponseApiDtoToDomain(await parent.post(GetSummaries.route, query))
+    .data;
 
-it.each(['Resource', 'Event'])('gives the items of the type %s page by page', async (type) => {
+it.each(['Resource', 'Event'])('returns items of the type %s page by page', async (type) => {
   const first = await summaries({ type: [type], page: 0, size: 20, language: 'EN' });
   const second = await summaries({ type: [type], page: 1, size: 20, language: 'ZH' });
   expect([first.content.length, second.content.length]).toEqual([20, first.totalRecords - 20]);
@@ -32,7 +22,7 @@ it.each(['Resource', 'Event'])('gives the items of the type %s page by page', as
   expect(second.content[0]?.title).toMatch(/\p{Script=Han}/u);
 });
 
-it('narrows events by everything that the filter knows', async () => {
+it('filters events by each criterion', async () => {
   const all = (await summaries({ type: ['Event'], size: 99 })).totalRecords;
   const narrowed = [
     { isFreeEventsOnly: true },
@@ -49,11 +39,11 @@ it('narrows events by everything that the filter knows', async () => {
   expect(found.map(({ totalRecords }) => totalRecords > 0)).toEqual([...narrowed.slice(1).map(() => true), false]);
 });
 
-it('has the sessions of every event', async () => {
+it('returns the sessions of every event', async () => {
   const { content } = await summaries({ type: ['Event'], size: 99 });
   const read = GetDetails.Transformers.transformGetDetailResponseApiDtoToDomain;
   for (const { id } of content) {
-    const { data } = read(await ask(GetDetails.route, { id, language: 'EN' }));
+    const { data } = read(await parent.post(GetDetails.route, { id, language: 'EN' }));
     const venues = data instanceof EventApiDomain ? (data.eventVenues ?? []) : [];
     expect(
       venues.map(({ venueName, eventSessions }) => Boolean(venueName && eventSessions?.[0]?.time?.startDate)),
@@ -62,7 +52,7 @@ it('has the sessions of every event', async () => {
 });
 
 describe('the services directory', () => {
-  const search = (body: object) => ask('/content/api/v1/searchEServices', body);
+  const search = (body: object) => parent.post('content/api/v1/searchEServices', body);
 
   it('finds services by words of any language, page by page', async () => {
     expect((await search({ term: 'passport renew' })).data.results).toMatchObject([{ contentId: 'passport' }]);
@@ -72,12 +62,12 @@ describe('the services directory', () => {
     expect((await search({ term: 'a', from: 40, size: 20 })).data.results).toHaveLength(totalRecords - 40);
   });
 
-  it('remembers what somebody has opened, once', async () => {
+  it('lists recently opened services without duplicates, the latest first', async () => {
     const [service] = (await search({ term: 'passport renew' })).data.results;
     for (const uuid of [service.uuid, 'family-grant', service.uuid]) {
-      await ask('/content/api/v1/saveEServiceRecentAccess', { uuid });
+      await parent.post('content/api/v1/saveEServiceRecentAccess', { uuid });
     }
-    const { data } = await ask('/content/api/v1/queryEServiceRecentAccess');
+    const { data } = await parent.get('content/api/v1/queryEServiceRecentAccess');
     expect(data.eserviceRecentAccess.map(({ title }: { title: string }) => title)).toEqual([
       'Renew your passport',
       'Apply for the family grant',
@@ -86,8 +76,10 @@ describe('the services directory', () => {
   });
 });
 
-it("recommends what fits the user's interests first", async () => {
+it("recommends articles that match the user's interests first", async () => {
   const wishes = { language: 'EN', type: ['Resource'], size: 2, categories: ['Health'], targetAudiences: ['Seniors'] };
-  const { data } = Content.Transformers.transformContentResponseApiDtoToDomain(await ask(`/${Content.route}`, wishes));
+  const { data } = Content.Transformers.transformContentResponseApiDtoToDomain(
+    await parent.post(Content.route, wishes),
+  );
   expect(data.content.map(({ categories }) => categories?.includes('Health'))).toEqual([true, true]);
 });

@@ -28,7 +28,7 @@ async function statusOf(event: number) {
   return data.map(({ vacancy, bookingStatus }: Record<string, unknown>) => `${vacancy} ${bookingStatus}`);
 }
 
-it('books what is free, tells what has just filled up, and refuses what can not be booked', async () => {
+it('books free sessions, reports those that have just filled up, and returns an error for the others', async () => {
   expect(await statusOf(1)).toEqual(['17 BOOKING_OPEN', '2 BOOKING_OPEN', '1 BOOKING_OPEN']);
   expect(await book(parent, 1, 0, 1)).toEqual(['BOOKED', 'FAILED']);
   expect(await statusOf(1)).toEqual(['16 BOOKING_OPEN', '0 BOOKING_OPEN', '1 BOOKING_OPEN']);
@@ -44,7 +44,7 @@ it('books what is free, tells what has just filled up, and refuses what can not 
   expect(outcomes).toContain('CONTENT_BOOKING_TOO_MANY_BOOKINGS');
 });
 
-it('sends the registration to the inbox, from where it can be seen again', async () => {
+it('adds a message to the inbox that opens the registration', async () => {
   await book(senior, 5, 0);
   const [news] = state.inbox.of('senior');
   const action = news?.entries[0]?.action;

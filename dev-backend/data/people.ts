@@ -114,7 +114,7 @@ export const people = (): Person[] => [
   },
   {
     key: 'islander',
-    about: 'A woman with one name, of whose birth the year alone is known',
+    about: 'A woman with a single name; only her year of birth is known',
     name: 'Sarinoa',
     sex: 'F',
     dateOfBirth: yearsAgo(47).slice(0, 4),

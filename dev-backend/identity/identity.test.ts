@@ -37,7 +37,7 @@ it('takes a person through login, time-out and logout', async () => {
   expect(await levelOf(token)).toBe(0);
 });
 
-it('expects whoever is known on the phone to log in', async () => {
+it('preselects the person who is known on the phone', async () => {
   const { app, state } = createBackend();
   const senior = state.sessions.person('senior');
   const cookie = `QELToken=${senior && state.sessions.start(senior).token}`;

@@ -7,7 +7,7 @@ const maps = mapsRouter();
 const search = async (text: string, pageNum = 1) =>
   (await maps.request(`/api/common/elastic/search?searchVal=${encodeURIComponent(text)}&pageNum=${pageNum}`)).json();
 
-it('has land under every address', () => {
+it('has every address on land', () => {
   const drowned = places.filter(({ longitude, latitude }) => !isDryLand([longitude, latitude]));
   expect(drowned).toEqual([]);
   expect(areaAt([103.797, 1.352])?.kind).toBe('water');

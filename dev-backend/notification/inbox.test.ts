@@ -4,7 +4,7 @@ import { startBackend } from '../testing/start-backend';
 const { as, state } = startBackend();
 const inbox = 'notification/api/inbox';
 
-it('counts what a person has not read, also after a mark is taken back', async () => {
+it('counts unread messages, also after one is marked as unread again', async () => {
   const { get, post } = as('parent');
   const unread = async () => (await get(`${inbox}/count/v2?readFilter=UNREAD`)).data;
   const { total, messages, actionItems } = await unread();
@@ -17,7 +17,7 @@ it('counts what a person has not read, also after a mark is taken back', async (
   expect(await unread()).toEqual({ total, messages, actionItems });
 });
 
-it('moves the pages up when a message is deleted, and back when it is restored', async () => {
+it('lists a deleted message only after it is restored', async () => {
   const { get, post } = as('senior');
   const page = async (offset: number) =>
     (await get(`${inbox}/v1?typeFilter=MESSAGE&limit=8&offset=${offset}`)).data.map(({ id }: { id: string }) => id);
@@ -34,7 +34,7 @@ it('moves the pages up when a message is deleted, and back when it is restored',
   expect((await get(`${inbox}/v1?limit=51`)).status).toBe(400);
 });
 
-it('tells the open apps of what is added, with a way to it', async () => {
+it('sends a push message about a new item, with the route that opens it', async () => {
   const heard: string[] = [];
   state.push.listeners.add((message) => heard.push(message));
   state.inbox.add('newcomer', { title: { EN: 'Booked' }, message: { EN: 'See you there.' } });
@@ -45,7 +45,7 @@ it('tells the open apps of what is added, with a way to it', async () => {
   expect(JSON.parse(push.payload)).toEqual({ type: 'message', refId: data[0].refId, agency: data[0].agency });
 });
 
-it('remembers what each person has read of the notifications', async () => {
+it('stores which notifications each person has read', async () => {
   const notifications = 'notification/user-notification/api/v1';
   const [{ id }] = (await as('parent').get(notifications)).data;
   const readAt = '2026-01-05T10:00:00.000Z';

@@ -5,7 +5,7 @@ import { startBackend } from '../testing/start-backend';
 
 const { as, state } = startBackend();
 
-it.each(state.sessions.people().map(({ key }) => key))('knows codes that the app understands: %s', async (key) => {
+it.each(state.sessions.people().map(({ key }) => key))('returns a record that the app can read: %s', async (key) => {
   const { person: invented, get } = as(key);
   const { personData, lastUpdated } = (await get('recordia/api/v3/me?includeChildren=true')).data;
   const { info } = (await get('recordia/api/v1/info-sensitive')).data;
@@ -17,7 +17,7 @@ it.each(state.sessions.people().map(({ key }) => key))('knows codes that the app
   expect((await get('recordia/api/v1/me')).data).toMatchObject({ jwdxqb: person.jwdxqb, name: person.name });
 });
 
-it('keeps preferences that can be read again, and refuses broken ones', async () => {
+it('stores valid preferences, and refuses invalid ones', async () => {
   const { get, put } = as('senior');
   const route = 'recordia/api/v1/user-preference';
   expect((await get(route)).status).toBe(404);

@@ -3,7 +3,7 @@ import { assertValidations } from '../../contracts/core';
 import { GetSegmentations } from '../../contracts/personalise/segmentation';
 import { startBackend } from '../testing/start-backend';
 
-it('answers a known user whose session has ended', async () => {
+it('responds to a known user whose session has ended', async () => {
   const { as, state } = startBackend();
   const parent = as('parent');
   state.sessions.endAll();
@@ -11,7 +11,7 @@ it('answers a known user whose session has ended', async () => {
   expect((await parent.get('recordia/api/v1/me')).status).toBe(401);
 });
 
-it('opens the developer menu to staff only, in the form of the contract', async () => {
+it('shows the developer menu to staff only', async () => {
   const { as } = startBackend();
   const read = async (key: string) => {
     const body = await as(key).get(GetSegmentations.route);

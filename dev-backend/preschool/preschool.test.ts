@@ -37,7 +37,7 @@ async function search(changes: object = {}) {
   return { codes: preschoolList.map((it) => it.centreCode), fees, total: metadata.totalResultSize };
 }
 
-it('gives the same centres page by page and at once, the cheapest first', async () => {
+it('returns the same centres page by page as in one list, the cheapest first', async () => {
   const all = await search();
   const pages = [1, 2].map((page) => search({ paginator: { page, pageSize: 20 } }));
   const [first, second] = await Promise.all(pages);
@@ -47,7 +47,7 @@ it('gives the same centres page by page and at once, the cheapest first', async 
   expect(known).toEqual([...known].sort((a, b) => a - b));
 });
 
-it('counts in the histogram what a search for those fees finds', async () => {
+it('counts as many centres for each bar of the histogram as a search for its fees finds', async () => {
   const { data } = await parent.post(GetBinCounts.route, question);
   const answer = GetBinCounts.Transformers.transformGetBinCountsResponseApiDtoToDomain({ data });
   const { histogramBinCounts: bins = [] } = answer.data;
@@ -60,7 +60,7 @@ it('counts in the histogram what a search for those fees finds', async () => {
   }
 });
 
-it('has the page of every centre that it finds, and of no other', async () => {
+it('returns the details of every centre in the results, and 404 for an unknown one', async () => {
   const { codes } = await search({ radius: 50_000 });
   for (const code of codes) {
     const { data } = await parent.get(`${GetDetailsByCentreCode.route}/${code}`);

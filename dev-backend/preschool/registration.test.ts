@@ -10,7 +10,7 @@ const applicant = {
   ...{ postalCode: '310012', relationshipToChild: 'Mother', citizenshipType: 'SC' },
 };
 
-it('registers the elder child with two more centres, and refuses a third and whatever doesn’t take it', async () => {
+it('registers interest in two more centres, and refuses a third and an unsuitable one', async () => {
   const { as } = startBackend();
   const parent = as('parent');
   const { birthCertificateNumber: childId, dateOfBirth: dob, name } = parent.person.children[0]!;
