@@ -2,7 +2,8 @@
 // npm run dev: the same with fast refresh.
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
-import { bin, buildWeb, install, offline, root, run, withoutReleaseSettings } from './project.mjs';
+import { buildWeb } from './build-web.mjs';
+import { bin, install, offline, root, run, withoutReleaseSettings } from './project.mjs';
 
 const options = process.argv.slice(2);
 const fastRefresh = options.includes('--dev');

@@ -1,6 +1,7 @@
 // npm test: everything that must pass. npm test -- PATH …: only the tests there. npm run check: all but the journeys.
 import { availableParallelism } from 'node:os';
-import { bin, buildWeb, chromium, install, run, runBeside } from './project.mjs';
+import { buildWeb } from './build-web.mjs';
+import { bin, chromium, install, run, runBeside } from './project.mjs';
 
 const paths = process.argv.slice(2).filter((it) => !it.startsWith('--'));
 const quick = process.argv.includes('--quick');

@@ -4,8 +4,8 @@ import type { Browser, Page, Request } from 'playwright-core';
 import { openPhone, type SignedIn } from '../../e2e/phone';
 import { signIn } from '../../e2e/signed-in';
 import { inLanguage } from '../../phones/signed-in';
+import { buildWeb } from '../build-web.mjs';
 import type { Place } from '../pictures';
-import { buildWeb } from '../project.mjs';
 
 /** Long enough for a transition between pages. */
 const QUIET_MS = 900;
