@@ -10,16 +10,12 @@ import { Resvg } from '@resvg/resvg-js';
 const root = join(import.meta.dirname, '..', 'src', 'assets');
 const all = process.argv.includes('--all');
 
-const filesBelow = (folder: string): string[] =>
-  readdirSync(folder, { withFileTypes: true }).flatMap((entry) =>
-    entry.isDirectory() ? filesBelow(join(folder, entry.name)) : [join(folder, entry.name)],
-  );
-
 const isCurrent = (source: string, made: string) =>
   !all && existsSync(made) && statSync(made).mtimeMs >= statSync(source).mtimeMs;
 
 async function main() {
-  for (const source of filesBelow(root)) {
+  for (const name of readdirSync(root, { recursive: true, encoding: 'utf8' })) {
+    const source = join(root, name);
     if (source.endsWith('.svg')) {
       const made = source.replace(/\.svg$/, '@3x.png');
       if (isCurrent(source, made)) continue;

@@ -60,14 +60,6 @@ const featureOf = (file) => (nameOfRow(file) === 'features' ? file.split('/')[1]
 const isCode = (name) => /\.(ts|tsx)$/.test(name) && !name.endsWith('.d.ts');
 const isTest = (name) => /\.test\.tsx?$/.test(name) || name.includes('/testing/');
 
-function filesBelow(folder) {
-  if (!existsSync(folder)) return [];
-  return readdirSync(folder, { withFileTypes: true }).flatMap((entry) => {
-    const path = join(folder, entry.name);
-    return entry.isDirectory() ? filesBelow(path) : isCode(entry.name) ? [path] : [];
-  });
-}
-
 const endings = ['', '.ts', '.tsx', '.web.ts', '.web.tsx', '/index.ts', '/index.tsx'];
 function locate(from, target) {
   const base = target.startsWith('@/')
@@ -90,9 +82,11 @@ const graph = new Map();
 /** Keys have the form "importing feature,imported feature". The value is one such import, for the error message. */
 const featureImports = new Map();
 
-for (const path of [...filesBelow(join(root, 'contracts')), ...filesBelow(join(root, 'src'))]) {
-  const file = relative(root, path);
-  if (isTest(file)) continue;
+const files = ['contracts', 'src'].flatMap((folder) =>
+  readdirSync(join(root, folder), { recursive: true }).map((name) => join(folder, name)),
+);
+for (const file of files.filter((it) => isCode(it) && !isTest(it))) {
+  const path = join(root, file);
   const targets = [];
   for (const [whole, onlyTypes, target] of readFileSync(path, 'utf8').matchAll(statement)) {
     const found = locate(path, target);

@@ -5,14 +5,16 @@ import { checkReleaseSettings } from './release-settings';
 
 const whole = parseEnv(readFileSync('.env.example', 'utf8'));
 
+const check = (settings: NodeJS.Dict<string>) => checkReleaseSettings({ ...settings, NODE_ENV: 'production' });
+
 it.each([
-  ['has all of them', whole, undefined],
-  ['has none', {}, undefined],
-  ['lacks one', { ...whole, EXPO_PUBLIC_QEL_COOKIE_DOMAIN: '' }, 'needs EXPO_PUBLIC_QEL_COOKIE_DOMAIN:'],
-  ['does not say that it is a release', { ...whole, EXPO_PUBLIC_ENVIRONMENT: undefined }, 'EXPO_PUBLIC_ENVIRONMENT'],
-  ['is for developers', { EXPO_PUBLIC_ENVIRONMENT: 'DEVELOPMENT', EXPO_PUBLIC_QEL_DOMAIN: 'x' }, undefined],
-])('a build for production that %s', (_, settings, complaint) => {
-  const check = () => checkReleaseSettings({ ...settings, NODE_ENV: 'production' });
-  if (complaint) expect(check).toThrow(complaint);
-  else expect(check).not.toThrow();
+  ['all settings', whole],
+  ['no settings', {}],
+  ['some settings for development', { EXPO_PUBLIC_ENVIRONMENT: 'DEVELOPMENT', EXPO_PUBLIC_QEL_DOMAIN: 'x' }],
+])('accepts a production build with %s', (_, settings) => {
+  expect(() => check(settings)).not.toThrow();
+});
+
+it.each(['EXPO_PUBLIC_QEL_COOKIE_DOMAIN', 'EXPO_PUBLIC_ENVIRONMENT'])('refuses a release without %s', (name) => {
+  expect(() => check({ ...whole, [name]: '' })).toThrow(`needs ${name}:`);
 });
