@@ -4,17 +4,10 @@ import { en } from '../src/i18n/en';
 import { ms } from '../src/i18n/ms';
 import { ta } from '../src/i18n/ta';
 import { zh } from '../src/i18n/zh';
-import { atHome, type Journey, phones, tab } from './journey';
+import { atHome, button, goBack, phones, tab, withoutAnnouncements } from './journey';
 import { logIn } from './signed-in';
 
 const phone = phones();
-
-/** Switches off the introduction that covers the profile's summary on the first visit. */
-const withoutAnnouncements = ({ scenario }: Journey) =>
-  scenario({ rules: [{ route: '/recordia/feature-announcements', body: { data: [] } }] });
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
-const goBack = (page: Page) => page.getByLabel('back').last().click();
 
 async function openAccount(page: Page) {
   await atHome(page);
@@ -47,7 +40,7 @@ test('an amount that was revealed is hidden again after a change of tab', async 
   expect(await page.getByText('135,671').count()).toBe(0);
 });
 
-test('every text follows the language at once', async () => {
+test('a new language applies to every text immediately', async () => {
   const { page } = await phone({ as: 'senior', before: withoutAnnouncements });
   await openAccount(page);
   let known = en;
@@ -69,7 +62,7 @@ test('every text follows the language at once', async () => {
   expect(spoken).toEqual(['zh', 'ms', 'ta', 'en']);
 });
 
-test('a logout on the account page leads to the start, and the next login finds the chosen name', async () => {
+test('the display name is restored by the login after a logout', async () => {
   const { page } = await phone({ as: 'parent', before: withoutAnnouncements });
   await openAccount(page);
   await button(page, 'Edit display name').click();

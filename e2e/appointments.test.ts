@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones } from './journey';
+import { atHome, goBack, type Journey, openRoute, phones, scrollTo } from './journey';
 
 const phone = phones();
 
 async function openAppointments(journey: Journey) {
   await atHome(journey.page);
-  await openLink(journey.page, await linkTo(journey, 'appointmentListingPage'));
+  await openRoute(journey, 'appointmentListingPage');
   await journey.page.getByRole('heading', { name: 'Appointments' }).waitFor();
 }
 
@@ -15,7 +15,7 @@ async function choose({ page }: Journey, name: string) {
   await page.getByRole('button', { name: 'Apply' }).click();
 }
 
-test('a parent looks after a child, then opens an appointment far down the own list, which stays where it was', async () => {
+test("a parent views a child's appointments, then opens one of their own and returns to the same place in the list", async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await openAppointments(journey);
@@ -26,13 +26,7 @@ test('a parent looks after a child, then opens an appointment far down the own l
   await list.getByText('Health screening').first().waitFor();
 
   const card = list.getByTestId(/^appointment-upcoming-28-/);
-  // The list loads and renders only the rows near those in view.
-  while ((await card.count()) === 0) {
-    await list.evaluate((it) => {
-      it.scrollTop = (it.scrollTop + 400) % it.scrollHeight;
-    });
-    await page.waitForTimeout(100);
-  }
+  await scrollTo(list, card);
   await card.scrollIntoViewIfNeeded();
   expect(await card.getAttribute('data-testid')).toContain('-unread');
   const offset = await list.evaluate((it) => it.scrollTop);
@@ -42,13 +36,13 @@ test('a parent looks after a child, then opens an appointment far down the own l
   const [file] = await Promise.all([page.waitForEvent('download'), page.getByText('Add to calendar').click()]);
   expect(file.suggestedFilename()).toBe('kindora.ics');
 
-  await page.getByLabel('back').last().click();
+  await goBack(page);
   await list.getByTestId('appointment-upcoming-28-read').waitFor();
   // Rows that are measured late may move the list by a pixel.
   expect(Math.abs((await list.evaluate((it) => it.scrollTop)) - offset)).toBeLessThan(5);
 });
 
-test('the mark goes from the tab with the last unread appointment', async () => {
+test('the mark on the tab disappears when the last unread appointment is opened', async () => {
   const journey = await phone({ as: 'foreigner' });
   const { page } = journey;
   await openAppointments(journey);

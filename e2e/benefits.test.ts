@@ -1,19 +1,18 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones, webPage } from './journey';
+import { atHome, goBack, type Journey, openRoute, phones, webPage } from './journey';
 
 const phone = phones();
 
 async function openBenefits(journey: Journey) {
   await atHome(journey.page);
-  await openLink(journey.page, await linkTo(journey, 'benefitsList'));
+  await openRoute(journey, 'benefitsList');
   await journey.page.getByTestId(/senior-benefits-banner$/).waitFor();
 }
 
 const openRow = (page: Page, id: string) => page.getByTestId(`barSelector-${id}`).click();
-const goBack = (page: Page) => page.getByLabel('back').last().click();
 
-test('a senior reads about every scheme', async () => {
+test('a senior opens the page of every scheme', async () => {
   const journey = await phone({ as: 'senior' });
   const { page } = journey;
   await openBenefits(journey);
@@ -43,7 +42,7 @@ test('a senior reads about every scheme', async () => {
   await webPage(page).getByRole('heading', { name: 'Jorvane generation package' }).waitFor();
 });
 
-test('a parent finds the skills credit when the service works again', async () => {
+test('the skills credit loads on a retry after the service has failed', async () => {
   const journey = await phone({
     as: 'parent',
     before: ({ scenario }) => scenario({ rules: [{ route: '/benefits/api/v2', status: 500 }] }),
@@ -52,7 +51,7 @@ test('a parent finds the skills credit when the service works again', async () =
   journey.expectErrors('benefits/api/v2');
   await openBenefits(journey);
   await page.getByTestId('error-alert-box').waitFor();
-  await openLink(page, await linkTo(journey, 'mvzBenefits'));
+  await openRoute(journey, 'mvzBenefits');
   await page.getByTestId('mvz-banner').waitFor();
   const refresh = page.getByTestId('refresh-button').last();
   await refresh.waitFor();
@@ -64,7 +63,7 @@ test('a parent finds the skills credit when the service works again', async () =
   await page.getByText('Opening credit does not expire.').waitFor();
 });
 
-test("a parent looks up the year's statement, and what a wallet has paid", async () => {
+test("a parent opens the year's statement and a wallet's transaction history", async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await atHome(page);

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones } from './journey';
+import { atHome, type Journey, openRoute, phones } from './journey';
 
 const phone = phones();
 
 async function openPage(journey: Journey, route: string, title: string) {
-  await openLink(journey.page, await linkTo(journey, `${route}?pageTitle=${encodeURIComponent(title)}`));
+  await openRoute(journey, `${route}?pageTitle=${encodeURIComponent(title)}`);
   await journey.page.getByTestId('navbar-header-title').filter({ hasText: title }).waitFor();
 }
 
-test('a parent chooses the other child at the appointments, and finds the same one at the immunisations', async () => {
+test('a child who is selected on the appointments page is also selected on the immunisations page', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   const child = page.getByTestId('child-name');

@@ -1,5 +1,15 @@
 import { expect, test } from 'vitest';
-import { atHome, controlTime, type Journey, leaveAndReturn, linkTo, openLink, passTime, phones, tab } from './journey';
+import {
+  atHome,
+  controlTime,
+  type Journey,
+  leaveAndReturn,
+  openLink,
+  openRoute,
+  passTime,
+  phones,
+  tab,
+} from './journey';
 
 const phone = phones();
 
@@ -8,7 +18,7 @@ const POLL_MS = 60_000;
 /** How long the app collects analytics events before it sends them. */
 const BATCH_MS = 5000;
 
-test('changed flags reach the running app: new texts, and a maintenance that begins and ends by itself', async () => {
+test('changed flags reach the running app: texts change, and the maintenance page opens and closes', async () => {
   const { page, scenario } = await phone({ as: 'parent', before: controlTime });
   await atHome(page);
   await scenario({
@@ -47,7 +57,7 @@ const offerUpgrade =
     return scenario({ documents: { 'upgrade/prod.json': { platform: { android: entry }, ...texts } } });
   };
 
-test('a version that no longer works leads to the store and nowhere else', async () => {
+test('a version that is no longer supported shows only the update', async () => {
   const { page } = await phone({ as: 'parent', before: offerUpgrade('99.0.0') });
   const update = page.getByRole('button', { name: 'Update now' });
   const store = page.waitForEvent('popup');
@@ -57,7 +67,7 @@ test('a version that no longer works leads to the store and nowhere else', async
   expect(await tab(page, 'Home').count()).toBe(0);
 });
 
-test('a newer version is offered once', async () => {
+test('an optional update is offered only once', async () => {
   const { page } = await phone({ as: 'senior', before: offerUpgrade('1.0.0') });
   await page.getByRole('button', { name: 'Not Now' }).click();
   await atHome(page);
@@ -66,7 +76,7 @@ test('a newer version is offered once', async () => {
   await atHome(page);
 });
 
-test('a link lets its holder into the beta programme, until the code is revoked', async () => {
+test('a link with a beta code opens the beta programme until the code is revoked', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, address, backend, scenario } = journey;
   await atHome(page);
@@ -78,11 +88,11 @@ test('a link lets its holder into the beta programme, until the code is revoked'
   await openLink(page, `${address}/link/early-bird`);
   await expect.poll(code).toBe('early-bird');
   await scenario({ documents: { 'beta/early-bird.json': { status: 'REVOKED' } } });
-  await openLink(page, await linkTo(journey, 'dsButtonsPage'));
+  await openRoute(journey, 'dsButtonsPage');
   await expect.poll(code).toBeNull();
 });
 
-test('every visit of a page is reported once', async () => {
+test('analytics report each visit of a page once', async () => {
   const { page, address } = await phone({ as: 'parent', before: controlTime });
   for (const name of ['Services', 'Explore', 'Home']) await tab(page, name).click();
   const visits = async () => {
@@ -96,9 +106,9 @@ test('every visit of a page is reported once', async () => {
 });
 
 test.each([
-  { state: 'a page of somebody else', body: '<!doctype html><title>Sign in to this network</title>' },
-  { state: 'of another form', body: { platform: [], settings: 7, APPOINTMENTS: null, f: 'x' } },
-])('the app works while its configuration is $state', async ({ body }) => {
+  { state: 'the login page of a network', body: '<!doctype html><title>Sign in to this network</title>' },
+  { state: 'JSON of another form', body: { platform: [], settings: 7, APPOINTMENTS: null, f: 'x' } },
+])('the app works if its configuration documents are $state', async ({ body }) => {
   const rules = ['/mobile/', '/configuration-files/', '/remote-static/'].map((route) => ({ route, body }));
   const { page, expectErrors } = await phone({ as: 'parent', before: ({ scenario }) => scenario({ rules }) });
   // The home page reports an error for each document that it can't read.

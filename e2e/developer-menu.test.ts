@@ -1,17 +1,16 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, linkTo, openLink, phones } from './journey';
+import { atHome, goBack, openRoute, phones } from './journey';
 
 const phone = phones();
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const goBack = (page: Page) => page.getByLabel('back').last().click();
 
-test('staff open the menu from their profile, time their session out and read in the panels what is left of it', async () => {
+test('staff open the developer menu from the profile, end their session and see the remaining data', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, address } = journey;
   await atHome(page);
-  await openLink(page, await linkTo(journey, 'profileSummaryPage'));
+  await openRoute(journey, 'profileSummaryPage');
   await page.getByTestId('identity-card').getByRole('button', { name: 'Identity' }).click();
   await button(page, 'Confirm').click();
   await button(page, 'DEV MENU NAV').click();
@@ -32,7 +31,7 @@ test('staff open the menu from their profile, time their session out and read in
   await button(page, 'OK').click();
 });
 
-test('a tester has the fixed button at home replaced by the floating one, which opens the menu with two taps', async () => {
+test('a floating button replaces the one on the home page, and opens the developer menu on a double tap', async () => {
   const { page } = await phone({
     as: 'parent',
     before: ({ scenario }) =>

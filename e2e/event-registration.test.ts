@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones } from './journey';
+import { atHome, type Journey, openRoute, phones } from './journey';
 
 const phone = phones();
 
@@ -7,7 +7,7 @@ const phone = phones();
 async function beginRegistration(journey: Journey, title: RegExp, index = 0) {
   const { page } = journey;
   await atHome(page);
-  await openLink(page, await linkTo(journey, 'events'));
+  await openRoute(journey, 'events');
   await page.getByRole('button', { name: title }).nth(index).click();
   await page.getByRole('button', { name: 'Register' }).click();
   await page.getByText('Select session(s)').waitFor();
@@ -21,7 +21,7 @@ async function addToCalendar({ page }: Journey, button: string) {
   return content.match(/BEGIN:VEVENT/g)?.length;
 }
 
-test('of two sessions one has just filled up: the user learns it, and keeps the other one in his calendar', async () => {
+test('if one of two sessions has just filled up, the user is told and adds the other one to the calendar', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await beginRegistration(journey, /^Storytime for toddlers/);
@@ -44,7 +44,7 @@ test('of two sessions one has just filled up: the user learns it, and keeps the 
   expect(await page.getByRole('checkbox').count()).toBe(1);
 });
 
-test('a senior registers with large text, and sees from the message what is booked', async () => {
+test('a senior registers on a small phone, and opens the booking from the push message', async () => {
   const journey = await phone({ as: 'senior', width: 320, height: 568 });
   const { page } = journey;
   await beginRegistration(journey, /^View details, Free health check/, 1);

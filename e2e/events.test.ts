@@ -1,26 +1,22 @@
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones } from './journey';
+import { atHome, goBack, type Journey, openRoute, phones, scrollTo } from './journey';
 import { logIn } from './signed-in';
 
 const phone = phones();
 
 async function openEvents(journey: Journey) {
   await atHome(journey.page);
-  await openLink(journey.page, await linkTo(journey, 'events'));
+  await openRoute(journey, 'events');
   await journey.page.getByTestId('results-label').waitFor();
 }
 
-test('a parent looks for free events, sees which sessions are full, and takes one to the calendar', async () => {
+test('a parent filters for free events, sees which sessions are full, and adds one to the calendar', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await openEvents(journey);
   await page.getByText('22 results • All Regions').waitFor();
-  const list = page.getByTestId('event-list');
   // The last event is on the second page, behind the card that asks for a rating.
-  while ((await page.getByTestId('card-event-22').count()) === 0) {
-    await list.evaluate((it) => it.scrollBy(0, 800));
-    await page.waitForTimeout(100);
-  }
+  await scrollTo(page.getByTestId('event-list'), page.getByTestId('card-event-22'));
 
   await page.getByText('Edit filters • 2').click();
   await page.getByRole('checkbox', { name: 'Only free events' }).click();
@@ -47,19 +43,16 @@ test('a parent looks for free events, sees which sessions are full, and takes on
   const session = page.getByRole('button', { name: /10:00am - 10:45am, item 3 of 3$/ });
   const [file] = await Promise.all([page.waitForEvent('download'), session.click()]);
   expect(file.suggestedFilename()).toBe('kindora.ics');
-  await page.getByLabel('back').last().click();
+  await goBack(page);
   await page.getByText('2 results • All Regions').click({ trial: true });
 });
 
-test('a senior chooses among the places of an event', async () => {
+test('a senior chooses one of several venues of an event', async () => {
   const journey = await phone({ as: 'senior' });
   const { page } = journey;
   await openEvents(journey);
   const card = page.getByTestId(/^card-event-/).filter({ hasText: 'Various locations' });
-  while ((await card.count()) === 0) {
-    await page.getByTestId('event-list').evaluate((it) => it.scrollBy(0, 800));
-    await page.waitForTimeout(100);
-  }
+  await scrollTo(page.getByTestId('event-list'), card);
   await card
     .first()
     .getByRole('button', { name: /^View details/ })
@@ -71,7 +64,7 @@ test('a senior chooses among the places of an event', async () => {
   await page.getByTestId('event-details').getByText(name, { exact: true }).waitFor();
 });
 
-test('whoever registers after the session has ended logs in, and goes on where he was', async () => {
+test('registering after the session has ended asks for a login, then continues', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await openEvents(journey);

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, type Journey, leaveAndReturn, linkTo, openLink, phones, tab, webPage } from './journey';
+import { atHome, type Journey, leaveAndReturn, openRoute, phones, tab, webPage } from './journey';
 
 const phone = phones();
 
@@ -13,7 +13,7 @@ async function openExplore({ page }: Journey) {
 /** The first of the recommended schemes. */
 const firstScheme = (page: Page) => page.getByTestId('EXPLORE_GOV_SCHEMES_RECOMMENDED-card-0');
 
-test('a parent narrows the articles by two filters, reads one, and is back at the same place', async () => {
+test('a parent filters the articles, reads one, and returns to the same place in the list', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await openExplore(journey);
@@ -41,7 +41,7 @@ test('a parent narrows the articles by two filters, reads one, and is back at th
   expect(await list.evaluate((it) => it.scrollTop)).toBe(offset);
 });
 
-test('a senior sees other contents, and repeats only the part that has failed', async () => {
+test('a senior sees contents for seniors, and reloads only the section that has failed', async () => {
   const journey = await phone({ as: 'senior' });
   const { page } = journey;
   journey.expectErrors(/500/);
@@ -56,7 +56,7 @@ test('a senior sees other contents, and repeats only the part that has failed', 
   expect(asked.filter((path) => path.includes('query'))).toEqual(['/content/api/v2/queryPreferredSummaries']);
 });
 
-test('a guide opens from the page that lists them all, and a scheme from a link', async () => {
+test('a guide opens from the page of all guides, and a scheme from the page of all schemes', async () => {
   const journey = await phone({
     as: 'senior',
     before: ({ scenario }) => scenario({ flags: { EXPLORE_GUIDES_TOGGLE: false } }),
@@ -79,7 +79,7 @@ test('a guide opens from the page that lists them all, and a scheme from a link'
   await webPage(page).getByRole('heading', { name: 'Leaving work' }).waitFor();
   await page.getByLabel('close').last().click();
 
-  await openLink(page, await linkTo(journey, 'governmentSchemes'));
+  await openRoute(journey, 'governmentSchemes');
   await page.getByRole('button', { name: 'Learn more, Silver Pass' }).click();
   await webPage(page).getByRole('heading', { name: 'Silver Pass' }).waitFor();
 });

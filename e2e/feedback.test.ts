@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest';
-import { atHome, linkTo, openLink, phones } from './journey';
+import { atHome, goBack, openRoute, phones } from './journey';
 
 const phone = phones();
 
-test('feedback that is lost on the way is still there to be sent again', async () => {
+test('feedback that could not be sent stays in the form, and can be sent again', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, scenario, expectErrors } = journey;
   await atHome(page);
-  await openLink(page, await linkTo(journey, 'contactUs'));
+  await openRoute(journey, 'contactUs');
   await page.getByText('Technical Issues').click();
   await page.getByRole('button', { name: 'Next' }).last().click();
   const message = page.getByRole('textbox', { name: 'Message' });
@@ -36,7 +36,7 @@ test('feedback that is lost on the way is still there to be sent again', async (
   await atHome(page);
 });
 
-test('interests that could not be sent are still chosen after a restart, and sent then', async () => {
+test('interests that could not be saved stay selected, and are saved after a restart', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, scenario, expectErrors, backend } = journey;
   const housing = page.getByRole('button', { name: 'Housing', exact: true });
@@ -44,7 +44,7 @@ test('interests that could not be sent are still chosen after a restart, and sen
     backend.state.requests.filter(({ method, path }) => method === 'PUT' && path.endsWith('/user-preference'));
   const lastUpload = () => uploads().at(-1)?.status;
   const openInterests = async () => {
-    await openLink(page, await linkTo(journey, 'customiseInterestsPage'));
+    await openRoute(journey, 'customiseInterestsPage');
     await page.getByText('Choose your interests').waitFor();
   };
 
@@ -54,7 +54,7 @@ test('interests that could not be sent are still chosen after a restart, and sen
   await scenario({ rules: [{ route: '/recordia/api/v1/user-preference', method: 'PUT', status: 500 }] });
   await housing.click();
   await page.getByText('Changes saved').waitFor();
-  await page.getByLabel('back').last().click();
+  await goBack(page);
   await vi.waitFor(() => expect(lastUpload()).toBe(500), 5000);
 
   await scenario({ clear: true });

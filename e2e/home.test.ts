@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { activeCampaign } from '../dev-backend/campaign/campaigns';
-import { atHome, phones } from './journey';
+import { atHome, goBack, phones } from './journey';
 import { logIn } from './signed-in';
 
 const phone = phones();
@@ -32,14 +32,14 @@ test.each([
   ['serviceman', 'QJF basic camp training scheme', [appointments, benefits, wallet]],
   ['foreigner', 'Lantern Family Clinic', [appointments, benefits, wallet]],
   ['newcomer', 'Total benefits issued', [benefits]],
-])('the first home page of the %s is complete', async (person, ownText, ownSections) => {
+])('the home page of the %s has all sections', async (person, ownText, ownSections) => {
   const { page } = await phone({ as: person });
   await atHome(page);
   expect((await headings(page)).toSorted()).toEqual([...forEveryone, ...ownSections].toSorted());
   await sections(page).getByText(ownText).first().waitFor();
 });
 
-test('a section that fails leaves the others alone, and comes with a retry', async () => {
+test('a section that has failed loads on a retry, and pulling the page down reloads it', async () => {
   const { page, backend, expectErrors } = await phone({
     as: 'parent',
     before: ({ scenario }) =>
@@ -50,7 +50,7 @@ test('a section that fails leaves the others alone, and comes with a retry', asy
   await sections(page).getByRole('button', { name: 'Try again' }).click();
   await page.getByTestId('action-item-0-title').waitFor();
   await page.getByTestId('action-item-touchable-component').first().click();
-  await page.getByLabel('back').last().click();
+  await goBack(page);
   await atHome(page);
 
   const loads = () => backend.state.requests.filter(({ path }) => path.endsWith('/todos')).length;
@@ -62,7 +62,7 @@ test('a section that fails leaves the others alone, and comes with a retry', asy
   await expect.poll(loads).toBeGreaterThan(before);
 });
 
-test('a broken record costs a row, and an answer that can’t be read its section', async () => {
+test('a broken record hides only its row, and an unreadable response only its section', async () => {
   const todos = '/notification/api/inbox/action-item/v1/todos';
   const { page } = await phone({
     as: 'parent',
@@ -90,7 +90,7 @@ test('a broken record costs a row, and an answer that can’t be read its sectio
   await sections(page).getByText('A new home').waitFor();
 });
 
-test('a campaign is seen once and never again', async () => {
+test('a campaign is shown only once', async () => {
   const { page } = await phone({
     as: 'parent',
     before: ({ scenario }) =>
@@ -106,7 +106,7 @@ test('a campaign is seen once and never again', async () => {
   expect(await campaign.count()).toBe(0);
 });
 
-test('an experiment puts the sections in another order', async () => {
+test('an experiment changes the order of the sections', async () => {
   const experiment = { id: 9, variantType: 'TEST', experimentType: 'CHP_SEQUENCE' };
   const { page } = await phone({
     before: ({ scenario }) =>

@@ -1,13 +1,13 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { DateUtils } from '../contracts/core';
-import { atHome, type Journey, linkTo, openLink, phones, tab } from './journey';
+import { atHome, goBack, type Journey, openRoute, phones, scrollTo, tab, withoutAnnouncements } from './journey';
 
 const phone = phones();
 
 async function openInbox(journey: Journey, route = 'inboxListingPage_New') {
   await atHome(journey.page);
-  await openLink(journey.page, await linkTo(journey, route));
+  await openRoute(journey, route);
   await journey.page.getByRole('heading', { name: 'Inbox' }).waitFor();
 }
 
@@ -32,17 +32,7 @@ async function swipe(page: Page, row: Locator) {
   await page.mouse.up();
 }
 
-async function scrollTo(list: Locator, row: Locator) {
-  // The list loads and renders only the rows near those in view.
-  while ((await row.count()) === 0) {
-    await list.evaluate((it) => {
-      it.scrollTop += 400;
-    });
-    await list.page().waitForTimeout(100);
-  }
-}
-
-test('a message is deleted, comes back, and is read', async () => {
+test('a message is deleted, restored and read', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, backend } = journey;
   const [first] = backend.state.inbox.of('parent');
@@ -59,12 +49,12 @@ test('a message is deleted, comes back, and is read', async () => {
 
   await card(page, 'Your identity card is ready').click();
   await page.getByRole('heading', { name: 'Appointments' }).waitFor();
-  await page.getByLabel('back').last().click();
+  await goBack(page);
   await row.getByText('Your identity card is ready').waitFor();
   expect(await row.getByTestId('inbox-MESSAGE-1-unread-indicator').count()).toBe(0);
 });
 
-test('a category goes on to its end while a message arrives, which then stands on top', async () => {
+test('a category loads to its end while a new message arrives, which then appears on top', async () => {
   const journey = await phone({ as: 'senior' });
   const { page, backend } = journey;
   await openInbox(journey);
@@ -82,7 +72,7 @@ test('a category goes on to its end while a message arrives, which then stands o
   expect(await category.getByTestId(`inbox-swipe-row-${messages.length + 1}`).count()).toBe(0);
 });
 
-test('a page of the inbox that has failed is asked for again only by the user', async () => {
+test('a page of the inbox that has failed is requested again only when the user scrolls on', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   journey.expectErrors(/500/);
@@ -97,21 +87,21 @@ test('a page of the inbox that has failed is asked for again only by the user', 
 
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
-  await page.getByLabel('back').last().click();
+  await goBack(page);
   await page.getByTestId('inbox-filter-button-Others').click();
   await page.getByTestId('inbox-list-items-filtered').getByTestId('inbox-swipe-row-1').waitFor();
-  await page.getByLabel('back').last().click();
+  await goBack(page);
   expect(asked.filter((url) => url.includes('v1?limit=8&offset='))).toEqual([]);
   await scrollTo(list, list.getByTestId('inbox-swipe-row-12'));
 });
 
-test('with the last unread message all marks go; the first generation opens, deletes and restores as well', async () => {
+test('reading the last unread message removes all marks, and the older inbox can open, delete and restore messages', async () => {
   const journey = await phone({
     as: 'serviceman',
     before: async (it) => {
       leaveOneUnread(it, 'serviceman');
-      const withoutAnnouncements = { route: '/recordia/feature-announcements', body: { data: [] } };
-      await it.scenario({ flags: { CHP_INBOX_TOGGLE: false }, rules: [withoutAnnouncements] });
+      await withoutAnnouncements(it);
+      await it.scenario({ flags: { CHP_INBOX_TOGGLE: false } });
     },
   });
   const { page } = journey;
@@ -119,7 +109,7 @@ test('with the last unread message all marks go; the first generation opens, del
   const profileMark = inboxButton.getByTestId('unread-indicator-badge');
   await openInbox(journey, 'inboxListingPage');
   await page.getByTestId('tab1-badge').waitFor();
-  await page.getByLabel('back').last().click();
+  await goBack(page);
   await tab(page, 'Account').click();
   await page.getByRole('button', { name: 'Profile' }).filter({ visible: true }).click();
   await profileMark.waitFor();

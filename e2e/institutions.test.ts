@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones, tab } from './journey';
+import { atHome, type Journey, openRoute, phones, tab } from './journey';
 
 const phone = phones();
 
@@ -19,7 +19,7 @@ async function choose({ page }: Journey, ...categories: string[]) {
   await page.getByRole('heading', { name: 'Search to see related results' }).waitFor();
 }
 
-test('a parent finds the service, a preschool by its name, and the centre behind it', async () => {
+test('a parent finds a preschool by its name, selects it on the map, and opens its details', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await atHome(page);
@@ -51,12 +51,12 @@ test('a parent finds the service, a preschool by its name, and the centre behind
   await page.getByRole('heading', { name: 'Contact information' }).waitFor();
 });
 
-test('a senior looks around an address, has to try again, and sees the same institutions on the list and on the map', async () => {
+test('a senior searches around an address after a retry, and sees the same institutions in the list and on the map', async () => {
   const journey = await phone({ as: 'senior' });
   const { page } = journey;
   journey.expectErrors(/503/);
   await atHome(page);
-  await openLink(page, await linkTo(journey, 'craiCategoriesPage'));
+  await openRoute(journey, 'craiCategoriesPage');
   await choose(journey, 'Optical Shop', 'Healthcare Institution');
 
   await page.getByPlaceholder('Street name, Postal code').fill('1 lantern');

@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page, type Request } from 'playwright-core';
+import { type Browser, chromium, type Locator, type Page, type Request } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
 import { type Journey, openPhone, type PhoneOptions, type SignedIn } from './phone';
 
@@ -90,7 +90,7 @@ export const leaveAndReturn = (page: Page) =>
 export const webPage = (page: Page) => page.frameLocator('iframe').last();
 
 /** Creates a dynamic link to a route. The route's query becomes the payload. */
-export async function linkTo({ address }: Journey, route: string): Promise<string> {
+async function linkTo({ address }: Journey, route: string): Promise<string> {
   const { link } = await (await fetch(`${address}/dev/open/${route}`)).json();
   return link;
 }
@@ -98,3 +98,26 @@ export async function linkTo({ address }: Journey, route: string): Promise<strin
 /** Opens a link to the app, as another app or a web page would. */
 export const openLink = (page: Page, link: string) =>
   page.evaluate((it) => window.postMessage({ link: it }, window.location.origin), link);
+
+/** Opens a page of the app directly, by a dynamic link. */
+export const openRoute = async (journey: Journey, route: string) =>
+  openLink(journey.page, await linkTo(journey, route));
+
+/** A button of the page in front. The pages below it stay in the document, with their buttons. */
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+
+/** Presses the back button of the page in front. */
+export const goBack = (page: Page) => page.getByLabel('back').last().click();
+
+/** Scrolls down until the row exists. Long lists load and render only the rows near those in view. */
+export async function scrollTo(list: Locator, row: Locator) {
+  while ((await row.count()) === 0) {
+    await list.evaluate((it) => it.scrollBy(0, 600));
+    await list.page().waitForTimeout(100);
+  }
+}
+
+/** For use as `before`: switches off the introduction that covers the profile's summary on the first visit. */
+export const withoutAnnouncements = ({ scenario }: Journey) =>
+  scenario({ rules: [{ route: '/recordia/feature-announcements', body: { data: [] } }] });

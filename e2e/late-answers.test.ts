@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones } from './journey';
+import { atHome, goBack, type Journey, openRoute, phones } from './journey';
 import { logIn } from './signed-in';
 
 const phone = phones();
@@ -11,7 +11,7 @@ async function leaveWhileWaiting(journey: Journey, route: string, open: () => Pr
   const asked = page.waitForRequest((request) => request.url().includes(route));
   await open();
   await asked;
-  await openLink(page, await linkTo(journey, 'languagePreferencePage'));
+  await openRoute(journey, 'languagePreferencePage');
   // Nothing may cover the new page: neither what the late response opens, nor the loading overlay of the previous page.
   const isFree = () => page.getByRole('radio', { name: 'Melayu' }).click({ trial: true });
   await isFree();
@@ -21,37 +21,34 @@ async function leaveWhileWaiting(journey: Journey, route: string, open: () => Pr
   await isFree();
 }
 
-const goBack = ({ page }: Journey) => page.getByLabel('back').last().click();
-
-test('what comes late opens nothing over another page, and is there when the user is back', async () => {
+test('a late response opens nothing over another page, and is there when the user returns', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, scenario, expectErrors } = journey;
-  const open = async (route: string) => openLink(page, await linkTo(journey, route));
   expectErrors('500', '401');
   await atHome(page);
 
   const toDo = '/notification/api/inbox/action-item/single';
   await scenario({ rules: [{ route: toDo, hold: true, times: 1 }] });
   await leaveWhileWaiting(journey, toDo, () => page.getByTestId('action-item-touchable-component').first().click());
-  await goBack(journey);
+  await goBack(page);
   await atHome(page);
 
   const events = '/content/api/v2/querySummaries';
   await scenario({ rules: [{ route: events, hold: true, status: 500, times: 1 }] });
-  await leaveWhileWaiting(journey, events, () => open('events'));
-  await goBack(journey);
+  await leaveWhileWaiting(journey, events, () => openRoute(journey, 'events'));
+  await goBack(page);
   await page.getByText('22 results • All Regions').waitFor();
 
   const profile = '/recordia/api/v3/me';
   await scenario({ endSessions: true, rules: [{ route: profile, hold: true, times: 1 }] });
-  await leaveWhileWaiting(journey, profile, () => open('profileSummaryPage'));
-  await goBack(journey);
+  await leaveWhileWaiting(journey, profile, () => openRoute(journey, 'profileSummaryPage'));
+  await goBack(page);
   await logIn(page, 'Maren Solvik');
   await page.getByText('Passport available for renewal').waitFor();
   expect(await page.getByRole('button', { name: 'Try again' }).count()).toBe(0);
 });
 
-test('a wallet stays as it is when the load of the home page behind it fails late', async () => {
+test('a wallet stays as it is when the home page behind it fails to load', async () => {
   const overview = '/benefits/api/v2';
   const journey = await phone({
     as: 'parent',
@@ -60,7 +57,7 @@ test('a wallet stays as it is when the load of the home page behind it fails lat
   const { page, backend, scenario, expectErrors } = journey;
   expectErrors(overview);
   await expect.poll(() => backend.state.scenario.waiting.length).toBe(1);
-  await openLink(page, await linkTo(journey, 'pursavoMVZBenefits?benefitId=mvf'));
+  await openRoute(journey, 'pursavoMVZBenefits?benefitId=mvf');
   const scan = page.getByRole('button', { name: 'Scan QR code to pay' });
   await scan.click({ trial: true });
   // On a slow machine, the app has aborted the request by now. The wallet must not change in that case, either.

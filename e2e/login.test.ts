@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones, webPage } from './journey';
+import { atHome, type Journey, openRoute, phones, webPage } from './journey';
 import { choosePerson, identityPages, logIn } from './signed-in';
 
 const phone = phones();
@@ -38,9 +38,9 @@ async function endSession({ page, scenario, expectErrors }: Journey) {
 
 /** Opens a page that needs a full session. Without one, the app asks for a login. */
 const openProtectedPage = async (journey: Journey) =>
-  openLink(journey.page, await linkTo(journey, 'birthRegistration?useSSO=true&applicationId=A-17'));
+  openRoute(journey, 'birthRegistration?useSSO=true&applicationId=A-17');
 
-test('a login that is refused, fails or is broken off leaves a guest where they can try again', async () => {
+test('a login can be tried again after the user has refused consent or closed the page', async () => {
   const { page, expectErrors } = await phone();
   // After a refused consent, the app has no code, and the backend rejects its request.
   expectErrors('400');
@@ -59,7 +59,7 @@ test('a login that is refused, fails or is broken off leaves a guest where they 
   await atHome(page);
 });
 
-test('a session that expires is renewed by a login where it is needed, and the page goes on', async () => {
+test('a page that needs a session asks for a login after the session has expired, then opens', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await atHome(page);
@@ -75,7 +75,7 @@ test('a login with full consent on a web page signs the app in', async () => {
   await atHome(page);
   await endSession(journey);
   const login = `${address}/auth-forwarder/api/auth-user/consent/v2?consentType=FULL`;
-  await openLink(page, await linkTo(journey, `webViewPage?url=${encodeURIComponent(login)}`));
+  await openRoute(journey, `webViewPage?url=${encodeURIComponent(login)}`);
   await choosePerson(page, 'Maren Solvik');
   await page.getByText('Consent required').waitFor();
   await identityPages(page).getByText('Family and children').waitFor();
@@ -87,7 +87,7 @@ test('a login with full consent on a web page signs the app in', async () => {
   await webPage(page).getByText('Thank you, Maren Solvik').waitFor();
 });
 
-test('a login that breaks off before it is known who it was shows and changes nothing', async () => {
+test("a login that fails before the person is known leaves the user's data unchanged", async () => {
   const journey = await phone({ as: 'parent' });
   const { page, scenario, expectErrors } = journey;
   await atHome(page);
@@ -112,7 +112,7 @@ test('a login that breaks off before it is known who it was shows and changes no
   await webPage(page).getByText('Thank you, Maren Solvik').waitFor();
 });
 
-test('another user who logs in finds nothing of the one before', async () => {
+test('another user who logs in sees no data of the previous user', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await atHome(page);
@@ -128,11 +128,11 @@ test('another user who logs in finds nothing of the one before', async () => {
   expect(known).not.toMatch(maren);
 });
 
-test('a logout leaves nothing behind, also while the backend does not answer', async () => {
+test('a logout deletes all data of the user, even if the backend does not respond', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, address, scenario } = journey;
   await atHome(page);
-  await openLink(page, await linkTo(journey, `webViewPage?url=${address}/services/family-grant`));
+  await openRoute(journey, `webViewPage?url=${address}/services/family-grant`);
   await webPage(page).getByText('Signed in as Maren Solvik').waitFor();
   await scenario({ rules: ['/auth-forwarder', '/recordia', '/mobile'].map((route) => ({ route, hold: true })) });
   await webPage(page).getByText('Log out').click();
@@ -145,7 +145,7 @@ test('a logout leaves nothing behind, also while the backend does not answer', a
   expect(await knowledge(page)).not.toMatch(maren);
 });
 
-test('seniors see everything larger', async () => {
+test('seniors see larger text', async () => {
   const sizeFor = async (person: string) => {
     const { page } = await phone({ as: person });
     const text = page.getByText('Upcoming appointments').first();

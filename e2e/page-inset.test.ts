@@ -7,7 +7,7 @@ const phone = phones();
 test.each([
   ['dsButtonsPage', 'Single Bar Selector'],
   ['appointmentListingPage', 'Viewing as'],
-])('on %s a full-width row spans the screen, its text at the page inset', async (route, text) => {
+])('a full-width row on %s spans the screen, with its text at the page inset', async (route, text) => {
   const { page } = await phone({ as: 'parent', path: `/dev/open/${route}` });
   const label = page.getByText(text, { exact: true }).first();
   await label.waitFor();

@@ -1,12 +1,12 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones } from './journey';
+import { atHome, type Journey, openRoute, phones } from './journey';
 
 const phone = phones();
 
 async function openPage(journey: Journey, route: string) {
   await atHome(journey.page);
-  await openLink(journey.page, await linkTo(journey, route));
+  await openRoute(journey, route);
 }
 
 const parse = async (page: Page, code: string) => {
@@ -14,7 +14,7 @@ const parse = async (page: Page, code: string) => {
   await page.getByRole('button', { name: 'Parse QZQR Code' }).click();
 };
 
-test('the parser reads a payment code, and tells what is wrong with a damaged one', async () => {
+test('the parser reads a payment code, and explains what is wrong with a damaged one', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await openPage(journey, 'qzqrParserPage');
@@ -31,7 +31,7 @@ test('the parser reads a payment code, and tells what is wrong with a damaged on
   await page.getByText('Element "59" should have 14 characters, but the code ends after 7.').waitFor();
 });
 
-test('a picture from the gallery gives the text of its code', async () => {
+test('a code is read from a picture in the gallery', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, address } = journey;
   await openPage(journey, 'qrGalleryPage');

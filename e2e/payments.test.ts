@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, controlTime, type Journey, linkTo, openLink, passTime, phones } from './journey';
+import { atHome, controlTime, goBack, type Journey, openRoute, passTime, phones } from './journey';
 
 const phone = phones();
 
@@ -29,7 +29,7 @@ const hold = (page: Page, merchant: string) =>
 
 async function openWallet(journey: Journey, route: string, benefitId: string, balance: string) {
   await atHome(journey.page);
-  await openLink(journey.page, await linkTo(journey, `${route}?benefitId=${benefitId}`));
+  await openRoute(journey, `${route}?benefitId=${benefitId}`);
   // The home page below shows balances, too. So wait for the wallet's own page first.
   await journey.page.getByTestId(`${benefitId}-banner`).waitFor();
   await balanceIs(journey.page, balance);
@@ -38,7 +38,7 @@ const balanceIs = (page: Page, balance: string) => page.getByText(balance, { exa
 
 async function openScanner(journey: Journey, benefitId: string) {
   await journey.page.context().grantPermissions(['camera']);
-  await openLink(journey.page, await linkTo(journey, `pursavoQrCodeScannerPage?benefitId=${benefitId}`));
+  await openRoute(journey, `pursavoQrCodeScannerPage?benefitId=${benefitId}`);
   await journey.page.getByTestId('targetBox').waitFor();
 }
 
@@ -74,7 +74,7 @@ const loseAnswers = ({ expectErrors, scenario }: Journey, times: number) => {
 
 async function leaveConfirmation(page: Page) {
   await page.getByRole('button', { name: 'Try again' }).click();
-  await page.getByLabel('back').last().click();
+  await goBack(page);
   await page.getByRole('button', { name: 'Yes' }).click();
 }
 
@@ -114,7 +114,7 @@ test('a payment whose answer was lost is made once when the wallet can not tell 
   await journey.scenario({ rules: [{ route: OVERVIEW, status: 500 }] });
   await leaveConfirmation(page);
   await page.getByText('Something went wrong').waitFor();
-  await page.getByLabel('back').last().click();
+  await goBack(page);
   await balanceIs(page, '$ 100');
 
   await journey.scenario({ clear: true });
@@ -128,7 +128,7 @@ test('a code comes from a photo, too, and may say how much', async () => {
   const { page, address } = journey;
   await openWallet(journey, 'pursavoQjBenefits', 'qjExcellenceAward', '$ 100');
   // This machine has no camera, so the user has to pick a photo.
-  await openLink(page, await linkTo(journey, 'pursavoQrCodeScannerPage?benefitId=qjExcellenceAward'));
+  await openRoute(journey, 'pursavoQrCodeScannerPage?benefitId=qjExcellenceAward');
   const picking = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Select from photo gallery' }).click();
   const photo = await fetch(`${address}${addressOf('mill-bakery')}`);
@@ -169,7 +169,7 @@ test('a cash payout goes to the own account', async () => {
   const journey = await phone({ as: 'senior' });
   const { page } = journey;
   await openWallet(journey, 'pursavoRvzbBenefits', 'labrovaIncomeSupplement', '$ 420.75');
-  await openLink(page, await linkTo(journey, 'pursavoRvzbSelectTransactionPage?benefitId=labrovaIncomeSupplement'));
+  await openRoute(journey, 'pursavoRvzbSelectTransactionPage?benefitId=labrovaIncomeSupplement');
   await page.getByRole('button', { name: 'Transfer via PayNow-KTWX' }).click();
   await page.getByRole('button', { name: 'Next' }).click();
   await slideToConfirm(page);
@@ -190,7 +190,7 @@ test('credits are shared by a link, which expires, and leave the wallet once the
   const journey = await phone({ as: 'serviceman', before: controlTime });
   const { page } = journey;
   await openWallet(journey, 'pursavoQjBenefits', 'qj55Qorval', '$ 100');
-  await openLink(page, await linkTo(journey, 'pursavoCreditTransferAmountPage?benefitId=qj55Qorval'));
+  await openRoute(journey, 'pursavoCreditTransferAmountPage?benefitId=qj55Qorval');
   await page.getByLabel('Amount to transfer').fill('12.5');
   await page.getByRole('button', { name: 'Next' }).click();
   await page.getByRole('button', { name: 'Generate link' }).click();

@@ -1,5 +1,5 @@
 import { test } from 'vitest';
-import { atHome, linkTo, openLink, phones, tab } from './journey';
+import { atHome, button, openRoute, phones, tab, withoutAnnouncements } from './journey';
 import { logIn } from './signed-in';
 
 const phone = phones();
@@ -26,12 +26,9 @@ test.for([
     health: 'Polio (Booster 2)',
     registration: 'Select the child you wish to indicate interest for.',
   },
-] as const)('$name logs in, keeps a choice, and finds what there is', async ({ name, health, ...person }) => {
-  const journey = await phone();
-  const { page, scenario } = journey;
-  await scenario({ rules: [{ route: '/recordia/feature-announcements', body: { data: [] } }] });
-  const button = (label: string) => page.getByRole('button', { name: label }).filter({ visible: true });
-  const open = async (route: string) => openLink(page, await linkTo(journey, route));
+] as const)('$name can use the app despite an incomplete record', async ({ name, health, ...person }) => {
+  const journey = await phone({ before: withoutAnnouncements });
+  const { page } = journey;
   const openAccount = async () => {
     await page.getByText("Let's get started").click();
     await logIn(page, name);
@@ -40,24 +37,24 @@ test.for([
   };
 
   await openAccount();
-  await button('Edit display name').click();
+  await button(page, 'Edit display name').click();
   await page.getByRole('textbox', { name: 'Display name' }).fill('Captain');
-  await button('Save display name').click();
-  await button('Log out').click();
-  await button('Yes').click();
+  await button(page, 'Save display name').click();
+  await button(page, 'Log out').click();
+  await button(page, 'Yes').click();
   await openAccount();
   await page.getByTestId('display-name-text').getByText('Captain').waitFor();
 
   const [card, detail] = person.profile;
-  await button('Profile').click();
-  await button(card).click();
-  await button('Confirm').click();
+  await button(page, 'Profile').click();
+  await button(page, card).click();
+  await button(page, 'Confirm').click();
   await page.getByText(detail).filter({ visible: true }).first().waitFor();
 
-  await open('jxqImmunisation');
+  await openRoute(journey, 'jxqImmunisation');
   await page.getByText(health).waitFor();
 
-  await open('psStartIndicationOfInterestPage');
-  await button('Proceed to indicate interest').click();
+  await openRoute(journey, 'psStartIndicationOfInterestPage');
+  await button(page, 'Proceed to indicate interest').click();
   await page.getByText(person.registration).waitFor();
 });

@@ -5,7 +5,7 @@ import {
   PreschoolServiceType,
 } from '../contracts/preschool/preschool-enumerations';
 import { centres } from '../dev-backend/preschool/centres';
-import { type Journey, phones } from './journey';
+import { button, type Journey, phones } from './journey';
 
 const phone = phones();
 
@@ -31,26 +31,25 @@ const withBookmarks = ({ page }: Journey) =>
     ],
   );
 
-test('a parent registers interest in two centres, and learns why there can’t be a third', async () => {
+test('a parent registers interest in two centres, and is told why a third is not possible', async () => {
   const { page } = await phone({ as: 'parent', path: '/dev/open/psBookmarkPage', before: withBookmarks });
-  const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
   const choose = async (field: string, option: string) => {
     await page.getByRole('combobox', { name: field }).click();
     await page.getByText(option, { exact: true }).last().click();
     await page.getByText(option.toUpperCase(), { exact: true }).waitFor();
   };
-  await button('Proceed to indicate interest').click();
+  await button(page, 'Proceed to indicate interest').click();
   await page.getByText('it is not enrolment.').waitFor();
-  await button('Proceed to indicate interest').click();
+  await button(page, 'Proceed to indicate interest').click();
 
-  await button('IVA SOLVIK').click();
-  await button('Next').click();
+  await button(page, 'IVA SOLVIK').click();
+  await button(page, 'Next').click();
   await choose('Nationality/Citizenship', 'Estavia Citizen');
   await choose('Preschool Service Type', 'Full Day');
-  await button('Preferred Enrolment Date').click();
-  await button('OK').click();
+  await button(page, 'Preferred Enrolment Date').click();
+  await button(page, 'OK').click();
   await page.getByText('Child’s preschool level').waitFor();
-  await button('Next').click();
+  await button(page, 'Next').click();
 
   await page.getByText('You may select 2 more centre(s).').waitFor();
   await page.getByText('Contact the centre directly to register for kindergarten programmes.').last().waitFor();
@@ -58,20 +57,20 @@ test('a parent registers interest in two centres, and learns why there can’t b
   expect(await boxes.count()).toBe(3);
   for (const box of await boxes.all()) await box.click();
   await page.getByText('You have selected a maximum of 10 centres to indicate interest for.').waitFor();
-  await button('OK').click();
+  await button(page, 'OK').click();
   await page.getByText('2 selected').waitFor();
-  await button('Next').click();
+  await button(page, 'Next').click();
 
   await page.getByText('Fill in your details').waitFor();
-  await button('Next').click();
+  await button(page, 'Next').click();
   expect(await page.getByTestId('selectedCentre').count()).toBe(2);
-  await button('Submit interest').click();
+  await button(page, 'Submit interest').click();
   await page.getByText('Your submission is successful.').waitFor();
 
-  await button('Indicate interest for another child').click();
-  await button('IVA SOLVIK').click();
+  await button(page, 'Indicate interest for another child').click();
+  await button(page, 'IVA SOLVIK').click();
   await page.getByText('You have already indicated interest in a maximum of 10 centres for this child.').waitFor();
-  await button('OK').click();
-  await button('OSKAR SOLVIK').click();
-  await button('Next').waitFor();
+  await button(page, 'OK').click();
+  await button(page, 'OSKAR SOLVIK').click();
+  await button(page, 'Next').waitFor();
 });

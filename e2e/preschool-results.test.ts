@@ -1,14 +1,15 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones, webPage } from './journey';
+import { atHome, type Journey, openRoute, phones, scrollTo, webPage } from './journey';
 
 const phone = phones();
 
 /** Answers the questions before the search, then searches around an address. */
-async function search({ page, ...journey }: Journey) {
+async function search(journey: Journey) {
+  const { page } = journey;
   const tap = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   await atHome(page);
-  await openLink(page, await linkTo({ page, ...journey }, 'psPrefilterLevelPage'));
+  await openRoute(journey, 'psPrefilterLevelPage');
   await page.getByText('Select Preschool Level').click();
   await page.getByTestId('prefilterLevelDropdownItem-Nursery (N2)').click();
   await tap('Next');
@@ -24,13 +25,10 @@ async function search({ page, ...journey }: Journey) {
 const summary = (page: Page) => page.getByTestId('summary-text').filter({ visible: true }).last();
 const resultCount = async (page: Page) => Number.parseInt(await summary(page).innerText(), 10);
 
-/** Scrolls until the row exists: the list loads and renders only the rows near those in view. */
-async function scrollTo(page: Page, index: number) {
+/** Scrolls to the result with this index. */
+async function resultAt(page: Page, index: number) {
   const row = page.getByTestId(`preschool-item-${index}`);
-  while ((await row.count()) === 0) {
-    await page.getByTestId('preschool-results').evaluate((it) => it.scrollBy(0, 600));
-    await page.waitForTimeout(100);
-  }
+  await scrollTo(page.getByTestId('preschool-results'), row);
   return row;
 }
 
@@ -38,14 +36,14 @@ async function scrollTo(page: Page, index: number) {
 async function readList(page: Page, length: number) {
   const centres: { name: string; postalCode: string }[] = [];
   for (let index = 0; index < length; index++) {
-    const row = await scrollTo(page, index);
+    const row = await resultAt(page, index);
     const address = await row.getByTestId('place-address').innerText();
     centres.push({ name: (await row.getByTestId('place-name').textContent()) ?? '', postalCode: address.slice(-6) });
   }
   return centres;
 }
 
-test('a parent narrows the results by fee, and finds the same centres on the list and on the map', async () => {
+test('a parent filters the results by fee, and sees the same centres in the list and on the map', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await search(journey);
@@ -75,20 +73,20 @@ test('a parent narrows the results by fee, and finds the same centres on the lis
   }
 });
 
-test('a parent sorts the results by fee, and reads on to the end of the last page', async () => {
+test('a parent sorts the results by fee, and scrolls to the end of the last page', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await search(journey);
   const all = await resultCount(page);
   expect(all).toBeGreaterThan(20);
-  await scrollTo(page, 15);
+  await resultAt(page, 15);
   await page.getByRole('button', { name: 'Sort' }).click();
   await page.getByRole('radio', { name: 'Fees - High to Low' }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
   await page.getByTestId('resultsSortModal').waitFor({ state: 'detached' });
   expect(await page.getByTestId('preschool-results').evaluate((it) => it.scrollTop)).toBe(0);
   const priceAt = async (index: number) =>
-    Number((await (await scrollTo(page, index)).getByTestId('price').innerText()).replace(/[$,]/g, ''));
+    Number((await (await resultAt(page, index)).getByTestId('price').innerText()).replace(/[$,]/g, ''));
   const highest = await priceAt(0);
   // The last centres have no price.
   expect(await priceAt(all - 3)).toBeLessThan(highest);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones, tab } from './journey';
+import { atHome, type Journey, openRoute, phones, tab } from './journey';
 
 const phone = phones();
 
@@ -18,7 +18,7 @@ async function openSearch({ page }: Journey) {
   await page.getByRole('heading', { name: 'Search for a preschool' }).waitFor();
 }
 
-test('a parent finds a centre near an address, bookmarks it, and thinks twice about it', async () => {
+test('a parent finds a centre near an address, bookmarks it, and restores the deleted bookmark', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await atHome(page);
@@ -54,11 +54,11 @@ test('a parent finds a centre near an address, bookmarks it, and thinks twice ab
   await page.getByText('1/10 Centres Bookmarked', { exact: true }).waitFor();
 });
 
-test('a centre is found by its name, and the text stays for the search by address', async () => {
+test('a centre is found by its name, and the search by address keeps the entered text', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await atHome(page);
-  await openLink(page, await linkTo(journey, 'psDisclaimerPage'));
+  await openRoute(journey, 'psDisclaimerPage');
   await openSearch(journey);
   await page.getByRole('tab', { name: 'By Centre Name' }).click();
   await page.getByPlaceholder('Child care centre, Kindergarten').fill('little heron');

@@ -1,16 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, type Journey, phones, tab, webPage } from './journey';
+import { atHome, button, goBack, phones, tab, webPage, withoutAnnouncements } from './journey';
 import { logIn } from './signed-in';
 
 const phone = phones();
-
-/** Switches off the introduction that covers the profile's summary on the first visit. */
-const withoutAnnouncements = ({ scenario }: Journey) =>
-  scenario({ rules: [{ route: '/recordia/feature-announcements', body: { data: [] } }] });
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
-const goBack = (page: Page) => page.getByLabel('back').last().click();
 
 async function openProfile(page: Page) {
   await atHome(page);
@@ -18,7 +11,7 @@ async function openProfile(page: Page) {
   await button(page, 'Profile').click();
 }
 
-test('the summary leads to the records of a person and their family, after a retry and behind the gate', async () => {
+test("the profile opens the records of a person and their family once the phone's owner has confirmed", async () => {
   const journey = await phone({ as: 'newcomer', before: withoutAnnouncements });
   const { page, scenario } = journey;
   await atHome(page);
@@ -54,7 +47,7 @@ test('the summary leads to the records of a person and their family, after a ret
   await page.getByText("Let's get started").click({ trial: true });
 });
 
-test('the finances lead to the contributions and to the fund’s own pages', async () => {
+test("the finances lead to the contribution history and to the fund's own website", async () => {
   const { page, backend } = await phone({ as: 'parent', before: withoutAnnouncements });
   await openProfile(page);
   await button(page, 'Verify').click();

@@ -3,7 +3,7 @@ import { atHome, phones } from './journey';
 
 const phone = phones();
 
-test('a message is opened; another one ends the session; who is signed out still gets some', async () => {
+test('push messages open a page, log the user out, and reach a phone on which nobody is signed in', async () => {
   const { page, backend, scenario } = await phone({ as: 'parent' });
   const { push } = backend.state;
   await atHome(page);

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, type Journey, linkTo, openLink, phones, tab, webPage } from './journey';
+import { atHome, type Journey, openRoute, phones, tab, webPage } from './journey';
 
 const phone = phones();
 
@@ -11,7 +11,7 @@ async function openServices({ page }: Journey) {
 
 const search = (page: Page, text: string) => page.getByPlaceholder('Search for a service').fill(text);
 
-test('a parent finds a service by words, opens it, and finds it again among the recent ones', async () => {
+test('a parent searches for a service, opens it, and finds it among the recent searches', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await openServices(journey);
@@ -34,7 +34,7 @@ test('a parent finds a service by words, opens it, and finds it again among the 
   await page.getByRole('button', { name: 'Passport application status' }).waitFor();
 });
 
-test('the search goes on taking what is typed while its results change, which are read from the top', async () => {
+test('the search field accepts text while results load, and new results are shown from the top', async () => {
   const journey = await phone({ as: 'parent', height: 480 });
   const { page } = journey;
   await openServices(journey);
@@ -55,7 +55,7 @@ test('the search goes on taking what is typed while its results change, which ar
   expect(await input.inputValue()).toBe('foreigner');
 });
 
-test('a senior sees other contents, and repeats only what has failed', async () => {
+test('a senior sees contents for seniors, and reloads only the section that has failed', async () => {
   const journey = await phone({ as: 'senior' });
   const { page } = journey;
   journey.expectErrors(/500/, 'Error fetching key moments');
@@ -68,11 +68,11 @@ test('a senior sees other contents, and repeats only what has failed', async () 
   await page.getByText('Families').waitFor();
 });
 
-test('a group opens from a link, and another one from the web page that a notice in it leads to', async () => {
+test('a category of services opens from a link, and another one from a web page', async () => {
   const journey = await phone({ as: 'parent' });
   const { page } = journey;
   await atHome(page);
-  await openLink(page, await linkTo(journey, 'digitalServiceListingPage?serviceCategoryId=category-2'));
+  await openRoute(journey, 'digitalServiceListingPage?serviceCategoryId=category-2');
   await page.getByRole('heading', { name: 'Health', exact: true }).waitFor();
   await page.getByText('Ask at the town hall').click();
   await webPage(page).getByText('More services for families').click();

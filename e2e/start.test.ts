@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test, vi } from 'vitest';
 import { createLinks } from '../dev-backend/dynamic-links';
-import { atHome, linkTo, openLink, phones, tab, webPage } from './journey';
+import { atHome, openRoute, phones, tab, webPage } from './journey';
 import { logIn } from './signed-in';
 
 const phone = phones();
@@ -12,7 +12,7 @@ const designPage = {
   labels: (page: Page) => page.getByText('H4', { exact: true }),
 };
 
-test('a first start leads through onboarding and a login to the tabs, the next one straight to them', async () => {
+test('the first start leads through onboarding and a login to the tabs, the next one straight to them', async () => {
   const { page } = await phone();
   await startButton(page).click();
   await logIn(page, 'Maren Solvik');
@@ -24,7 +24,7 @@ test('a first start leads through onboarding and a login to the tabs, the next o
   await atHome(page);
 });
 
-test('a start without a connection says so, and goes on once there is one', async () => {
+test('a start without a connection shows a message, and continues when there is one', async () => {
   const { page, expectErrors } = await phone({
     // The connection breaks off once the app itself and its fonts have arrived.
     before: ({ page }) =>
@@ -48,7 +48,7 @@ test('a start without a connection says so, and goes on once there is one', asyn
   }, 60_000);
 });
 
-test('a configuration host that is slow, or down, delays the start and no more', async () => {
+test('the app starts if the configuration host is slow or fails', async () => {
   const slow = '/mobile/feature-toggle';
   const { page, expectErrors, scenario } = await phone({
     before: ({ scenario }) =>
@@ -67,7 +67,7 @@ test('a configuration host that is slow, or down, delays the start and no more',
   await atHome(page);
 });
 
-test('a configuration host that never answers costs a few seconds, and is heard when it does', async () => {
+test('the app starts if the configuration host never responds, and accepts a late configuration', async () => {
   const { page, expectErrors, scenario } = await phone({
     as: 'parent',
     before: ({ scenario }) =>
@@ -86,25 +86,25 @@ test('a configuration host that never answers costs a few seconds, and is heard 
   await tab(page, 'Account', true).waitFor();
 });
 
-test('the link that launches the app waits for the onboarding', async () => {
+test('a link that launches the app opens its page after the onboarding', async () => {
   const { page } = await phone({ path: '/dev/open/dsButtonsPage' });
   await startButton(page).click();
   await logIn(page, 'Maren Solvik');
   await designPage.buttons(page).waitFor();
 });
 
-test('a link opens its page while the app runs, a forged one leads nowhere', async () => {
+test('a link opens its page while the app runs, and a forged link opens nothing', async () => {
   const forged = createLinks().codeFor({ route: 'dsButtonsPage', type: 'push' });
   const journey = await phone({ as: 'parent', path: `/link/${forged}` });
   const { page } = journey;
   await atHome(page);
-  await openLink(page, await linkTo(journey, 'dsLabelsPage'));
+  await openRoute(journey, 'dsLabelsPage');
   await designPage.labels(page).waitFor();
   // Pages below the one in view stay in the document.
   expect(await designPage.buttons(page).count()).toBe(0);
 });
 
-test('a link to a page that does not exist says so, and leads back', async () => {
+test('a link to a page that does not exist opens "Page not found"', async () => {
   const { page } = await phone({ as: 'parent', path: '/dev/open/noSuchPage' });
   await page.getByText('Page not found').waitFor();
   await page.getByRole('button', { name: 'back' }).click();
@@ -118,7 +118,7 @@ test.each([
   const journey = await phone({ as: 'parent' });
   const { page, address } = journey;
   await tab(page, 'Services').click();
-  await openLink(page, await linkTo(journey, `webViewPage?url=${address}${path}`));
+  await openRoute(journey, `webViewPage?url=${address}${path}`);
   const child = webPage(page).getByLabel("Child's name");
   const home = webPage(page).getByRole('button', { name: 'Go to the home page' });
   await child.or(home).first().waitFor();
@@ -130,17 +130,17 @@ test.each([
   await atHome(page);
 });
 
-test('keys lead back from within a web page, and reach nothing that is covered while the app loads', async () => {
+test('the Escape key closes a web page, and keys reach nothing below the loading overlay', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, address, scenario } = journey;
   await atHome(page);
-  await openLink(page, await linkTo(journey, `webViewPage?url=${address}/services/open-day`));
+  await openRoute(journey, `webViewPage?url=${address}/services/open-day`);
   await webPage(page).getByText('Programme').press('Escape');
   await page.locator('iframe').waitFor({ state: 'detached' });
 
   await tab(page, 'Home').focus();
   await scenario({ rules: [{ route: '/mobile/beta', hold: true }] });
-  await openLink(page, await linkTo(journey, 'noSuchPage'));
+  await openRoute(journey, 'noSuchPage');
   await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');

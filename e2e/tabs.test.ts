@@ -4,7 +4,7 @@ import { logIn } from './signed-in';
 
 const phone = phones();
 
-test('another user who logs in in one tab of the browser is the user of the others, too', async () => {
+test('a login as another user in one browser tab applies to all tabs', async () => {
   const { page, address } = await phone({ as: 'parent' });
   await atHome(page);
   const other = await page.context().newPage();

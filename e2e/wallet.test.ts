@@ -9,7 +9,7 @@ const phone = phones();
 const linkTo = (route: string, benefitId: string) => `/dev/open/${route}?benefitId="${benefitId}"`;
 const see = (page: Page, text: string | RegExp) => page.getByText(text).last().waitFor();
 
-test('a history of thousands opens at once, and draws only what is near', async () => {
+test('a history of thousands of transactions renders only the rows near those in view', async () => {
   const { page } = await phone({ as: 'senior', path: linkTo('pursavoRvzbBenefits', 'labrovaIncomeSupplement') });
   await see(page, '$ 420.75');
   await page.getByRole('button', { name: 'View transaction history' }).click();
@@ -26,7 +26,7 @@ test('a history of thousands opens at once, and draws only what is near', async 
 const OVERVIEW = '/benefits/api/v2';
 const ALWAYS = '2024-01-01T00:00Z,2099-01-01T00:00Z';
 
-test('a wallet that did not come is loaded again, and tells what expires when and what can not be paid', async () => {
+test('a wallet loads on a retry, shows when credits expire, and disables payments during maintenance', async () => {
   const { page, scenario } = await phone({
     as: 'serviceman',
     path: linkTo('pursavoQjBenefits', 'qjExcellenceAward'),

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { LocationType } from '@/lib/mapview/map-marker';
 import { places } from '../dev-backend/data/places';
-import { atHome, type Journey, linkTo, openLink, phones, webPage } from './journey';
+import { atHome, type Journey, openRoute, phones, webPage } from './journey';
 
 const phone = phones();
 
@@ -13,8 +13,8 @@ async function allowPosition({ page }: Journey) {
   await page.context().setGeolocation(somewhere);
 }
 
-const openWebPage = async (journey: Journey, address: string) =>
-  openLink(journey.page, await linkTo(journey, `webViewPage?url=${encodeURIComponent(address)}`));
+const openWebPage = (journey: Journey, address: string) =>
+  openRoute(journey, `webViewPage?url=${encodeURIComponent(address)}`);
 
 /** The title in the bar above a web page. */
 const title = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
