@@ -1,5 +1,6 @@
 import {
   ApiRecord,
+  checkedApi,
   Exists,
   extending,
   HttpMethod,
@@ -113,14 +114,9 @@ export class CMSExtUpdateEventSessionServiceApi extends ServiceApi {
   override readonly requestContentType = 'application/json';
 }
 
-function checked<A extends ServiceApi>(api: A): Readonly<A> {
-  api.assertValidations();
-  return Object.freeze(api);
-}
-
-export const DeleteArticleService = checked(new CMSExtDeleteArticleServiceApi());
-export const DeleteEventService = checked(new CMSExtDeleteEventServiceApi());
-export const DeleteEventSessionService = checked(new CMSExtDeleteEventSessionServiceApi());
-export const UpdateArticleService = checked(new CMSExtUpdateArticleServiceApi());
-export const UpdateEventService = checked(new CMSExtUpdateEventServiceApi());
-export const UpdateEventSessionService = checked(new CMSExtUpdateEventSessionServiceApi());
+export const DeleteArticleService = checkedApi(new CMSExtDeleteArticleServiceApi());
+export const DeleteEventService = checkedApi(new CMSExtDeleteEventServiceApi());
+export const DeleteEventSessionService = checkedApi(new CMSExtDeleteEventSessionServiceApi());
+export const UpdateArticleService = checkedApi(new CMSExtUpdateArticleServiceApi());
+export const UpdateEventService = checkedApi(new CMSExtUpdateEventServiceApi());
+export const UpdateEventSessionService = checkedApi(new CMSExtUpdateEventSessionServiceApi());

@@ -1,5 +1,6 @@
 import {
   ApiRecord,
+  checkedApi,
   HttpMethod,
   IsEnum,
   IsString,
@@ -92,13 +93,8 @@ class GetServicesForBundleWithOptionsServiceApi extends ServiceApi {
   readonly path = '/content/api/v2/getServicesForBundle';
 }
 
-function checked<A extends ServiceApi>(api: A): A {
-  api.assertValidations();
-  return api;
-}
-
-export const getServiceBundlesServiceApi = checked(new GetServiceBundlesServiceApi());
-export const getRecServiceBundlesServiceApi = checked(new GetRecServiceBundlesServiceApi());
-export const getFeaturedServicesForBundleServiceApi = checked(new GetFeaturedServicesForBundleServiceApi());
-export const getServicesForBundleServiceApi = checked(new GetServicesForBundleServiceApi());
-export const getServicesForBundleWithOptionsServiceApi = checked(new GetServicesForBundleWithOptionsServiceApi());
+export const getServiceBundlesServiceApi = checkedApi(new GetServiceBundlesServiceApi());
+export const getRecServiceBundlesServiceApi = checkedApi(new GetRecServiceBundlesServiceApi());
+export const getFeaturedServicesForBundleServiceApi = checkedApi(new GetFeaturedServicesForBundleServiceApi());
+export const getServicesForBundleServiceApi = checkedApi(new GetServicesForBundleServiceApi());
+export const getServicesForBundleWithOptionsServiceApi = checkedApi(new GetServicesForBundleWithOptionsServiceApi());

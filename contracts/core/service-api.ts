@@ -14,8 +14,8 @@ export const HttpMethod = {
 export type HttpMethod = (typeof HttpMethod.ALL)[number];
 
 /**
- * Base class for the newer style of descriptors. Each operation has a subclass with one instance, which is checked
- * right after its creation.
+ * Base class for the newer style of descriptors. Each operation has a subclass with one instance, which `checkedApi`
+ * checks right after its creation.
  */
 export abstract class ServiceApi {
   abstract readonly method: HttpMethod;
@@ -33,6 +33,12 @@ export abstract class ServiceApi {
       throw new Error('POST method must have a requestContentType');
     }
   }
+}
+
+/** Throws if the descriptor has errors. Otherwise, returns it as read-only. */
+export function checkedApi<A extends ServiceApi>(api: A): Readonly<A> {
+  api.assertValidations();
+  return Object.freeze(api);
 }
 
 type Route = string | ((...args: never[]) => string);

@@ -1,4 +1,5 @@
 import {
+  checkedApi,
   HttpMethod,
   MustBeString,
   ServiceApi,
@@ -13,8 +14,7 @@ export class GetFeatureAnnouncementsServiceApi extends ServiceApi {
   readonly path = '/recordia/feature-announcements/api/v1/user';
 }
 
-export const getFeatureAnnouncementServiceApi = new GetFeatureAnnouncementsServiceApi();
-getFeatureAnnouncementServiceApi.assertValidations();
+export const getFeatureAnnouncementServiceApi = checkedApi(new GetFeatureAnnouncementsServiceApi());
 
 export class GetFeatureAnnouncementResponseApiDomain extends ServiceResponseBodyApiDomain<GetFeatureAnnouncementResponseApiDomain> {
   /** The names of the announcements. */
@@ -28,8 +28,7 @@ export class AddUserShownFeatureAnnouncementServiceApi extends ServiceApi {
   override readonly requestContentType = 'application/json';
 }
 
-export const addUserShownFeatureAnnouncementServiceApi = new AddUserShownFeatureAnnouncementServiceApi();
-addUserShownFeatureAnnouncementServiceApi.assertValidations();
+export const addUserShownFeatureAnnouncementServiceApi = checkedApi(new AddUserShownFeatureAnnouncementServiceApi());
 
 export class AddUserShownFeatureAnnouncementRequestBodyApiDomain extends ServiceRequestBodyApiDomain<AddUserShownFeatureAnnouncementRequestBodyApiDomain> {
   @MustBeString() featureName!: string;

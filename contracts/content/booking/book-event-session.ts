@@ -1,4 +1,5 @@
 import {
+  checkedApi,
   HttpMethod,
   IsEmail,
   IsQZPhoneNumber,
@@ -41,5 +42,4 @@ export class BookEventSessionServiceApi extends ServiceApi {
   override readonly requestContentType = 'application/json';
 }
 
-export const BookEventSessionService = Object.freeze(new BookEventSessionServiceApi());
-BookEventSessionService.assertValidations();
+export const BookEventSessionService = checkedApi(new BookEventSessionServiceApi());

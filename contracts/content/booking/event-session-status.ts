@@ -1,4 +1,4 @@
-import { HttpMethod, ListOf, ServiceApi, ServiceResponseBodyApiDomain, toDomain } from '../../core';
+import { checkedApi, HttpMethod, ListOf, ServiceApi, ServiceResponseBodyApiDomain, toDomain } from '../../core';
 import type { EventSessionBookingStatus } from './booking-status';
 
 export class GetEventSessionBookingStatusResponse {
@@ -23,5 +23,4 @@ export class GetEventSessionBookingStatusServiceApi extends ServiceApi {
   readonly path = '/content-booking/api/v1/event-session-status';
 }
 
-export const GetEventSessionBookingStatusService = Object.freeze(new GetEventSessionBookingStatusServiceApi());
-GetEventSessionBookingStatusService.assertValidations();
+export const GetEventSessionBookingStatusService = checkedApi(new GetEventSessionBookingStatusServiceApi());

@@ -1,4 +1,4 @@
-import { HttpMethod, ServiceApi, ServiceRequestBodyApiDomain } from '../../core';
+import { checkedApi, HttpMethod, ServiceApi, ServiceRequestBodyApiDomain } from '../../core';
 
 /** Changes the user's contact details for their registrations. */
 export class UpdateUserBookingRequestBodyApiDomain extends ServiceRequestBodyApiDomain<UpdateUserBookingRequestBodyApiDomain> {
@@ -16,5 +16,4 @@ export class UpdateUserBookingServiceApi extends ServiceApi {
   override readonly requestContentType = 'application/json';
 }
 
-export const UpdateUserBookingService = Object.freeze(new UpdateUserBookingServiceApi());
-UpdateUserBookingService.assertValidations();
+export const UpdateUserBookingService = checkedApi(new UpdateUserBookingServiceApi());

@@ -1,4 +1,5 @@
 import {
+  checkedApi,
   HttpMethod,
   ListOf,
   ServiceApi,
@@ -31,5 +32,4 @@ export class GetUserBookingServiceApi extends ServiceApi {
   readonly path = '/content-booking/api/v1/user-booking';
 }
 
-export const GetUserBookingService = Object.freeze(new GetUserBookingServiceApi());
-GetUserBookingService.assertValidations();
+export const GetUserBookingService = checkedApi(new GetUserBookingServiceApi());

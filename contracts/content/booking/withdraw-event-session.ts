@@ -1,4 +1,11 @@
-import { HttpMethod, ListOf, ServiceApi, ServiceRequestBodyApiDomain, ServiceResponseBodyApiDomain } from '../../core';
+import {
+  checkedApi,
+  HttpMethod,
+  ListOf,
+  ServiceApi,
+  ServiceRequestBodyApiDomain,
+  ServiceResponseBodyApiDomain,
+} from '../../core';
 import { UserBooking } from './user-booking';
 
 export class WithdrawEventSessionRequestBodyApiDomain extends ServiceRequestBodyApiDomain<WithdrawEventSessionRequestBodyApiDomain> {
@@ -17,5 +24,4 @@ export class WithdrawEventSessionServiceApi extends ServiceApi {
   override readonly requestContentType = 'application/json';
 }
 
-export const WithdrawEventSessionService = Object.freeze(new WithdrawEventSessionServiceApi());
-WithdrawEventSessionService.assertValidations();
+export const WithdrawEventSessionService = checkedApi(new WithdrawEventSessionServiceApi());
