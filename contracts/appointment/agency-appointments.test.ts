@@ -43,7 +43,7 @@ it.each<[(dto: unknown) => object, object, string[]]>([
   [remove, reference, []],
   [remove, { agency: 'JXQ' }, ['agencyTransactionId: should not be missing']],
   [cancel, { ...reference, jwdxqb: 'S1234567X' }, ['jwdxqb: should be a valid KTWX/XQB']],
-])('%o checks %o', async (read, dto, wrong) => {
+])('finds these invalid fields in request %#: $2', async (read, dto, wrong) => {
   const failures = await validateRecord(read(dto));
   expect(failures.map(({ path, message }) => `${path}: ${message}`)).toEqual(wrong);
 });

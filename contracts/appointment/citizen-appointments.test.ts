@@ -4,7 +4,7 @@ import { validateRecord } from '../core';
 import { AppointmentApiDomain } from './appointment-records';
 import { GetAppointmentList, GetExternalAppointmentList, UpdateAppointmentReadAt } from './citizen-appointments';
 
-it('reads a list with its dates, and writes it back as it came', () => {
+it('reads a list with its dates, and writes it back unchanged', () => {
   const { Transformers } = GetAppointmentList;
   const row = { id: 7, title: 'Dental check', date: '2024-03-05', startTime: '09:30', isUnread: true, room: 'B' };
   const { data } = Transformers.transformGetAppointmentListResponseApiDtoToDomain({ data: { appointmentList: [row] } });
@@ -28,7 +28,7 @@ it.each<[(dto: unknown) => object, object, string[]]>([
   [external, { ...page, dependantJwdxqb: 'T1' }, []],
   [external, { ...page, dependantJwdxqb: '' }, ['dependantJwdxqb']],
   [readAt, { id: '7' }, ['id']],
-])('%o checks %o', async (read, dto, wrong) => {
+])('finds these invalid fields in request %#: $2', async (read, dto, wrong) => {
   const failures = await validateRecord(read(dto));
   expect(failures.map(({ path }) => path)).toEqual(wrong);
 });

@@ -16,34 +16,54 @@ const failedPaths = async (type: Class, plain: object) => {
 const guestRequest = { email: 'mei@example.com', transactionId: 't', otp: '123456' };
 
 it.each<[string, Class, object, string[]]>([
-  ['a one-time password of six', Auth.CompleteGuestLoginRequestBodyApiDomain, guestRequest, []],
-  ['one of seven', Auth.CompleteGuestLoginRequestBodyApiDomain, { ...guestRequest, otp: '1234567' }, ['otp']],
-  ['an enhanced login of no kind', Auth.CompleteGuestEnhancedLoginRequestBodyApiDomain, guestRequest, ['type']],
-  ['an answer without options', Auth.CompleteGuestLoginResponseDataApiDomain, { authenticated: false }, []],
-  ['a bad answer', Auth.CompleteGuestLoginResponseDataApiDomain, { attempts: 7 }, ['authenticated', 'attempts']],
-  ['a logout of nobody', Auth.SystemLogoutRequestBodyApiDomain, {}, []],
-  ['a logout by number', Auth.SystemLogoutRequestBodyApiDomain, { jwdxqbs: ['', 1], qelUserIds: [''] }, ['jwdxqbs']],
-  ['a link without action', Auth.GenerateDynamicLinkRequestApiDomain, { fallbackUrl: 'x' }, ['action', 'fallbackUrl']],
+  ['a one-time password with six digits', Auth.CompleteGuestLoginRequestBodyApiDomain, guestRequest, []],
+  [
+    'a one-time password with seven digits',
+    Auth.CompleteGuestLoginRequestBodyApiDomain,
+    { ...guestRequest, otp: '1234567' },
+    ['otp'],
+  ],
+  ['an enhanced login without a type', Auth.CompleteGuestEnhancedLoginRequestBodyApiDomain, guestRequest, ['type']],
+  ['a response without optional fields', Auth.CompleteGuestLoginResponseDataApiDomain, { authenticated: false }, []],
+  [
+    'a response with invalid fields',
+    Auth.CompleteGuestLoginResponseDataApiDomain,
+    { attempts: 7 },
+    ['authenticated', 'attempts'],
+  ],
+  ['a logout without users', Auth.SystemLogoutRequestBodyApiDomain, {}, []],
+  [
+    'a logout with invalid identity numbers',
+    Auth.SystemLogoutRequestBodyApiDomain,
+    { jwdxqbs: ['', 1], qelUserIds: [''] },
+    ['jwdxqbs'],
+  ],
+  [
+    'a link without an action',
+    Auth.GenerateDynamicLinkRequestApiDomain,
+    { fallbackUrl: 'x' },
+    ['action', 'fallbackUrl'],
+  ],
   ['an empty user-role query', Auth.GetUserRoleRequestQueryApiDomain, {}, []],
   ['a single identifier', Auth.GetUserRoleRequestQueryApiDomain, { identifiers: 'a' }, []],
-  ['a number among identifiers', Auth.GetUserRoleRequestQueryApiDomain, { identifiers: ['a', 1] }, ['identifiers']],
-])('checks %s', async (_name, type, plain, paths) => {
+  ['a number among the identifiers', Auth.GetUserRoleRequestQueryApiDomain, { identifiers: ['a', 1] }, ['identifiers']],
+])('validates %s', async (_name, type, plain, paths) => {
   expect(await failedPaths(type, plain)).toEqual(paths);
 });
 
 describe('saving user roles', () => {
   it.each([
-    ['a batch, its elements unchecked', { userRoles: [assignment, { roleId: 'none' }] }, []],
+    ['a batch, without checking its elements', { userRoles: [assignment, { roleId: 'none' }] }, []],
     ['an empty batch', { userRoles: [] }, []],
-    ['a batch with a wrong single field', { userRoles: [], appId: 'none' }, ['appId']],
+    ['a batch with an invalid app id', { userRoles: [], appId: 'none' }, ['appId']],
     ['one assignment', { userRoles: null, ...assignment }, []],
     ['an incomplete assignment', without('scopeId', 'identifier'), ['scopeId', 'identifier']],
-    ['a wrong kind of identifier', { ...assignment, identifierType: 'ZIB_USER' }, ['identifierType']],
-  ])('checks %s', async (_name, plain, paths) => {
+    ['an unknown identifier type', { ...assignment, identifierType: 'ZIB_USER' }, ['identifierType']],
+  ])('validates %s', async (_name, plain, paths) => {
     expect(await failedPaths(Auth.SaveUserRoleRequestDataApiDomain, plain)).toEqual(paths);
   });
 
-  it('says what a body without batch and assignment lacks', async () => {
+  it('explains what an empty body lacks', async () => {
     const [failure] = await validateRecord(new Auth.SaveUserRoleRequestDataApiDomain());
     expect(failure?.message).toMatch(/^Either `userRoles` or /);
   });
@@ -64,12 +84,12 @@ it('converts the records inside a stored user role, and back', () => {
   expect(write(data)).toEqual(wire);
 });
 
-it.each(['ab', 'a1', 'a-_-b'])('takes the name %s', (name) => expect(name).toMatch(Auth.AuthRoleEntityNameRegex));
-it.each(['a', '1a', '_a', 'a-', 'a b', 'a.b', 'aéb', 'ab\n'])('refuses the name %j', (name) =>
+it.each(['ab', 'a1', 'a-_-b'])('accepts the name %s', (name) => expect(name).toMatch(Auth.AuthRoleEntityNameRegex));
+it.each(['a', '1a', '_a', 'a-', 'a b', 'a.b', 'aéb', 'ab\n'])('rejects the name %j', (name) =>
   expect(name).not.toMatch(Auth.AuthRoleEntityNameRegex),
 );
 
-it('keeps an id within its part of the path', () => {
+it('encodes ids in paths', () => {
   expect(requestPath(Auth.GetScope, id)).toBe(`auth-forwarder/api/auth-roles/applications/${id}/scopes`);
   expect(requestPath(Auth.SaveRole, '../x')).toBe('auth-forwarder/api/auth-roles/applications/..%2Fx/roles');
 });
@@ -80,7 +100,7 @@ describe('the headers of a user', () => {
     [{ 'qel-user-auth-level': 'L2', 'qel-user-platform': 'phone' }, undefined, undefined],
     [{ 'qel-user-auth-level': '' }, undefined, undefined],
     [{ 'Qel-User-Auth-Level': '2' }, undefined, undefined],
-  ])('are read leniently: %o', (headers, level, platform) => {
+  ])('ignore invalid values: %o', (headers, level, platform) => {
     const user = Auth.QELUserAuthHeaders.from(headers);
     expect(user['qel-user-auth-level']).toBe(level);
     expect(user['qel-user-platform']).toBe(platform);

@@ -6,7 +6,7 @@ const read = (responses: unknown) =>
   Quillora.Transformers.transformQuilloraRequestBodyApiDtoToDomain({ formBody: JSON.stringify({ responses }) });
 const field = (fieldType: string, more: object) => ({ _id: fieldType, question: 'Which?', fieldType, ...more });
 
-it('makes each answered field a record of its kind', async () => {
+it('converts each field to the class for its type', async () => {
   const responses = [
     field('checkbox', { answerArray: ['one', ['two', 'three']] }),
     field('email', { answer: 'mei@example.com' }),
@@ -27,6 +27,6 @@ it.each([
   ['responses.0.isHeader', [field('email', { answer: 'a', isHeader: 'true' })]],
   ['responses.0.answer', [field('email', { answer: 1 })]],
   ['responses.0.answerArray', [field('checkbox', { answerArray: [1] })]],
-])('refuses a submission for its %s', async (path, responses) => {
+])('rejects a submission with invalid %s', async (path, responses) => {
   expect(await validateRecord(read(responses))).toMatchObject([{ path }]);
 });

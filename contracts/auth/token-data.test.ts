@@ -11,7 +11,7 @@ const user = {
 const guest = { email: 'mei@example.com', qelUserId: 'guest' };
 
 describe('token data', () => {
-  it('is made of the declared members, at the current time unless another is given', async () => {
+  it('contains only declared members, and the current time by default', async () => {
     const before = Date.now();
     const made = await QELUserTokenData.create({ ...user, timestamp: 0, ...{ extra: 1 } });
     expect(made.timestamp).toBeGreaterThanOrEqual(before);
@@ -26,17 +26,17 @@ describe('token data', () => {
     ['platform', { platform: 'mobile' }],
     ['userRole', { userRole: '' }],
     ['qkr', { qkr: '' }],
-  ])('is refused for its %s', async (path, fault: object) => {
+  ])('is rejected with an invalid %s', async (path, fault: object) => {
     await expect(QELUserTokenData.create(Object.assign({ ...user }, fault))).rejects.toMatchObject([{ path }]);
   });
 
-  it('of a guest is refused for its e-mail address', async () => {
+  it('of a guest is rejected with an invalid e-mail address', async () => {
     await expect(QELGuestTokenData.create({ ...guest, email: 'mei' })).rejects.toMatchObject([{ path: 'email' }]);
   });
 });
 
 describe('token checks', () => {
-  it('read the answers of versions 1 and 2 alike', () => {
+  it('read responses of versions 1 and 2', () => {
     const read = CheckToken.Transformers.transformCheckTokenResponseApiDtoToDomain;
     expect(read({ data: { authLevel: 1 } }).data).toMatchObject({ authLevel: 1, tokenData: undefined });
     const { data } = read({ data: { authLevel: 2, tokenData: { ktwx: 'unchecked' } } });
@@ -44,7 +44,7 @@ describe('token checks', () => {
     expect(data.tokenData?.ktwx).toBe('unchecked');
   });
 
-  it('read one state a kind of login', () => {
+  it('read one state for each kind of login', () => {
     const read = CheckTokenUnified.Transformers.transformCheckTokenUnifiedResponseApiDtoToDomain;
     const { data } = read({ data: { guest: { level: 1 } } });
     expect(data.guest).toBeInstanceOf(GuestAuthState);

@@ -16,7 +16,7 @@ import { NetsDetails, PaynowDetails, PursavoBaseTransactionApiDomainV2 } from '.
 
 const time = '2024-03-05T14:00+08:00';
 
-it('reads an overview with a record class for each benefit, and writes it back as it came', () => {
+it('reads an overview with a record class for each benefit, and writes it back unchanged', () => {
   const { Transformers } = GetBenefits;
   const wallet = { balance: 420.75000000000006, activated: true, agencyWithCampaign: 'qorval_nh', lastUpdated: time };
   const overview = {
@@ -38,7 +38,7 @@ it('reads an overview with a record class for each benefit, and writes it back a
   expect(again).toEqual(data);
 });
 
-it('knows what a payment carries by its rail', () => {
+it('chooses the class of a payment by its network', () => {
   const { transformMakePursavoPaymentRequestApiDtoToDomain: read } = MakeZkPayment.Transformers;
   const payload = { amount: 1, key: 'k' };
   expect(read({ paymentType: 'nets', payload }).payload).toBeInstanceOf(NetsPayload);
@@ -53,26 +53,50 @@ const generated =
   GeneratePursavoCreditTransfer.Transformers.transformGeneratePursavoCreditTransferRequestApiDtoToDomain;
 
 it.each<[string, object, string[]]>([
-  ['an identity number needs nothing else', paynow({ proxyType: 'N' }), []],
-  ['a mobile number needs itself', paynow({ proxyType: 'M' }), ['proxyValue should not be missing']],
-  ['and not an empty one', paynow({ proxyType: 'M', proxyValue: '' }), ['proxyValue should not be empty']],
-  ['a business needs a name', paynow({ proxyType: 'U', proxyValue: '1' }), ['merchantName should not be missing']],
-  ['cents', paynow({ proxyType: 'N', amount: 10.5, reference: '' }), []],
-  ['no parts of a cent', paynow({ proxyType: 'N', amount: 10.005 }), ['amount should be a number']],
-  ['a home campaign', validated({ campaign: 'qorval_nh' }), []],
-  ['no such campaign', validated({ campaign: 'qorval_home' }), ['campaign should be one of']],
-  ['credits that may be shared', generated({ campaign: 'kjq_rp', amount: 25.5 }), []],
-  ['credits that may not', generated({ campaign: 'qorval_ea', amount: 25 }), ['campaign should be one of']],
-  ['credits without expiry', new GroupedScheme({ schemes: [] }), []],
-  ['no time', new MentavoCreditApiDomain({ availableCredits: 1 }), ['lastUpdated should not be missing']],
-  ['no terminal', new NetsDetails({ merchantId: '1', merchantName: 'A', customerReference: '' }), []],
+  ['a PayNow payment to an identity number', paynow({ proxyType: 'N' }), []],
   [
-    'no payment details',
+    'a PayNow payment to a mobile number without the number',
+    paynow({ proxyType: 'M' }),
+    ['proxyValue should not be missing'],
+  ],
+  [
+    'a PayNow payment to an empty mobile number',
+    paynow({ proxyType: 'M', proxyValue: '' }),
+    ['proxyValue should not be empty'],
+  ],
+  [
+    'a PayNow payment to a business without a name',
+    paynow({ proxyType: 'U', proxyValue: '1' }),
+    ['merchantName should not be missing'],
+  ],
+  ['an amount in cents', paynow({ proxyType: 'N', amount: 10.5, reference: '' }), []],
+  ['an amount with parts of a cent', paynow({ proxyType: 'N', amount: 10.005 }), ['amount should be a number']],
+  ['a QR code for a known campaign', validated({ campaign: 'qorval_nh' }), []],
+  ['a QR code for an unknown campaign', validated({ campaign: 'qorval_home' }), ['campaign should be one of']],
+  ['a transfer of credits that can be shared', generated({ campaign: 'kjq_rp', amount: 25.5 }), []],
+  [
+    'a transfer of credits that cannot be shared',
+    generated({ campaign: 'qorval_ea', amount: 25 }),
+    ['campaign should be one of'],
+  ],
+  ['a scheme group without an expiry', new GroupedScheme({ schemes: [] }), []],
+  [
+    'skills credits without an update time',
+    new MentavoCreditApiDomain({ availableCredits: 1 }),
+    ['lastUpdated should not be missing'],
+  ],
+  [
+    'a NETS payment without a terminal',
+    new NetsDetails({ merchantId: '1', merchantName: 'A', customerReference: '' }),
+    [],
+  ],
+  [
+    'a transaction without payment details',
     new PursavoBaseTransactionApiDomainV2({ amount: 1, refNumber: 'R', transactionDate: ZonedDateTime.parse(time) }),
     [],
   ],
   [
-    'an unknown kind of proxy',
+    'a PayNow payment with an unknown proxy type',
     new PaynowDetails({
       ...paynow({ proxyType: 'X' }),
       proxyValue: '1',
@@ -83,7 +107,7 @@ it.each<[string, object, string[]]>([
     }),
     ['proxyType should be one of'],
   ],
-])('checks %s', async (_name, record, wrong) => {
+])('validates %s', async (_name, record, wrong) => {
   const failures = await validateRecord(record);
   expect(failures.map(({ path, message }) => `${path} ${message}`.split(':')[0])).toEqual(wrong);
 });

@@ -275,7 +275,7 @@ const failures = async (type: Class, plain: object, group: string | undefined) =
 };
 
 it.each(rows.map((row) => [row[0].name, ...row] as const))(
-  '%s breaks only the rules that a change touches',
+  '%s reports only the rules that a change breaks',
   async (_, type, right, group, changes) => {
     expect(await failures(type, right, group)).toEqual([]);
     expect(instanceToPlain(plainToInstance(type, right))).toEqual(right);
@@ -285,13 +285,13 @@ it.each(rows.map((row) => [row[0].name, ...row] as const))(
   },
 );
 
-it('masks the identity number in an answer, and reads it whole', () => {
+it('masks the identity number when writing, but not when reading', () => {
   const answer = plainToInstance(BR.GetUserDetailsResponseApiDomain, { data: { jwdxqb } });
   expect(answer.data.jwdxqb).toBe(jwdxqb);
   expect(instanceToPlain(answer)).toEqual({ data: { jwdxqb: `S****${jwdxqb.slice(-4)}` } });
 });
 
-it('keeps ids inside their piece of the path', () => {
+it('encodes ids in paths', () => {
   const service = '/birth-registration-v2/api';
   expect(requestPath(BR.GetDocument, 'A1', 'D/9')).toBe(`${service}/applications/A1/documents/D%2F9/v1`);
   expect(requestPath(BR.GetUserDetails, 'A&1')).toBe(`${service}/user-details/v1?appId=A%261`);

@@ -38,12 +38,12 @@ it.each<[(dto: unknown) => object, object, string[]]>([
   [signUp, { ...somebody, name: '' }, ['name']],
   [signUp, { ...somebody, contactNumber: '123', email: 'maren@' }, ['contactNumber', 'email']],
   [SignUp.Transformers.transformSignUpRequestQueriesApiDtoToDomain, {}, ['campaignId']],
-])('%o checks %o', async (read, dto, wrong) => {
+])('finds these invalid fields in request %#: $2', async (read, dto, wrong) => {
   const failures = await validateRecord(read(dto));
   expect(failures.map(({ path }) => path)).toEqual(wrong);
 });
 
-it('reads a summary from the whole answer, with what else it holds', () => {
+it('reads a summary from the whole response, with undeclared members', () => {
   const { transformGetSummaryResponseDataApiDtoToDomain: read, transformGetSummaryResponseDataApiDomainToDto: write } =
     GetSummary.Transformers;
   const answer = { data: { summaryTitle: 'Plant a tree', colour: 'green', startDate: '2030-03-01T09:00' } };

@@ -4,7 +4,7 @@ import { Category, Topic } from './classification';
 import { ContentType } from './content-enumerations';
 
 describe('classification', () => {
-  it('leads from topics to their categories and back, in the order of the topics', () => {
+  it('maps topics to categories and back', () => {
     expect(Topic.fn.getCategoriesOf('Fitness')).toEqual(['Health', 'Sports and Recreation']);
     expect(Category.fn.getTopicsOf('Health')?.indexOf('Fitness')).toBe(3);
     expect(Category.fn.getTopicsOf('Sports and Recreation')?.slice(0, 2)).toEqual(['Fitness', 'Adventure sports']);

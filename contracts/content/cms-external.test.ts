@@ -29,7 +29,7 @@ it.each<[Class, object, object]>([
     { eventSession: { ...item, eventSessionId: 's' } },
     { 'eventSession.sessionId': 'should not be missing' },
   ],
-])('%o checks %o', async (record, dto, wrong) => {
+])('%o finds these invalid fields: $2', async (record, dto, wrong) => {
   const failures = await validateRecord(plainToInstance(record, dto));
   expect(Object.fromEntries(failures.map(({ path, message }) => [path, message]))).toEqual(wrong);
 });

@@ -19,7 +19,7 @@ it.each([
   [{ ZH: '巴士' }, 'MS', undefined],
   [{ EN: 'Bus', MS: 'Bas' }, 'MS', 'Bas'],
   [undefined, 'EN', null],
-] as const)('reads %j in %s', (translation, language, text) => {
+] as const)('returns the text of %j in %s', (translation, language, text) => {
   expect(QELTranslation.get(translation, language)).toBe(text);
 });
 
@@ -27,7 +27,7 @@ describe('a page of summaries', () => {
   const read = GetSummaries.Transformers.transformGetSummariesResponseApiDtoToDomain;
   const event = { type: 'Event', id: 'e', title: 'Fair', isMultiLocation: true, startDate: '2024-05-01', priceMin: 5 };
 
-  it('reads every item as its type says, in the order sent', () => {
+  it('converts each item to the class for its type, in order', () => {
     const service = { type: 'EService', action: { route: 'webViewModal' } };
     const { data } = read({ data: { content: [event, { type: 'Benefit' }, service, { type: 'Resource' }] } });
     const [fair] = data.content;
@@ -40,7 +40,7 @@ describe('a page of summaries', () => {
     expect(fair).toMatchObject({ startDate: LocalDate.of(2024, 5, 1), priceMin: 5 });
   });
 
-  it('fails as a whole for an item of another type', () => {
+  it('is rejected if an item has an unknown type', () => {
     expect(() => read({ data: { content: [event, { type: 'Guide' }] } })).toThrow('Not implemented');
   });
 });
@@ -54,7 +54,7 @@ describe('an event with its sessions', () => {
   };
   const event = { id: 'e', type: 'Event', title: 'Fair', eventVenues: [{ eventSessions: [session] }, { desc: 'x' }] };
 
-  it('is read with its dates and written as it came', () => {
+  it('is read with its dates and written back unchanged', () => {
     const { data } = read({ data: event });
     if (!data || !('eventVenues' in data)) throw new Error('no event');
     expect(data.eventVenues?.[0]?.eventSessions?.[0]?.time).toMatchObject({
@@ -64,7 +64,7 @@ describe('an event with its sessions', () => {
     expect(write(data)).toEqual(event);
   });
 
-  it.each(['EService', 'Guide', undefined])('is no record of the type %s', (type) => {
+  it.each(['EService', 'Guide', undefined])('is rejected if its type is %s', (type) => {
     expect(() => read({ data: { type } })).toThrow('Not implemented');
   });
 });
@@ -89,11 +89,11 @@ describe('requests', () => {
     [byContentIds({ eservices: [] }), ['eservices: should not be empty']],
     [byContentIds({ eservices: [{ contentId: 'a', source: '' }] }), ['eservices.0.source: should not be empty']],
     [new recentAccesses(), []],
-  ])('%o is checked', async (request, expected) => {
+  ])('%o has these invalid fields: $1', async (request, expected) => {
     expect(await failures(request)).toEqual(expected);
   });
 
-  it('name several services in one query value', () => {
+  it('send several ids in one query value', () => {
     const query = new GetEServicesByIds.Domain.GetEServicesByIdsRequestQueryApiDomain({
       language: 'EN',
       ids: ['a', 'b'],
@@ -101,12 +101,12 @@ describe('requests', () => {
     expect(ByIds.transformGetEServicesByIdsRequestQueryApiDomainToDto(query)).toEqual({ language: 'EN', ids: 'a,b' });
   });
 
-  it('ask for recent accesses in English unless told otherwise', () => {
+  it('ask for recent accesses in English by default', () => {
     expect([new recentAccesses().language, new recentAccesses({ language: 'MS' }).language]).toEqual(['EN', 'MS']);
   });
 });
 
-it('writes a stored recent search as the app reads it', () => {
+it('writes a stored recent search in the format of the app', () => {
   const { transformQueryEServiceRecentSearchResponseEntityDataToDomain: read } = GetEServiceRecentSearch.Transformers;
   const stored = read({
     eserviceRecentSearch: [

@@ -94,7 +94,7 @@ describe('records', () => {
     expect(toDto(GetEventResponseApiDomain)(response)).toEqual({ ...wire, data: { ...wire.data, title: 'Konsert' } });
   });
 
-  it('keep the members of every level when they are made from a plain record', () => {
+  it('keep inherited members and default values', () => {
     const hall = new Hall({ name: 'Annex', floor: '1', seats: 12 });
     expect({ ...hall }).toEqual({ name: 'Annex', floor: '1', seats: 12 });
     expect(new Query()).toEqual({ language: 'EN' });
@@ -102,7 +102,7 @@ describe('records', () => {
     expect(plainToInstance(Query, { language: null })).toEqual({ language: null });
   });
 
-  it('are written from plain records as their class says', () => {
+  it('are written from plain objects by the rules of their class', () => {
     const date = LocalDate.of(2020, 2, 29);
     expect(toDto(Hall)({ name: 'Annex', openedOn: date })).toEqual({ name: 'Annex', openedOn: '2020-02-29' });
     expect(plainToInstance(Venue, [null, { name: 'a' }])).toStrictEqual([new Venue({ name: 'a' })]);
@@ -111,13 +111,13 @@ describe('records', () => {
     });
   });
 
-  it('stand alone in their list, and it has to be one', () => {
+  it('drop list elements that are no records, and reject a value that is no list', () => {
     const { venues } = plainToInstance(EventRecord, { venues: [null, 7, { name: 'a' }] });
     expect(venues).toStrictEqual([new Venue({ name: 'a' })]);
     expect(() => plainToInstance(Holiday, { days: {} })).toThrow('"days" is no list');
   });
 
-  it('never take a received __proto__ for their class', () => {
+  it('ignore a received __proto__', () => {
     const hostile: Plain = JSON.parse('{"name":"x","__proto__":{"name":"y","admin":true}}');
     for (const venue of [new Venue(hostile), plainToInstance(Venue, hostile)]) {
       expect(venue).toBeInstanceOf(Venue);
@@ -126,7 +126,7 @@ describe('records', () => {
     }
   });
 
-  it('leave out a record that is met again inside itself, but not one that is met twice', () => {
+  it('leave out circular references, but not repeated ones', () => {
     const event = new EventRecord({ titleEn: 'Loop' });
     event.parent = event;
     expect(instanceToPlain(event)).toStrictEqual({ titleEn: 'Loop', title: 'Loop' });
@@ -156,7 +156,7 @@ describe('property transforms', () => {
     ) => transform({ value, key: 'field', obj: {}, type }),
   });
 
-  it('write an identity number masked, and read it as it came', () => {
+  it('write an identity number masked, and read it unchanged', () => {
     const number = sampleJwdxqb('T', 42);
     expect(convert('toPlain').with(JwdxqbClassTransformer, number)).toBe(`T****${number.slice(-4)}`);
     expect(convert('toClass').with(JwdxqbClassTransformer, number)).toBe(number);
@@ -183,7 +183,7 @@ describe('property transforms', () => {
     [ToBoolean, 'TRUE', true],
     [ToBoolean, 'false', false],
     [ToBoolean, 'maybe', 'maybe'],
-  ])('%# read %s as %s', (transform, value, expected) => {
+  ])('read $1 as $2', (transform, value, expected) => {
     expect(convert('toClass').with(transform, value)).toEqual(expected);
     expect(convert('toCopy').with(DateClassTransformer, value)).toBe(value);
   });

@@ -30,17 +30,17 @@ describe('DateUtils', () => {
     '2021-03-04T10:15:30.123456789+08:00[Etc/GMT-8]',
     '2021-10-31T02:30+01:00[Europe/Paris]',
     '2021-10-31T02:30+08:00[Europe/Paris]',
-  ])('reads %s as the library does, only sooner', (value) => {
+  ])('parses %s like the library', (value) => {
     expect(DateUtils.isoToZonedDateTime(value, 'inferred')).toEqual(ZonedDateTime.parse(value));
   });
 
-  it('ignores what stands around a local date-time, and takes the date where the time is impossible', () => {
+  it('ignores text around a local date-time, and an impossible time', () => {
     expect(text(DateUtils.isoToLocalDateTime('at 2021-03-04T10:15:30.123Z'))).toBe('2021-03-04T10:15:30');
     expect(text(DateUtils.isoToLocalDateTime('2021-03-04T25:00'))).toBe('2021-03-04T00:00');
     expect(text(DateUtils.isoToLocalTime('T09:05+08:00'))).toBe('09:05');
   });
 
-  it('places every kind of value in the zone', () => {
+  it('converts every type of value in the default zone', () => {
     const instant = Instant.parse('2021-03-03T16:00:00Z');
     const values = [
       instant,
@@ -55,12 +55,12 @@ describe('DateUtils', () => {
     expect(DateUtils.toDate(new Date(Number.NaN))).toBeUndefined();
   });
 
-  it('tells the number 0 from a missing value only where it is an instant', () => {
+  it('reads 0 as an instant only in msToZonedDateTime', () => {
     expect(DateUtils.toEpochMilli(0)).toBeNull();
     expect(text(DateUtils.msToZonedDateTime(0))).toBe('1970-01-01T08:00+08:00[Etc/GMT-8]');
   });
 
-  it('prints in the default zone of the moment', () => {
+  it('formats in the current default zone', () => {
     const dateTime = ZonedDateTime.parse('2021-01-01T02:00+08:00');
     expect(DateUtils.toIsoDate(dateTime)).toBe('2021-01-01');
     DateUtils.setDefaultTz('UTC');
@@ -83,7 +83,7 @@ describe("the device's zone", () => {
     // Summer time ends: this time occurs twice.
     ['1991-02-16T23:30', '1991-02-17T01:30:00Z'],
     ['1991-02-17T00:00', '1991-02-17T03:00:00Z'],
-  ])('counts as native dates do: %s is %s', (local, instant) => {
+  ])('agrees with native dates: %s is %s', (local, instant) => {
     vi.spyOn(Date.prototype, 'getTimezoneOffset').mockImplementation(function (this: Date) {
       const isSummer = this >= new Date('1990-10-21T03:00Z') && this < new Date('1991-02-17T02:00Z');
       return isSummer ? 120 : 180;
@@ -92,7 +92,7 @@ describe("the device's zone", () => {
     expect([text(read?.toInstant()), text(read?.toLocalDateTime())]).toEqual([instant, local]);
   });
 
-  it('has the name of the place to which the device has travelled', () => {
+  it('changes its name when the device travels', () => {
     const options = new Intl.DateTimeFormat().resolvedOptions();
     const now = vi.spyOn(Date, 'now');
     const names = ['Europe/Paris', 'Africa/Lagos'].map((timeZone, hours) => {
@@ -114,17 +114,17 @@ describe('date patterns', () => {
     ['EEEE, D MMMM YY', 'Monday, 30 December 24'],
     ['YYYY-MM-DDTHH:mm:ss.SSS[Z]', '2024-12-30T00:05:09.000Z'],
     ["hh:mma 'today'", '12:05AM today'],
-  ])('prints %s', (pattern, expected) => {
+  ])('format %s', (pattern, expected) => {
     expect(formatDate(newYearsEve, pattern)).toBe(expected);
   });
 
-  it('prints noon, September, and refuses what a value lacks', () => {
+  it('format noon and September, and reject fields that a value lacks', () => {
     expect(formatDate(LocalTime.NOON, 'h:mma')).toBe('12:00PM');
     expect(formatDate(LocalDate.of(2024, 9, 1), 'd MMM')).toBe('1 Sep');
     expect(() => formatDate(LocalDate.of(2024, 9, 1), 'h:mm')).toThrow(RangeError);
   });
 
-  it('prints nothing for a date that could not be read', () => {
+  it('format an unreadable date as an empty text', () => {
     const { day } = toDomain(Day)({ day: 'soon' });
     expect(formatDate(day, 'd MMM')).toBe('');
   });
@@ -136,11 +136,11 @@ describe('date patterns', () => {
     ['2024-3-9', '2024-03-09T00:00'],
     ['2024/02/30 10:00:00 PM', undefined],
     ['', undefined],
-  ])('reads "%s" forgivingly', (value, expected) => {
+  ])('parse "%s" tolerantly', (value, expected) => {
     expect(text(parseDate(value, 'YYYY/MM/DD hh:mm:ss a'))).toBe(expected);
   });
 
-  it('reads month names', () => {
+  it('parse month names', () => {
     expect(text(parseDate('5 Sep 2024', 'd MMM yyyy'))).toBe('2024-09-05T00:00');
     expect(parseDate('5 Foo 2024', 'd MMM yyyy')).toBeUndefined();
   });

@@ -84,7 +84,7 @@ describe('value rules', () => {
     [isNumber, 51, { max: 50 }, 'should be less than or equals to 50'],
     [isNumber, 3, { isIn: [1, 2] }, 'should be one of the following values: 1,2'],
     [isNumber, 0, { min: 0, max: 0 }, 'pass'],
-  ])('%o judges %j with %o', async (check, value, options, expected) => {
+  ])('%o of %j with %o: $3', async (check, value, options, expected) => {
     expect(await outcome(check(value, { object: {} }, options))).toBe(expected);
   });
 });
@@ -142,7 +142,7 @@ describe('date rules', () => {
     [isInRRule, ['2024-03-04', 'x'], { rruleProperty: 'rule' }, 'should have valid date(s)'],
     [isInRRule, '2024-03-04', { rruleProperty: 'none' }, 'pass'],
     [isInRRule, '2024-03-04', { rruleProperty: 'broken' }, 'RRule should be a valid RRule'],
-  ])('%o judges %s with %o', async (check, value, options, expected) => {
+  ])('%o of %s with %o: $3', async (check, value, options, expected) => {
     expect(await outcome(check(value, args, options))).toBe(expected);
   });
 });
@@ -198,7 +198,7 @@ describe('text rules', () => {
     [isTranslation, { EN: 'Hello', MS: 'Selamat' }, { maxLength: 5 }, 'MS should have length less than or equals to 5'],
     [isTranslation, { EN: 'no address' }, { isUrl: true }, 'EN should be a valid url'],
     [isTranslation, 'Hello', {}, 'should be a translation'],
-  ])('%o judges %j with %o', async (check, value, options, expected) => {
+  ])('%o of %j with %o: $3', async (check, value, options, expected) => {
     expect(await outcome(check(value, { object: {} }, options))).toBe(expected);
   });
 });

@@ -18,7 +18,7 @@ import {
 describe('enumerations', () => {
   const Level = enumOf({ L0: 0, L1: 1, L2: 2 });
 
-  it('of numbers lead both ways', () => {
+  it('of numbers map names to numbers and back', () => {
     expect(Level[2]).toBe('L2');
     expect(Level.fn.values()).toEqual([0, 1, 2]);
     expect(EnumUtils.valuesFunc(Level)()).toEqual([0, 1, 2]);
@@ -47,7 +47,7 @@ describe('enumerations', () => {
     expect(['mobile', 'web', 'tv'].map(describeView)).toEqual(['On the phone', undefined, undefined]);
   });
 
-  it('fail on a miss when they are strict', () => {
+  it('throw for an unknown value if they are strict', () => {
     const find = EnumUtils.toEnumValueFunc(ViewType, true);
     expect(find('WEB')).toBe('web');
     const failure = (() => {
@@ -100,13 +100,13 @@ describe('operation descriptors', () => {
     [HttpMethod.GET, '/api/x', '/s/api/y', undefined, 'path must contain internalPath'],
     [HttpMethod.POST, '/api/x', '/s/api/x', undefined, 'POST method must have a requestContentType'],
     [HttpMethod.POST, '/api/x', '/api/x', 'application/json', undefined],
-  ])('%s %s %s %s', (method, internalPath, path, type, message) => {
+  ])('are validated: %s %s at %s', (method, internalPath, path, type, message) => {
     const check = () => new SampleServiceApi(method, internalPath, path, type).assertValidations();
     if (message) expect(check).toThrow(message);
     else expect(check).not.toThrow();
   });
 
-  it('give their path in every variant', () => {
+  it('return their path for every kind of descriptor', () => {
     const route = (id: string) => `/items/${encodeURIComponent(id)}`;
     expect(requestPath({ method: 'GET', route: 'recordia/api/v1/x' })).toBe('recordia/api/v1/x');
     expect(requestPath({ route }, 'a/b')).toBe('/items/a%2Fb');
@@ -126,7 +126,7 @@ it.each([
   [1234.99, { centsDisplay: CurrencyUtils.CentsDisplay.NEVER }, '$1,234'],
   [80, { centsDisplay: CurrencyUtils.CentsDisplay.ALWAYS, currencySymbolFormat: '$ ' }, '$ 80.00'],
   ['12', {}, ''],
-])('writes the amount %s with %o', (amount, options, expected) => {
+])('formats the amount %s with %o', (amount, options, expected) => {
   expect(CurrencyUtils.convertNumberToCurrencyFormat(amount, options)).toBe(expected);
 });
 
@@ -137,12 +137,12 @@ it.each([
   ['JAWI_CHARS', ['محمد علي'], ['a']],
   ['TAMIL_CHARS', ['முருகன் வேல்'], ['a']],
   ['NAME_CHARS', ["Tan (Mei-Ling) s/o O'Hara"], ['Tan5']],
-] as const)('%s accepts and refuses', (name, accepted, refused) => {
+] as const)('the pattern %s accepts and rejects the right texts', (name, accepted, refused) => {
   expect(accepted.filter((text) => !Regex[name].test(text))).toEqual([]);
   expect(refused.filter((text) => Regex[name].test(text))).toEqual([]);
 });
 
-it('a wrong digit or letter spoils an identity number', () => {
+it('rejects an identity number with a wrong digit or letter', () => {
   const number = sampleJwdxqb('G', 1234567);
   expect(validateJwdxqb(number)).toBe(true);
   for (let position = 1; position < 8; position++) {

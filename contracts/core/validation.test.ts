@@ -44,7 +44,7 @@ const failures = async (record: object, ...groups: string[]) =>
   (await validateRecord(record, { groups })).map(({ path, rule, message }) => `${path} ${rule}: ${message}`);
 
 describe('validation', () => {
-  it('names every failed rule by path, nested records and plain ones included', async () => {
+  it('reports every failed rule with its path, also in nested records', async () => {
     const payment = new Payment({
       kind: 'card',
       tags: ['ok', 'too long'],
@@ -81,7 +81,7 @@ describe('validation', () => {
     expect(await paths('other')).toEqual(['always', 'salary']);
   });
 
-  it('inherits rules, and lets a subclass replace those that it names again', async () => {
+  it('inherits rules, and lets a subclass override them', async () => {
     class Base extends ApiRecord<Base> {
       @IsString({ maxLength: 2 }) code!: string;
       @IsInt() count!: number;

@@ -33,11 +33,11 @@ it.each<[Class, object, string[]]>([
   ],
   [Coupon.RedeemCouponRequestApiDomain, { couponId: 12, redemptionCode: 'a' }, []],
   [Coupon.RedeemCouponRequestApiDomain, { couponId: '12', redemptionCode: '' }, ['redemptionCode IsNotEmpty']],
-])('%o checks %o', async (record, dto, wrong) => {
+])('%o finds these invalid fields: $2', async (record, dto, wrong) => {
   const failures = await validateRecord(plainToInstance(record, dto));
   expect(failures.map(({ path, rule }) => `${path} ${rule}`)).toEqual(wrong);
 });
 
-it('puts the paths together', () => {
+it('joins the base path and the route', () => {
   expect(requestPath(Coupon.GetCouponsPaginated)).toBe('/coupon/api/v1/coupons-paginated');
 });

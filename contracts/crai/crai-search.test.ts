@@ -11,13 +11,13 @@ const request = {
 
 it.each([
   ['without pages', {}, true],
-  ['for a page of the usual size', { paginator: { page: 2 } }, true],
-  ['for no page', { paginator: { pageSize: 20 } }, false],
+  ['for a page of the default size', { paginator: { page: 2 } }, true],
+  ['without a page number', { paginator: { pageSize: 20 } }, false],
   ['in no category', { filters: { serviceTypeCodes: [] } }, true],
-  ['in a category that there isn’t', { filters: { serviceTypeCodes: ['HC', 'XX'] } }, false],
-  ['in an unknown order', { sortOption: { type: 'FEE', ascending: true } }, false],
-  ['around half a place', { location: { lat: 1.3 } }, false],
-])('a search %s', async (_, changes, isValid) => {
+  ['in an unknown category', { filters: { serviceTypeCodes: ['HC', 'XX'] } }, false],
+  ['with an unknown sort type', { sortOption: { type: 'FEE', ascending: true } }, false],
+  ['without a longitude', { location: { lat: 1.3 } }, false],
+])('a search %s is valid: $2', async (_, changes, isValid) => {
   const record = SearchByLocation.Transformers.transformRequestApiDtoToDomain({ ...request, ...changes });
   expect((await validateRecord(record)).length === 0).toBe(isValid);
 });

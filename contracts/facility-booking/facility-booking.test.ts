@@ -101,12 +101,12 @@ it.each<[new () => object, object, string[]]>([
     ['mainContactNumber: should be a valid QZ phone number', 'secondaryContactName: should not be empty'],
   ],
   [Confirmation, { seqId: '' }, ['seqId: should not be empty']],
-])('%o checks %o', async (type, dto, wrong) => {
+])('%o finds these invalid fields: $2', async (type, dto, wrong) => {
   const failures = await validateRecord(plainToInstance(type, dto));
   expect(failures.map(({ path, message }) => `${path}: ${message}`)).toEqual(wrong);
 });
 
-it('reads the facilities of a search, and leaves the entries of a facility as they came', () => {
+it('reads the facilities of a search, and leaves the entries of a facility unchanged', () => {
   const { Transformers } = SearchFacilities;
   const found = Transformers.transformSearchFacilitiesResponseApiDtoToDomain({ data: [{ name: 'Deck 12' }] });
   expect(found.data[0]).toBeInstanceOf(Tcms.Facility);
@@ -117,7 +117,7 @@ it('reads the facilities of a search, and leaves the entries of a facility as th
   expect(data.availability).toStrictEqual([slot]);
 });
 
-it('reads what a booking gives: its charges, or the slots that are taken', async () => {
+it("reads a booking's charges, or the slots that are already taken", async () => {
   const read = RequestFacilityBooking.Transformers.transformRequestFacilityBookingResponseApiDtoToDomain;
   const booked = read({ bookingReferenceNo: 'b-1', bookingCharges: { total: 12 }, unavailableslots: null });
   expect(booked.bookingCharges).toBeInstanceOf(Tcms.BookingCharges);
@@ -127,7 +127,7 @@ it('reads what a booking gives: its charges, or the slots that are taken', async
   expect(await validateRecord(refused)).toHaveLength(2);
 });
 
-it('reads when a booking starts and when it was paid', () => {
+it('reads the start of a booking and the time of its payment', () => {
   const session = {
     bookingInformation: { bookingStartTime: '2030-03-01T09:00+08:00[Etc/GMT-8]', room: 'B' },
     userDetails: { name: 'M' },
@@ -143,11 +143,11 @@ it('reads when a booking starts and when it was paid', () => {
   expect(readPayment({ paymentSuccessDateTime: '2030-03-01T09:00+08:00' }).paymentSuccessDateTime?.hour()).toBe(9);
 });
 
-it('keeps a session id within its query parameter', () => {
+it('encodes the session id in the query', () => {
   expect(GetStripeRedirect.route('a&b=1')).toMatch(/\?sessionId=a%26b%3D1$/);
 });
 
-it('looks up its own codes and those of the booking system by outside text', () => {
+it('finds error codes of both systems by received text', () => {
   const { toEnumKey, toEnumValue } = Common.BookFacilitiesErrorCodeNames.fn;
   expect([toEnumValue('bf004'), toEnumKey('BF004'), toEnumValue('BF006')]).toEqual([
     'BF004',

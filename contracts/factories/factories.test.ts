@@ -107,7 +107,7 @@ it.each<[string, Class, () => object, groups?: string[]]>([
     () => Tcms.buildCheckEligibilityRequestBody('BBQ'),
   ],
   ['buildCheckEligibilityDetails', CheckEligibilityResponseDataApiDomain, Tcms.buildCheckEligibilityDetails],
-])('%s makes a valid record that survives the way to the wire and back', async (_, type, build, groups = ['']) => {
+])('%s builds a valid record that can be sent and read again', async (_, type, build, groups = ['']) => {
   // Most values are random. Several runs also find rare failures.
   for (let draw = 0; draw < 20; draw++) {
     const record = build();
@@ -123,7 +123,7 @@ it.each<[string, () => object]>([
   ['event', Cms.invalidTypedEventBuilder([]).build],
   ['session', Cms.invalidTypedSessionBuilder().build],
   ['filter', MobileContent.invalidTypedFiltersApiDomainBuilder().build],
-])('makes an %s of which every member is refused', async (_, build) => {
+])('builds an %s with only invalid members', async (_, build) => {
   const record = build();
   const failures = await validateRecord(record, {
     groups: record instanceof ContentFiltersApiDomain ? [] : ['COMPLETE'],
@@ -131,7 +131,7 @@ it.each<[string, () => object]>([
   expect(new Set(failures.map(({ path }) => path))).toEqual(new Set(Object.keys(record)));
 });
 
-it('lets given members fall back, stand, or take the place of all, as each builder does', () => {
+it('merges overrides with the samples as each builder defines it', () => {
   const { buildBenefits, Mentavo, Pursavo, Tollvane, Vkrz } = Benefits;
   expect(Tollvane.buildTollvane({ tqxRegular: 0, tqxSpecial: 7 })).toMatchObject({ tqxRegular: 150, tqxSpecial: 7 });
   expect(Vkrz.buildVkrz({ simpleChronicConditionSubsidy: { capPerYear: 7 } })).toMatchObject({
@@ -152,7 +152,7 @@ it('lets given members fall back, stand, or take the place of all, as each build
   });
 });
 
-it('says of an event how it is booked only if a session is booked in the app', () => {
+it('sets the booking fields of an event only if a session is booked in the app', () => {
   const bookingOf = ({ allowBulkBooking, eventSessionStatusUrl, bookingUrl }: EventModel) =>
     [allowBulkBooking, eventSessionStatusUrl, bookingUrl].map((value) => value !== undefined);
   const [other] = booked();
@@ -161,7 +161,7 @@ it('says of an event how it is booked only if a session is booked in the app', (
   expect(bookingOf(Cms.fullEventBuilder().build())).toEqual([false, true, true]);
 });
 
-it('fills in what an event may lack, or leaves it out', () => {
+it('fills in or leaves out the optional members of an event', () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 0, 2, 22, 30, 59) });
   const { buildContent, buildContentSummary } = MobileContent;
   const bare = { ...buildContent({ type: 'Event' }, false) };
@@ -201,11 +201,11 @@ it.each([
   ['2023-12-31T09:05', 1, '2024-01-01T09:05'],
   ['2024-01-02T09:05', 2, '2024-01-15T09:05'],
   ['2024-01-02T09:05', 0, '2024-01-02T09:05'],
-])('finds from %s on Monday number %i', (date, count, monday) => {
+])('from %s, finds Monday number %i', (date, count, monday) => {
   expect(String(MobileContent.getMonday(LocalDateTime.parse(date), count))).toBe(monday);
 });
 
-it('draws lists', () => {
+it('builds random lists', () => {
   const elements = ['a', 'b', 'c'];
   expect(Utils.randomArray({ min: 3, max: 3, elements, unique: true }).sort()).toEqual(elements);
   expect(Utils.randomArray({ min: 9, max: 9, elements, unique: true })).toHaveLength(3);
@@ -214,7 +214,7 @@ it('draws lists', () => {
   expect([0, 201].map((length) => Cms.makeString(length).length)).toEqual([0, 201]);
 });
 
-it('books facilities as their names say', () => {
+it('plays the scenario in the name of a facility', () => {
   const { buildFacilities, buildFacilityAvailability, buildRequestBookingDetails } = Tcms;
   expect([undefined, 0, -1].map((count) => buildFacilities(count).length)).toEqual([18, 0, 16]);
   const slots = buildFacilityAvailability(DAY, 5, 0);

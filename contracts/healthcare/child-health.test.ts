@@ -10,13 +10,13 @@ it.each([
   [{ childUid: '' }, ['childUid: should not be empty']],
   [{ count: 20, offset: -1, sort: 'ASC' }, []],
   [{ count: 21, sort: 'asc' }, ['count: should be less than or equals to 20', 'sort: should be one of: ASC,DESC']],
-])('a query with %o breaks %o', async (members, broken) => {
+])('a query with %o has the invalid fields %o', async (members, broken) => {
   const read = Transformer.transformGetChildMedicalAppointmentsRequestQueryApiDtoToDomain;
   const failures = await validateRecord(read({ childUid: 'T1', dateOfBirth: '2021-03-03', ...members }));
   expect(failures.map(({ path, message }) => `${path}: ${message}`)).toEqual(broken);
 });
 
-it('writes the dates of a query and reads those of an answer', () => {
+it('writes the dates of a query and reads those of a response', () => {
   const query = new Domain.GetChildMedicalAppointmentsRequestQueryApiDomain({
     childUid: 'T1',
     dateOfBirth: LocalDate.of(2021, 3, 3),

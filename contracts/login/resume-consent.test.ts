@@ -17,7 +17,7 @@ const answer = {
   },
 };
 
-it('reads the full-consent answer with its person data, and writes it back unchanged', () => {
+it('reads the full-consent response with its person data, and writes it back unchanged', () => {
   const { data } = transformResumeConsentFullResponseApiDtoToDomain({ data: answer });
   expect(data.encryptedQELToken).toBe('token');
   expect(data.personData).toBeInstanceOf(PersonDataApiDomain);
@@ -28,7 +28,7 @@ it('reads the full-consent answer with its person data, and writes it back uncha
   expect(transformResumeConsentFullResponseDataApiDomainToDto(data)).toEqual(answer);
 });
 
-it.each([[{}], [{ updatedAt: '' }]])('makes no date of person data without one: %o', (personData) => {
+it.each([[{}], [{ updatedAt: '' }]])('reads person data without a date: %o', (personData) => {
   const { data } = transformResumeConsentFullResponseApiDtoToDomain({ data: { personData } });
   expect(data.personData?.updatedAt || undefined).toBeUndefined();
   expect(transformResumeConsentFullResponseDataApiDomainToDto(data)).toEqual({ personData });

@@ -138,7 +138,7 @@ it.each<[new () => object, object, string[]]>([
       'data.missingPeople.0.status: should be one of: CLOSED,OPEN',
     ],
   ],
-])('%o checks %o', async (type, dto, wrong) => {
+])('%o finds these invalid fields: $2', async (type, dto, wrong) => {
   const failures = await validateRecord(plainToInstance(type, dto));
   expect(failures.map(({ path, message }) => `${path}: ${message}`)).toEqual(wrong);
 });
@@ -149,18 +149,18 @@ it.each([
   [{ subCategory: 'WKZ or ZQV car park', carParkName: 'Tarn Road', carParkNumber: 'T1' }, []],
   [{ subCategory: 'WKZ or ZQV car park', carParkName: '<b>Tarn</b>', carParkNumber: 'T1' }, ['carParkName']],
   [{ subCategory: 'Motorcycle at void deck' }, ['subCategory']],
-])('asks for what tells the place %o', async (query, wrong) => {
+])('requires coordinates for a road, and a name for a car park: %o', async (query, wrong) => {
   const failures = await validateRecord(plainToInstance(Purview, query), { groups: [query.subCategory] });
   expect(failures.map(({ path }) => path)).toEqual(wrong);
 });
 
-it('refuses a time of day among the days of demolition', async () => {
+it('rejects a demolition date with a time', async () => {
   const notice = new RenovationDetailsApiDomain({ demolitionDates: ['2030-03-01', '2030-03-02T09:00'] });
   const failures = await validateRecord(notice);
   expect(failures).toContainEqual(expect.objectContaining({ message: 'should not have a time component' }));
 });
 
-it('keeps an id within its segment of both paths', () => {
+it('encodes the id in both paths', () => {
   expect([GetCase.internalRoute('a/1'), GetCase.route(12)]).toEqual([
     '/api/v1/cases/a%2F1',
     '/civlane/api/v1/cases/12',

@@ -22,7 +22,7 @@ const opening = [
   field('toString', 'unasked'),
 ];
 
-it('makes a record of the questions that it knows: the later answer, and of a file the id', async () => {
+it('maps known questions to a record, with the latest answer and the id of a file', async () => {
   const record = await readOpening(toQuilloraDto({ responses: opening }), questions);
   expect({ ...record }).toEqual({
     caseId: 'c-1',
@@ -39,11 +39,11 @@ it.each([
   ['an unanswered question', [field('Case', 'c-1')], [{ path: 'closedBy' }]],
   ['several answers for one text', [several, field('By', 'maren@post.example')], [{ path: 'caseId' }]],
   ['a submission without answers', [], [{ path: 'responses' }]],
-])('gives no record for %s', async (_, responses, failures) => {
+])('rejects %s', async (_, responses, failures) => {
   await expect(readClosing(toQuilloraDto({ responses }), questions)).rejects.toMatchObject(failures);
 });
 
-it('gives no record for what is no submission at all', async () => {
+it('rejects a body that is not a submission', async () => {
   for (const formBody of ['<html>', 'null', '5', '[]', '{}']) {
     await expect(readClosing({ formBody }, questions)).rejects.toBeDefined();
   }

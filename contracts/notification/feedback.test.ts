@@ -18,15 +18,15 @@ it.each<[string, Class, object, string[]]>([
   ['500 characters', CreateAppFeedbackRequestApiDomain, { ...feedback, message: 'x'.repeat(500) }, []],
   ['501 characters', CreateAppFeedbackRequestApiDomain, { ...feedback, message: 'x'.repeat(501) }, ['message']],
   ['an empty message', CreateAppFeedbackRequestApiDomain, { ...feedback, message: '' }, ['message']],
-  ['a tag', CreateAppFeedbackRequestApiDomain, { ...feedback, message: 'It <b>stops</b>.' }, ['message']],
+  ['an HTML tag', CreateAppFeedbackRequestApiDomain, { ...feedback, message: 'It <b>stops</b>.' }, ['message']],
   ['a long name', CreateAppFeedbackRequestApiDomain, { ...feedback, name: 'x'.repeat(256) }, ['name']],
   [
-    'other values',
+    'an unknown subject and an invalid e-mail address',
     CreateAppFeedbackRequestApiDomain,
     { ...feedback, subject: 'PRAISE', email: 'm' },
     ['subject', 'email'],
   ],
-  ['another audience', CreateAppFeedbackRequestApiDomain, { ...feedback, serviceType: 'QEL' }, ['serviceType']],
+  ['an unknown audience', CreateAppFeedbackRequestApiDomain, { ...feedback, serviceType: 'QEL' }, ['serviceType']],
   ['a rating', CreateAppRatingFeedbackRequestApiDomain, rating, []],
   ['a rating without score', CreateAppRatingFeedbackRequestApiDomain, without(rating, 'rating'), ['rating']],
   ['the web form', CreateWebFeedbackRequestApiDomain, web, []],
@@ -34,12 +34,12 @@ it.each<[string, Class, object, string[]]>([
   ['an e-mail', CreateEmailRequestApiDomain, mail, []],
   ['a sender with a name', CreateEmailRequestApiDomain, { ...mail, from: 'Kindora <post@kindora.es>' }, []],
   [
-    'addresses that are none',
+    'invalid addresses',
     CreateEmailRequestApiDomain,
     { ...mail, from: 'Kindora', to: [...mail.to, 'a@b'] },
     ['from', 'to'],
   ],
-])('%s: refuses the right fields', async (_, Record, plain, expected) => {
+])('%s has these invalid fields: $3', async (_, Record, plain, expected) => {
   const failures = await validateRecord(new Record(plain as never));
   expect(failures.map(({ path }) => path).sort()).toEqual(expected.sort());
 });

@@ -21,7 +21,7 @@ import {
   PostMessageRequestBodyApiDomain,
 } from './inbox-posts';
 
-it('reads an item with what its entries are about, and writes it back as it came', () => {
+it('reads an item with the metadata of its entries, and writes it back unchanged', () => {
   const notice = { type: 'ESTATE_NOTICE', renovationFloor: 7, demolitionDates: ['2024-03-05'] };
   const dto = {
     id: 'a',
@@ -35,7 +35,7 @@ it('reads an item with what its entries are about, and writes it back as it came
   expect(instanceToPlain(item)).toEqual(dto);
 });
 
-it.each([{ type: 'PARADE', floats: 3 }, {}, null])('leaves out the metadata %o', (metadata) => {
+it.each([{ type: 'PARADE', floats: 3 }, {}, null])('removes metadata of an unknown type: %o', (metadata) => {
   const item = toDomain(InboxActionItem)({ entries: [{ id: 'b', metadata }] });
   expect(item.entries[0]?.metadata).toBeUndefined();
   expect(instanceToPlain(item)).toEqual({ entries: [{ id: 'b' }] });
@@ -137,7 +137,7 @@ it.each<[Class, object, object]>([
     { jwdxqb, agency: '' },
     { refId: 'should not be missing', agency: 'should not be empty' },
   ],
-])('%o checks %o', async (record, dto, wrong) => {
+])('%o finds these invalid fields: $2', async (record, dto, wrong) => {
   const failures = await validateRecord(toDomain(record)(dto));
   expect(Object.fromEntries(failures.map(({ path, message: text }) => [path, text]))).toEqual(wrong);
 });

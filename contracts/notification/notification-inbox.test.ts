@@ -27,7 +27,7 @@ it.each<[Class, object, readonly string[]]>([
     { notifications: [{ ...forAll, serviceType: 'profile' }], batchOptions: { batchSize: 1.5, interval: 1 } },
     ['notifications.0.serviceType', 'batchOptions.batchSize'],
   ],
-])('%o checks %o', async (record, dto, wrong) => {
+])('%o finds these invalid fields: $2', async (record, dto, wrong) => {
   const failures = await validateRecord(toDomain(record)(dto));
   expect(failures.map(({ path }) => path)).toEqual(wrong);
 });

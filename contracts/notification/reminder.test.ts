@@ -89,7 +89,7 @@ it.each<[Class, object, string[]]>([
   ],
   [Reminder.GetTemplateResponseApiDomain, { data: { template: 'a' } }, []],
   [Reminder.GetTemplateResponseApiDomain, { data: { template: {} } }, ['data.template MustBeString']],
-])('%o checks %o', async (record, dto, wrong) => {
+])('%o finds these invalid fields: $2', async (record, dto, wrong) => {
   const failures = await validateRecord(plainToInstance(record, dto));
   expect(failures.map(({ path, rule }) => `${path} ${rule}`)).toEqual(wrong);
 });

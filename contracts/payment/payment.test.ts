@@ -44,19 +44,19 @@ it.each<[object, string | undefined, string[]]>([
   [costing(5, -4.6), FACILITIES, [OUT_OF_RANGE]],
   [costing(5, undefined), FACILITIES, [OUT_OF_RANGE]],
   [{ lineItems: [null] }, FACILITIES, [OUT_OF_RANGE]],
-])('a session with %o, asked for by %s: %o', async (change, service, wrong) => {
+])('a session with %o from the service %s has the invalid fields %o', async (change, service, wrong) => {
   const request = new CreatePaymentSessionRequestBodyApiDomain({ ...session, ...change });
   const failures = await validateRecord(request, { groups: service ? [service] : [] });
   expect(failures.map(({ path, message }) => `${path}: ${message}`)).toEqual(wrong);
 });
 
-it('asks for the notifications beside the additional data only where no service is named', async () => {
+it('requires the notifications outside the additional data only without a validation group', async () => {
   const request = new BRCreatePaymentSessionRequestBodyApiDomain(session);
   expect(await validateRecord(request)).toMatchObject([{ path: 'enlbs' }]);
   expect(await validateRecord(request, { groups: [FACILITIES] })).toEqual([]);
 });
 
-it('keeps ids within their part of the path', () => {
+it('encodes ids in paths', () => {
   expect(StripeConnectRetrievePaymentIntent.internalRoute('a/1', 'pi?2')).toBe(
     'api/stripe-connect/retrieve-payment-intent/accountId/a%2F1/intentId/pi%3F2/v1',
   );

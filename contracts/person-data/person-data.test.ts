@@ -7,7 +7,7 @@ const failures = async (record: object) =>
   (await validateRecord(record)).map(({ path, message }) => `${path}: ${message}`);
 
 describe('conversion', () => {
-  it('reads the update times of a person record and leaves the person as it came', () => {
+  it('reads the update times of a person record and leaves the person unchanged', () => {
     const { Transformers } = Recordia.GetPersonData;
     const personData = { name: { value: 'Ann' } };
     const lastUpdated = '2023-11-02T04:05:06.789Z';
@@ -32,7 +32,7 @@ describe('conversion', () => {
     });
   });
 
-  it('reads listed officers, but not the records that they carry', () => {
+  it('converts listed officers, but not the records inside them', () => {
     const { Transformers } = Recordia.GetZibUserData;
     const userRoles = [{ createdAt: '2024-01-02T03:04:05Z' }];
     const { data } = Transformers.transformGetZibUserResponseApiDtoToDomain({
@@ -44,7 +44,7 @@ describe('conversion', () => {
     });
   });
 
-  it('names the kind of a unified profile, unless the answer does', () => {
+  it('sets the type of a unified profile, unless the response contains it', () => {
     const { GetUnifiedProfileResponseDataApiDomain, ZibUserProfile } = Recordia.GetUnifiedUserProfile.Domain;
     const read = (zibUser: object) => plainToInstance(GetUnifiedProfileResponseDataApiDomain, { zibUser });
     expect(read({ name: 'Ann' }).zibUser).toEqual(new ZibUserProfile(JSON.parse('{"name":"Ann"}')));
@@ -71,12 +71,12 @@ describe('rules', () => {
       { expectedDeliveryDate: '2024-05-01T10:00:00' },
       ['preferences.expectedDeliveryDate: should not have a time component'],
     ],
-  ])('judges preferences with %o', async (changes, expected) => {
+  ])('validates preferences with %o', async (changes, expected) => {
     const read = Recordia.SavePersonPreferenceData.Transformers.transformSavePreferencesRequestApiDtoToDomain;
     expect(await failures(read({ preferences: { ...preferences, ...changes } }))).toEqual(expected);
   });
 
-  it('lets lists of numbers hold nothing, lists of postal codes not', async () => {
+  it('accepts empty identity numbers, but not empty postal codes', async () => {
     const { GetJwdxqbUserIdMappingRequestBodyApiDomain: Numbers } = Recordia.GetJwdxqbUserIdMapping.Domain;
     const { GetUserIdsByPostalsRequestBodyApiDomain: Postals } = Recordia.GetUserIdsByPostals.Domain;
     expect(await failures(new Numbers({ jwdxqbs: [''] }))).toEqual([]);
@@ -84,7 +84,7 @@ describe('rules', () => {
     expect(await failures(new Postals({ postals: [''] }))).toEqual(['postals: should not be empty']);
   });
 
-  it('checks the filters of the officers that are given', async () => {
+  it('validates only the given filters for officers', async () => {
     const { GetZibUserRequestQueryApiDomain: Query } = Recordia.GetZibUserData.Domain;
     expect(await failures(new Query({ size: 0 }))).toEqual([]);
     const wrong = Object.assign(new Query({ size: -1, offset: 2.5 }), { sortBy: 'desc', createdAtStart: null });

@@ -28,14 +28,14 @@ describe('segment definitions', () => {
     [{ type: 'DEV_MENU', show: 'yes' }, DevMenuSegmentValue, ['value.show: should be a boolean']],
     [webView, NavWebViewSegmentValue, []],
     [{ type: 'BANNER' }, BaseSegmentValue, ['value.type: type must be a valid enum value: DEV_MENU,NAV_WEBVIEW']],
-  ])('reads and checks %o by its type', async (value, recordClass, expected) => {
+  ])('are converted and validated by type: %o', async (value, recordClass, expected) => {
     const request = readCreate({ ...definition, value });
     expect(request.value).toBeInstanceOf(recordClass);
     expect(request.value.type).toBe(value.type);
     expect(await failures(request)).toEqual(expected);
   });
 
-  it('asks for a start before the end', async () => {
+  it('must start before they end', async () => {
     const sameInstant = { ...definition, endDate: '2023-12-31T16:00:00Z' };
     expect(await failures(readCreate(sameInstant))).toEqual([
       'startDate: should be before endDate',
@@ -48,7 +48,7 @@ describe('segment definitions', () => {
   });
 });
 
-it("reads a user's values, either of which may be missing", () => {
+it("reads a user's values if one of them is missing", () => {
   const read = GetSegmentations.Transformers.transformGetSegmentationResponseApiDtoToDomain;
   const { data } = read({ data: { DEV_MENU: { show: true } } });
   expect(data?.DEV_MENU).toBeInstanceOf(DevMenuValue);

@@ -43,7 +43,7 @@ it.each<[new () => object, object, string[]]>([
   [Upload, { ...file, dataURL: 'coat.png' }, ['dataURL']],
   [Upload, { ...file, slot: -1 }, ['slot']],
   [Upload, { ...file, slot: 1.5 }, ['slot']],
-])('%o checks %o', async (type, dto, wrong) => {
+])('%o finds these invalid fields: $2', async (type, dto, wrong) => {
   const failures = await validateRecord(plainToInstance(type, dto));
   expect(failures.map(({ path }) => path)).toEqual(wrong);
 });

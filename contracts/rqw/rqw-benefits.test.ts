@@ -14,7 +14,7 @@ const wire = {
   householdIncome: 1,
 };
 
-it('reads a request with its dates, and writes it back as it came', () => {
+it('reads a request with its dates, and writes it back unchanged', () => {
   const request = Transformer.transformGetRqwBenefitsRequestApiDtoToDomain(wire);
   expect(request.children[0]).toBeInstanceOf(Domain.ChildInfo);
   expect(request.children[0]?.dob?.equals(LocalDate.of(2021, 3, 3))).toBe(true);
@@ -27,7 +27,7 @@ it.each([
   [{ children: [{ order: 5 }, { order: 'FIRST_CHILD' }] }, ['children.0.order', 'children.1.order']],
   [{ householdSize: 0, householdIncome: 0 }, ['householdSize', 'householdIncome']],
   [{ gender: 'male', workingStatus: 'getMarriedMaleWorkingStatus' }, ['gender', 'workingStatus']],
-])('a request with %o breaks the rules of %o', async (members, broken) => {
+])('a request with %o has the invalid fields %o', async (members, broken) => {
   const request = Transformer.transformGetRqwBenefitsRequestApiDtoToDomain({ ...wire, ...members });
   expect((await validateRecord(request)).map(({ path }) => path)).toEqual(broken);
 });

@@ -38,7 +38,7 @@ it.each<[new () => object, object, string[]]>([
     { data: { ...range, communityCentre: undefined, isFullyBooked: undefined } },
     ['data.communityCentre', 'data.isFullyBooked'],
   ],
-])('%o checks %o', async (type, dto, wrong) => {
+])('%o finds these invalid fields: $2', async (type, dto, wrong) => {
   const failures = await validateRecord(plainToInstance(type, dto));
   expect(failures.map(({ path }) => path)).toEqual(wrong);
 });

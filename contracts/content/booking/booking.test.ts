@@ -11,12 +11,12 @@ it.each<[object, string[]]>([
   [{ email: 'maren' }, ['email']],
   [{ postal: '12345' }, ['postal']],
   [{ postal: '1234567', mobile: '' }, ['mobile', 'postal']],
-])('checks who registers: %o', async (change, wrong) => {
+])('finds these invalid fields in a registration with %o: $1', async (change, wrong) => {
   const failures = await validateRecord(transformBookEventSessionRequestApiDtoToDomain({ ...request, ...change }));
   expect(failures.map(({ path }) => path)).toEqual(wrong);
 });
 
-it('looks up statuses and refusals by outside text', () => {
+it('finds statuses and error codes by received text', () => {
   expect(['booked', 'sold'].map(UserBookingStatus.fn.toEnumValue)).toEqual(['BOOKED', undefined]);
   const full = { httpStatusCode: 400, message: 'Session was full' };
   expect(ErrorCodeV2.fromCode('CONTENT_BOOKING_FULL')).toMatchObject(full);

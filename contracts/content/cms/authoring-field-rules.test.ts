@@ -81,7 +81,7 @@ it.each<[FieldDecorator<unknown>, object, string]>([
   [IsAfter('start'), { start: 0, end: 0 }, 'pass'],
   [IsAfter('start'), { start: 10, end: 9.99 }, 'end must be more than or equals to start'],
   [IsAfter('start'), { start: 10, end: 'free' }, 'pass'],
-])('%# %o: %s', async (rule, record, expected) => {
+])('rule %# for $1: $2', async (rule, record, expected) => {
   expect(await verdict(rule, record)).toBe(expected);
 });
 
@@ -90,6 +90,6 @@ it.each([
   [{ sessions: [null, {}, { bookingType: 'QEL' }] }, true],
   [{ bookingType: 'OTHER', sessions: [{ bookingType: 'QEL' }] }, false],
   [{}, false],
-])('finds what is booked in the app: %o', (object, expected) => {
+])('recognises sessions that are booked in the app: %o', (object, expected) => {
   expect(isBookingTypeQEL(undefined, { object })).toBe(expected);
 });

@@ -249,7 +249,7 @@ it.each<Case>([
     ['articles.0.contentId IsString'],
   ],
   [Dto.Event.CreateEventApiRequest, { event: { ...event, sessions: undefined } }, {}, []],
-])('%o checks %o with %o', async (record, good, changes, broken, brokenDraft = []) => {
+])('%o finds these invalid fields: $3', async (record, good, changes, broken, brokenDraft = []) => {
   const read = plainToInstance(record, { ...good, ...changes });
   const failures = async (group: string) =>
     (await validateRecord(read, { groups: [group] })).map(({ path, rule }) => `${path} ${rule}`);
@@ -272,7 +272,7 @@ it.each([
     ['bannerOverride: EN should have length less than or equals to 100'],
     ['bannerOverride: EN should have length less than or equals to 100'],
   ],
-])('judges a maintenance window with %o', async (changes, onCreate, onUpdate) => {
+])('validates a maintenance window with %o', async (changes, onCreate, onUpdate) => {
   const read = plainToInstance(EServiceMaintenance, { ...maintenance, ...changes });
   const failures = async (group: string) =>
     (await validateRecord(read, { groups: [group] })).map(({ path, message }) => `${path}: ${message}`);
@@ -280,7 +280,7 @@ it.each([
   expect(await failures('UPDATE')).toEqual(onUpdate);
 });
 
-it('says what a bundle lacks', async () => {
+it('explains which fields a bundle lacks or cannot combine', async () => {
   const messages = async (changes: object) =>
     (await validateRecord(plainToInstance(ServiceBundle, { ...bundle, ...changes }), { groups: ['COMPLETE'] })).map(
       ({ message }) => message,
@@ -292,7 +292,7 @@ it('says what a bundle lacks', async () => {
 });
 
 describe('requests', () => {
-  it('are made of their parts', () => {
+  it('can be created from their parts', () => {
     const { SaveEventSessionApiRequest } = Dto.EventSession;
     const request = new SaveEventSessionApiRequest('c', 'QEL', new SessionModel({ sessionId: 'a' }));
     const dto = { contentId: 'c', source: 'QEL', session: { sessionId: 'a' } };
@@ -300,7 +300,7 @@ describe('requests', () => {
     expect(plainToInstance(SaveEventSessionApiRequest, dto)).toEqual(request);
   });
 
-  it('hold dates where the models do', () => {
+  it('convert dates like the models', () => {
     const { guides } = plainToInstance(Dto.Guide.CreateGuideApiRequest, { guides: [guide] });
     expect(guides[0]?.publishStartDate).toEqual(LocalDate.of(2024, 3, 5));
     const patch = plainToInstance(Dto.EServiceMaintenance.PatchEServiceMaintenanceApiRequest, maintenance);

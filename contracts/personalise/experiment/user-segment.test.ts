@@ -15,11 +15,11 @@ it.each([
   [undefined, REPEATED],
   ['', 'should not be empty'],
   [5, 'should be a string'],
-])('judges the list %j', async (value, message) => {
+])('validates the list %j', async (value, message) => {
   expect(await isUniqueCommaDelimited(value)).toEqual(message ? { pass: false, message } : { pass: true });
 });
 
-it('checks only the attributes that a segment was given, but those even when they hold nothing', async () => {
+it('validates only the attributes that a segment has, even if they are empty', async () => {
   const failedRules = async (segment: Partial<UserSegment>) =>
     (await validateRecord(new UserSegment(segment))).map(({ path, rule }) => `${path} ${rule}`);
   expect(await failedRules({ residentialStatus: 'C,P', occupation: 'Baker' })).toEqual([]);
