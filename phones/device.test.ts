@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { onPhones, startAs } from './journey';
 
-onPhones('the camera gives a picture, which is made to fit', async (phone) => {
+onPhones('the camera takes a photo, which the app can resize', async (phone) => {
   phone.device.permissions.set('camera', 'granted');
   phone.start();
   const { images } = phone.extras;
@@ -17,7 +17,7 @@ onPhones('the camera gives a picture, which is made to fit', async (phone) => {
   });
 });
 
-onPhones('the camera reads codes once it is allowed', async (phone) => {
+onPhones('the scanner reads QR codes once the camera is allowed', async (phone) => {
   phone.device.refuses.add('camera');
   await startAs(phone, 'parent', { link: await phone.linkTo('qrCodeDetailsPage') });
   await phone.answerDialog('Unable to access camera', 'Go to Settings');
@@ -34,7 +34,7 @@ onPhones('the camera reads codes once it is allowed', async (phone) => {
   await phone.find('payment:18');
 });
 
-onPhones('a knob confirms at the end of its track, and again only after a reset', async (phone) => {
+onPhones('sliding the knob to the end confirms, and again only after a reset', async (phone) => {
   await startAs(phone, 'parent', { link: await phone.linkTo('swipeVerifyPage') });
   await phone.drag('Confirm', 100);
   await phone.drag('Confirm', 400);
@@ -50,7 +50,7 @@ onPhones('a knob confirms at the end of its track, and again only after a reset'
 const message = { title: 'New benefit', body: 'Have a look', data: { id: '17' } };
 const arrived = { notification: { title: 'New benefit', body: 'Have a look' }, data: { id: '17' } };
 
-onPhones('push messages reach the app in front, and when they are pressed', async (phone) => {
+onPhones('push messages reach the app in the foreground, and when they are pressed', async (phone) => {
   phone.start({ message });
   const { messages } = phone.extras;
   // Android has displayed this message itself. The app doesn't get its title and text then.
@@ -67,7 +67,7 @@ onPhones('push messages reach the app in front, and when they are pressed', asyn
   ]);
 });
 
-onPhones('the map shows where an event takes place', async (phone) => {
+onPhones('the maps app shows the place of an event', async (phone) => {
   await startAs(phone, 'parent', { link: await phone.linkTo('events') });
   await phone.press(/^Storytime for toddlers/);
   await phone.press('View location in maps');
@@ -75,7 +75,7 @@ onPhones('the map shows where an event takes place', async (phone) => {
   await expect.poll(() => decodeURI(String(opened()))).toMatch(/^(geo|maps):.*Granary Public Library/);
 });
 
-onPhones('the system shares a text with its address', async (phone) => {
+onPhones('the system shares a text together with its address', async (phone) => {
   phone.start();
   await phone.extras.share({ message: 'Come along', url: 'https://kindora.example/17' });
   const [, shared] = phone.device.log.find(([what]) => what === 'share') ?? [];

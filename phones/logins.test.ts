@@ -14,7 +14,7 @@ async function endSession(phone: Phone) {
 }
 
 for (const [place, isOnWebPage] of Object.entries({ 'in the login modal': false, 'on a web page': true })) {
-  onPhones(`a link opens its page though the home page has asked for a login already, ${place}`, async (phone) => {
+  onPhones(`a link opens its page even if the home page has already opened a login ${place}`, async (phone) => {
     await phone.scenario({ flags: { NEW_CUSTOM_WEBVIEW_LOGIN: isOnWebPage } });
     await startAs(phone, 'parent', { link: await phone.linkTo('jxqImmunisation') });
     await phone.scenario({ endSessions: true });
@@ -30,7 +30,7 @@ for (const [place, isOnWebPage] of Object.entries({ 'in the login modal': false,
   });
 }
 
-onPhones('a quick login on a web page leads on to the web page that has asked for it', async (phone) => {
+onPhones('after a quick login on a web page, the web page opens that needed the login', async (phone) => {
   await phone.scenario({ flags: { NEW_CUSTOM_WEBVIEW_LOGIN: true } });
   await startAs(phone, 'parent');
   await phone.atHome();
@@ -57,7 +57,7 @@ async function logInInBrowser({ device }: Phone): Promise<string> {
   return link;
 }
 
-onPhones('a login in the in-app browser leads on to the page that has asked for it', async (phone) => {
+onPhones('after a login in the in-app browser, the page opens that needed the login', async (phone) => {
   await phone.scenario({ flags: { NEW_CUSTOM_WEBVIEW_LOGIN: true, NEW_AV_AUTH_DOMAIN: true, AV_IAB_LOGIN: true } });
   await startAs(phone, 'parent');
   await phone.atHome();
@@ -67,7 +67,7 @@ onPhones('a login in the in-app browser leads on to the page that has asked for 
   await phone.find(/^Measles/);
 });
 
-onPhones('another user who logs in is taken for nobody else, by the phone nor by any page', async (phone) => {
+onPhones('after a login of another user, neither the app nor any web page knows the previous one', async (phone) => {
   await startAs(phone, 'parent');
   await phone.atHome();
   phone.openLink(await phone.linkTo(`webViewPage?url=${ADDRESS}/services/family-grant`));

@@ -9,7 +9,7 @@ const openSecretPage = async (phone: Phone) => {
   phone.extras.openSecretPage();
 };
 
-onPhones('a protected page asks for the owner of the phone, and again after a long absence only', async (phone) => {
+onPhones('a protected page asks for a fingerprint, face or PIN, and again only after a long absence', async (phone) => {
   await openSecretPage(phone);
   await phone.findCover();
   await phone.proveOwner({ success: true });
@@ -29,7 +29,7 @@ onPhones('a protected page asks for the owner of the phone, and again after a lo
   await phone.find(/^Account/, { role: 'tab', selected: true });
 });
 
-onPhones('a protected page that has opened in the background asks as soon as the user is back', async (phone) => {
+onPhones('a protected page that opens in the background asks when the user returns', async (phone) => {
   await startAs(phone, 'parent');
   await phone.atHome();
   phone.leave();
@@ -42,7 +42,7 @@ onPhones('a protected page that has opened in the background asks as soon as the
 });
 
 onPhones(
-  'a protected page closes when the phone closes its question without an answer',
+  'a protected page closes if the phone closes the prompt without an answer',
   async (phone) => {
     await openSecretPage(phone);
     await phone.proveOwner();

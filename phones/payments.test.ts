@@ -9,7 +9,7 @@ async function holdUntilCalled({ find, views }: Phone) {
   views?.touch(knob, 'topTouchCancel', 400);
 }
 
-onPhones('a wallet pays by a code, once the owner of the phone has agreed', async (phone) => {
+onPhones('a wallet pays by QR code, after a fingerprint, face or PIN', async (phone) => {
   phone.device.permissions.set('camera', 'granted');
   await startAs(phone, 'parent', { link: await phone.linkTo('pursavoMVZBenefits?benefitId=mvf') });
   await phone.find('$ 100');
@@ -30,7 +30,7 @@ onPhones('a wallet pays by a code, once the owner of the phone has agreed', asyn
   await phone.find('$ 87.50');
 });
 
-onPhones('a picture of a code pays, too, and with a screen reader a double tap confirms', async (phone) => {
+onPhones('a photo of a QR code pays, too, and with a screen reader a double tap confirms', async (phone) => {
   phone.device.refuses.add('camera');
   phone.picture = { width: 400, height: 400, content: Buffer.from('QZQR:cedar-pharmacy') };
   await startAs(phone, 'parent', { link: await phone.linkTo('pursavoMVZBenefits?benefitId=mvf') });
@@ -43,7 +43,7 @@ onPhones('a picture of a code pays, too, and with a screen reader a double tap c
   await phone.find('Your payment was successful.');
 });
 
-onPhones('a payment whose answer was lost is made once, though the app has ended meanwhile', async (phone) => {
+onPhones('a payment whose answer was lost is made only once, even after a restart of the app', async (phone) => {
   phone.device.permissions.set('camera', 'granted');
   phone.expectErrors('ZkPayment');
   const link = await phone.linkTo('pursavoMVZBenefits?benefitId=mvf');

@@ -6,7 +6,7 @@ for (const [person, route, text] of [
   ['islander', 'profileSummaryPage', 'S••••561Y'],
   ['father', 'jxqImmunisation', 'NELA DALVANE'],
 ] as const) {
-  onPhones(`the ${person} logs in and finds what there is`, async (phone) => {
+  onPhones(`the ${person} can log in and sees the data on record`, async (phone) => {
     await startAs(phone, person, { link: await phone.linkTo(route) });
     await phone.find(text);
   });

@@ -3,7 +3,7 @@ import { logIn, onPhones, startAs } from './journey';
 
 const about = (route: string) => ({ title: 'News', body: 'Have a look', data: { route } });
 
-onPhones('a pressed message leads to its page, whether or not the app runs', async (phone) => {
+onPhones('a pressed push message opens its page, whether or not the app is running', async (phone) => {
   await startAs(phone, 'parent', { message: about('dsButtonsPage') });
   await phone.find('Tertiary');
   phone.leave();
@@ -12,7 +12,7 @@ onPhones('a pressed message leads to its page, whether or not the app runs', asy
   await phone.find('H4');
 });
 
-onPhones('a message that starts the app of somebody unknown waits for the login', async (phone) => {
+onPhones('a push message that starts the app before the first login opens its page after the login', async (phone) => {
   phone.start({ message: about('dsButtonsPage') });
   await phone.press("Let's get started");
   await logIn(phone);
@@ -20,7 +20,7 @@ onPhones('a message that starts the app of somebody unknown waits for the login'
   await expect.poll(() => [...phone.backend.state.push.owners]).toEqual([['a-push-token', 'parent']]);
 });
 
-onPhones('the app itself shows a message that arrives while it is in front', async (phone) => {
+onPhones('the app itself shows a push message that arrives in the foreground', async (phone) => {
   // Android asks for the permission at the first start, an iPhone only some days later.
   if (phone.system === 'ios') phone.device.permissions.set('notifications', 'granted');
   await startAs(phone, 'parent');

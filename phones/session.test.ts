@@ -14,7 +14,7 @@ function renewTokens({ backend }: Phone) {
   };
 }
 
-onPhones('a session goes on with the token of a refresh, on the pages of partners too', async (phone) => {
+onPhones("a session continues with its refreshed token, on partners' web pages, too", async (phone) => {
   renewTokens(phone);
   await startAs(phone, 'parent');
   const token = () => phone.device.cookies.at(ADDRESS).find(({ name }) => name === 'QELToken')?.value;

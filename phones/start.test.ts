@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { logIn, onPhones, startAs } from './journey';
 
 onPhones(
-  'a first start leads through onboarding and a login to the tabs, the next one straight to them',
+  'the first start opens the onboarding, a login and the home page, the next one only the home page',
   async (phone) => {
     phone.start();
     await phone.press("Let's get started");
@@ -17,14 +17,14 @@ onPhones(
   },
 );
 
-onPhones('a link opens its page, at the start of the app as well as while it runs', async (phone) => {
+onPhones('a link opens its page, whether or not the app is running', async (phone) => {
   await startAs(phone, 'parent', { link: await phone.linkTo('dsButtonsPage') });
   await phone.find('Tertiary');
   phone.openLink(await phone.linkTo('dsLabelsPage'));
   await phone.find('H4');
 });
 
-onPhones('a link may come while a dialog is open', async (phone) => {
+onPhones('a link opens its page even while a dialog is open', async (phone) => {
   await startAs(phone, 'parent', { link: await phone.linkTo('accountPage') });
   await phone.press('Log out');
   await phone.find('Logging out?');
@@ -32,7 +32,7 @@ onPhones('a link may come while a dialog is open', async (phone) => {
   await phone.find('H4');
 });
 
-onPhones('after an unexpected error the app starts anew, but not with the link that has led there', async (phone) => {
+onPhones('the app restarts after an unexpected error, without the link that may have caused it', async (phone) => {
   phone.expectErrors('Mock Crash');
   await startAs(phone, 'parent', { link: await phone.linkTo('developerMenu') });
   await phone.press('Mock Script Crash');
@@ -40,16 +40,19 @@ onPhones('after an unexpected error the app starts anew, but not with the link t
   await phone.atHome();
 });
 
-onPhones('a start without a connection says so, and goes on once there is one', async (phone) => {
-  phone.device.isOnline = false;
-  phone.start();
-  await phone.find('No connection found');
-  phone.setOnline(true);
-  // The button works once the backend has answered.
-  await phone.pressUntil('Try again', "Let's get started");
-});
+onPhones(
+  'a start without a connection shows an error page, whose button continues once there is one',
+  async (phone) => {
+    phone.device.isOnline = false;
+    phone.start();
+    await phone.find('No connection found');
+    phone.setOnline(true);
+    // The button works once the backend has answered.
+    await phone.pressUntil('Try again', "Let's get started");
+  },
+);
 
-onPhones('a network that lets only the backend through is good enough', async (phone) => {
+onPhones('the app works in a network from which only the backend can be reached', async (phone) => {
   phone.device.isValidated = false;
   phone.start();
   await phone.find("Let's get started");
@@ -60,7 +63,7 @@ onPhones('a network that lets only the backend through is good enough', async (p
 });
 
 onPhones(
-  'the back key leaves one page after another, and then the app',
+  'the back key closes one page after another, and then the app',
   async (phone) => {
     await startAs(phone, 'parent');
     await phone.atHome();

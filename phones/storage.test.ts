@@ -15,7 +15,7 @@ const splashHasGone = (phone: Phone) =>
     () => 'The splash is still there',
   );
 
-onPhones('a phone whose storage is full lets one person in after the other', async (phone) => {
+onPhones('users can log in one after the other even if the storage is full', async (phone) => {
   phone.device.hasFullStorage = true;
   phone.start();
   await enter(phone, 'Maren Solvik');
@@ -28,7 +28,7 @@ onPhones('a phone whose storage is full lets one person in after the other', asy
   await phone.find(/^Dario/i);
 });
 
-onPhones('a phone whose key store is broken starts, and knows its user', async (phone) => {
+onPhones('the app starts and knows its user even if the key store is broken', async (phone) => {
   phone.device.hasBrokenKeyStore = true;
   phone.start();
   await enter(phone, 'Maren Solvik');
@@ -37,7 +37,7 @@ onPhones('a phone whose key store is broken starts, and knows its user', async (
   await phone.find('Maren');
 });
 
-onPhones('the home page bears what another version has stored', async (phone) => {
+onPhones('the home page works with data that another version has stored', async (phone) => {
   await startAs(phone, 'parent');
   await phone.atHome();
   phone.end();

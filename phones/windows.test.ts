@@ -17,17 +17,20 @@ const listHasGone = (phone: Phone) =>
     () => 'The list is still there',
   );
 
-onPhones('a list stays with its page when a message opens another one', async (phone) => {
-  await openList(phone);
-  phone.pressMessage({ title: 'News', data: { route: 'contactUs' } });
-  await phone.find('Technical Issues');
-  await listHasGone(phone);
-  await phone.press('back');
-  await phone.press(/^Kindergarten/);
-  await listHasGone(phone);
-});
+onPhones(
+  'an open list closes when a push message opens another page, and opens again with its own page',
+  async (phone) => {
+    await openList(phone);
+    phone.pressMessage({ title: 'News', data: { route: 'contactUs' } });
+    await phone.find('Technical Issues');
+    await listHasGone(phone);
+    await phone.press('back');
+    await phone.press(/^Kindergarten/);
+    await listHasGone(phone);
+  },
+);
 
-onPhones('a list opens again at the very moment when it goes', async (phone) => {
+onPhones('a list opens again right after it has closed', async (phone) => {
   await openList(phone);
   await phone.press(/^Kindergarten/);
   await listHasGone(phone);
@@ -35,7 +38,7 @@ onPhones('a list opens again at the very moment when it goes', async (phone) => 
   await phone.press(/^Infant/);
 });
 
-onPhones('the scanner asks again for the camera when no photo was chosen', async (phone) => {
+onPhones('the scanner asks for the camera again if the user selects no photo', async (phone) => {
   phone.device.refuses.add('camera');
   await startAs(phone, 'parent', { link: await phone.linkTo('pursavoQrCodeScannerPage?benefitId=mvf') });
   await phone.press('Select from photo gallery');
@@ -43,7 +46,7 @@ onPhones('the scanner asks again for the camera when no photo was chosen', async
   await phone.find('Select from photo gallery');
 });
 
-onPhones('a link in a dialog tells that it leads to another website', async (phone) => {
+onPhones('a link in a dialog shows the notice that another website opens', async (phone) => {
   const name = 'app-config/prod.json';
   const { settings } = documents(ADDRESS)[name] as { settings: object };
   phone.backend.state.configuration.changeDocuments({ [name]: { settings: { ...settings, internalUrlPaths: [] } } });

@@ -63,7 +63,7 @@ describe('field validators', () => {
     [is.nonCitizenHasCitizenSpouse(false).atField('spouse').check('F1'), 'SPOUSE IS FOREIGNER'],
     [is.ktwxxqb().check('x'), 'Enter a valid value.'],
     [is.maxLength(10).check('a b'), 'This field has exceeded the maximum length of 10.'],
-  ])('%o', (result, message) => {
+  ])('fails with %o', (result, message) => {
     expect(result).toEqual({ status: ValidationStatus.FAIL, message });
   });
 });

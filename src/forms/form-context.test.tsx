@@ -83,7 +83,7 @@ describe('FormContext', () => {
     expect(empty.run((it) => it.validateAll())).toBe(false);
   });
 
-  it('checks the value given without storing it, and clears the error of one that passes', () => {
+  it('validates a value without storing it, and clears the error if the value is valid', () => {
     const form = setUp({ code: '123456' });
     expect(form.run((it) => it.validate('code')('1'))).toBe(false);
     expect(form.data()).toEqual({ values: { code: '123456' }, errors: { code: 'Enter a valid code.' } });
@@ -91,12 +91,12 @@ describe('FormContext', () => {
     expect(form.data().errors.code).toBeUndefined();
   });
 
-  it('passes a field that nobody validates', () => {
+  it('accepts a field without a validation', () => {
     const form = setUp({ toString: 'x', other: 'y' });
     expect(form.run((it) => it.validateAll())).toBe(true);
   });
 
-  it('starts over only when the content of the defaults changes', () => {
+  it('resets only if the content of the default values changes', () => {
     const form = setUp({ name: 'Ann', code: '' });
     form.run((it) => {
       it.updateValue('name')('Ben');
@@ -108,7 +108,7 @@ describe('FormContext', () => {
     expect(form.data()).toEqual({ values: { name: 'Ann', code: '1' }, errors: {} });
   });
 
-  it('keeps the error of a keystroke that a screen mirrors into the defaults', () => {
+  it('keeps the error of a keystroke if the screen passes the text back as a default value', () => {
     const seen: Form[] = [];
     const latest = () => seen.at(-1);
     let mirror: (values: FormValues) => void = () => {};
@@ -129,7 +129,7 @@ describe('FormContext', () => {
     expect(latest()?.data).toEqual({ values: { name: 'Ann', code: '1' }, errors: { code: 'Enter a valid code.' } });
   });
 
-  it('redraws the consumers, not the screen', () => {
+  it('renders only its consumers again, not the screen', () => {
     const onPageDrawn = vi.fn();
     let actions: FormActions | undefined;
     render(

@@ -46,7 +46,7 @@ async function write(message: string) {
   await settled();
 }
 
-it('leaves out empty particulars, and lets the device speak for itself', () => {
+it('sends no empty particulars, but the data of the device', () => {
   const body = transformModelToRequestBody({
     form: { subject: 'TECHNICAL_ISSUE', message: 'It stops.' },
     particulars: { name: 'MAREN', ktwxxqb: '', email: 'M@POST.EXAMPLE ' },
@@ -61,7 +61,7 @@ it('leaves out empty particulars, and lets the device speak for itself', () => {
 });
 
 it.each(['contactUsShareExperience', 'contactUsParticulars', 'contactUsSuccess'] as const)(
-  'starts at the beginning when a link opens %s',
+  'opens the first page if a link opens %s',
   async (page) => {
     await renderScreen(helpPageScreens, page);
     expect(currentPage()).toBe('contactUs');
@@ -71,13 +71,13 @@ it.each(['contactUsShareExperience', 'contactUsParticulars', 'contactUsSuccess']
 it.each([
   [true, 'mine'],
   [false, ''],
-])('keeps a message after a login of the same user only: %s', (isSameUser, message) => {
+])('keeps the message after a login only if it is the same user: %s', (isSameUser, message) => {
   store.dispatch(setMessage('mine'));
   store.dispatch(login(isSameUser));
   expect(feedback().form.message).toBe(message);
 });
 
-it('asks for a message before it goes on, whatever the store still holds', async () => {
+it('needs a message for the next step, even if the store still has an older one', async () => {
   await signInAs('parent', AuthLevel.L1);
   vi.useFakeTimers();
   await write('It stops.');
@@ -114,7 +114,7 @@ describe('the last step', () => {
     await press('Submit');
   }
 
-  it('keeps what was written when sending fails', async () => {
+  it('keeps the input if sending fails', async () => {
     await signInAs('parent', AuthLevel.L1);
     await openParticulars({ status: 503 });
     await submit();
@@ -125,7 +125,7 @@ describe('the last step', () => {
     expect(feedback()).toMatchObject({ form: { message: 'It stops.' }, particulars: { email: 'MAREN@POST.EXAMPLE' } });
   });
 
-  it('sends it again, and leaves nothing behind for the next feedback', async () => {
+  it('sends the feedback again on a retry, and then clears the input', async () => {
     await signInAs('parent', AuthLevel.L1);
     const sent = await openParticulars({ status: 503 });
     await submit();
@@ -138,7 +138,7 @@ describe('the last step', () => {
     expect(feedback()).toEqual({ form: { subject: null, message: '' } });
   });
 
-  it('leads back to a text that the service refuses, and says why', async () => {
+  it('returns to a message that the service has refused, and shows the reason', async () => {
     await signInAs('parent', AuthLevel.L1);
     const refusal = { status: 400, body: { errorCode: 'SYS_INVALID_PARAM' } };
     await openParticulars(refusal);
@@ -148,7 +148,7 @@ describe('the last step', () => {
     screen.getByText('Remove “<” from your message and send it again.');
   });
 
-  it('thanks whoever has gone to another page meanwhile when they are back', async () => {
+  it('shows the confirmation below a page that the user has opened meanwhile', async () => {
     await signInAs('parent', AuthLevel.L1);
     let answer = (_: TestAnswer) => {};
     await openParticulars(
@@ -163,7 +163,7 @@ describe('the last step', () => {
     expect(openRoutes()).toEqual(['MainBottomTab', 'contactUsSuccess', 'languagePreferencePage']);
   });
 
-  it('tells what is wrong with the particulars, and sends nothing', async () => {
+  it('shows errors in the particulars, and sends nothing', async () => {
     await signInAs('parent', AuthLevel.L1);
     const sent = await openParticulars();
     type('Name', 'Maren');
@@ -174,7 +174,7 @@ describe('the last step', () => {
     expect([currentPage(), sent()]).toEqual(['contactUsParticulars', []]);
   });
 
-  it('fills in who is fully signed in, but for the name and number leaves it to them', async () => {
+  it('fills in the name of a fully signed-in user, but still requires an email address', async () => {
     await signInAs('parent');
     store.dispatch(setParticulars({ mobileNo: '81234567' }));
     const requests = answerRequests(() => ({ data: { name: 'Maren Solvik', jwdxqb: sampleJwdxqb(), sex: 'FEMALE' } }));
@@ -190,7 +190,7 @@ describe('the last step', () => {
     expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
   });
 
-  it('keeps what was typed over the record while the message is changed', async () => {
+  it('keeps contact data that the user has typed, after they have changed the message', async () => {
     await signInAs('parent');
     person = { name: 'Maren Solvik', jwdxqb: sampleJwdxqb(), email: 'old@post.example', mobileNo: { nbr: '81234567' } };
     const sent = await openParticulars();
@@ -202,7 +202,7 @@ describe('the last step', () => {
     expect(sent()).toMatchObject([{ name: 'MAREN SOLVIK', email: 'NEW@POST.EXAMPLE', mobileNo: '81234567' }]);
   });
 
-  it('leaves a name to the user that the form would refuse', async () => {
+  it('lets the user correct a name on record that the form would refuse', async () => {
     await signInAs('parent');
     person = { name: 'Maren Solvik 2', email: 'm@post.example' };
     const sent = await openParticulars();

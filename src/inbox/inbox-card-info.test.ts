@@ -20,11 +20,11 @@ it.each([
   ['00:00', '5 Mar 2024, 12am'],
   ['12:05', '5 Mar 2024, 12:05pm'],
   ['10:00:00', '5 Mar 2024, 10am'],
-])('tells that a case came at %s', (time, receivedAt) => {
+])('formats the time of receipt %s as "%s"', (time, receivedAt) => {
   expect(infoOf(APPLICATIONS, { receivedAt: `2024-03-05T${time}` })).toMatchObject({ receivedAt, dueDate: '' });
 });
 
-it('shows what each category has', () => {
+it('returns the details that belong to the category', () => {
   const more = { status: 'DRAFT', subtitle: { EN: 'Below' }, dueDate: '2024-03-05T10:00', location: 'Ferry Lane' };
   const metadata = { type: 'ESTATE_NOTICE', renovationStartDate: '2025-12-30', renovationFloor: 7 };
   const common = { title: 'Title', message: 'Text', timestamp: '05 Mar', unread: true };
@@ -51,6 +51,6 @@ it.each([
   ['2024-03-05T10:00', '2024-03-05T10:00+08:00', false],
   ['2024-03-05T10:00:00.001+08:00', '2024-03-05T10:00+08:00', true],
   ['no date', '2024-03-05T10:00', false],
-])('takes what came at %s and was read at %s for unread: %s', (timestamp, readAt, isUnread) => {
+])('an item from %s that was read at %s counts as unread: %s', (timestamp, readAt, isUnread) => {
   expect(cardIsUnread(timestamp, readAt)).toBe(isUnread);
 });

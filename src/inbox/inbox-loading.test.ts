@@ -63,7 +63,7 @@ beforeEach(async () => {
   await renderScreen({}, 'inboxListingPage_New');
 });
 
-it('continues where the list ends, also after a deletion and a failure', async () => {
+it('loads the next page from the end of the list, even after a deletion and a failure', async () => {
   const { answer, waiting } = heldRequests();
   void store.dispatch(refreshInboxItemRequest());
   await settled();
@@ -89,7 +89,7 @@ it('continues where the list ends, also after a deletion and a failure', async (
   expect([await more, now(getNextPage), now(getInboxItems)?.length]).toEqual([false, null, 12]);
 });
 
-it('passes over pages that show nothing, as the list could not report its end again', async () => {
+it('skips pages without visible items, because the list would not report its end again', async () => {
   const { answer, waiting } = heldRequests();
   void store.dispatch(refreshInboxItemRequest());
   await settled();
@@ -104,7 +104,7 @@ it('passes over pages that show nothing, as the list could not report its end ag
   expect([now(getNextPage), waiting()]).toEqual([3, []]);
 });
 
-it('goes on by itself after a first page that shows nothing', async () => {
+it('loads the second page if the first one has no visible items', async () => {
   const { answer, waiting } = heldRequests();
   void store.dispatch(refreshInboxItemRequest());
   await settled();
@@ -115,22 +115,25 @@ it('goes on by itself after a first page that shows nothing', async () => {
 });
 
 it.each([
-  ['inboxListingPage_New', 'nobody has asked for the load', true],
+  ['inboxListingPage_New', 'the load ran in the background', true],
   ['genericErrorPage', 'the user has opened the inbox', false],
-])('leads to %s when the page after such a first one fails and %s', async (page, _, inBackground) => {
-  const { answer } = heldRequests();
-  void store.dispatch(refreshInboxItemRequest({ inBackground }));
-  await settled();
-  await answer('v1', { data: items(0, 8, 'ESTATE_NOTICE') });
-  await answer('count', { data: { total: 3 } });
-  await answer('v1?limit=8&offset=8', { status: 400 });
-  expect(currentPage()).toBe(page);
-  if (!inBackground) act(() => void errorPageParams().onBackCallback?.());
-  // The way back never leads to an inbox that looks empty.
-  expect(currentPage()).toBe(inBackground ? page : 'citizenHomepage');
-});
+])(
+  'after a first page without visible items, shows %s if the second one fails and %s',
+  async (page, _, inBackground) => {
+    const { answer } = heldRequests();
+    void store.dispatch(refreshInboxItemRequest({ inBackground }));
+    await settled();
+    await answer('v1', { data: items(0, 8, 'ESTATE_NOTICE') });
+    await answer('count', { data: { total: 3 } });
+    await answer('v1?limit=8&offset=8', { status: 400 });
+    expect(currentPage()).toBe(page);
+    if (!inBackground) act(() => void errorPageParams().onBackCallback?.());
+    // The way back never leads to an inbox that looks empty.
+    expect(currentPage()).toBe(inBackground ? page : 'citizenHomepage');
+  },
+);
 
-it('drops the pages of a list that has started over', async () => {
+it('ignores late pages after a refresh of the list', async () => {
   const { answer } = heldRequests();
   void store.dispatch(refreshInboxItemRequest());
   await settled();
@@ -157,7 +160,7 @@ it('shows the category that was opened last', async () => {
   expect(await store.dispatch(getFilteredInboxItemRequest('Applications'))).toBe(false);
 });
 
-it('never goes back to older counts', async () => {
+it('ignores older unread counts that arrive late', async () => {
   const { answer } = heldRequests();
   void store.dispatch(refreshInboxItemRequest());
   await settled();
@@ -181,7 +184,7 @@ it('never goes back to older counts', async () => {
   expect([now(getTotalUnreadInboxCounts), currentPage()]).toEqual([0, 'inboxListingPage_New']);
 });
 
-it('keeps a read mark when a list comes that was asked for before the service knew of it', async () => {
+it('keeps a read mark if a list arrives that was requested before the service knew the mark', async () => {
   const { answer } = heldRequests();
   void store.dispatch(refreshInboxItemRequest());
   await settled();
@@ -204,7 +207,7 @@ it('keeps a read mark when a list comes that was asked for before the service kn
   expect(areRead()).toEqual([false, false]);
 });
 
-it('marks several items at once', async () => {
+it('sends several read marks at once, without cancelling any', async () => {
   const { answer, requests } = heldRequests();
   const mark = (refId: string, type: 'MESSAGE' | 'CIVLANE') =>
     markInboxItemAsReadOrUnreadWithAsyncAuth(undefined, refId, 'A', type);
@@ -217,7 +220,7 @@ it('marks several items at once', async () => {
   );
 });
 
-it('keeps what belongs to somebody else out, and asks nothing for nobody', async () => {
+it('ignores a late answer for the previous user, and sends no request if nobody is signed in', async () => {
   const { answer, requests } = heldRequests();
   void store.dispatch(refreshInboxItemRequest());
   await settled();

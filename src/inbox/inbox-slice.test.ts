@@ -34,7 +34,7 @@ const items = (...days: number[]) => days.map((day) => item(day));
 const after = (...actions: UnknownAction[]) => actions.reduce(InboxReducer, INITIAL_STATE);
 const idsIn = (list: InboxState['inboxItems']) => list?.map(({ id }) => Number(id.slice(3)));
 
-it('lets pages continue a list, and a refresh replace it', () => {
+it('adds further pages to a list, and replaces the list on a refresh', () => {
   const state = after(setInboxItems(items(9, 8)), setInboxItems(items(8, 7), 2));
   expect([idsIn(state.inboxItems), state.nextPage.inboxItems]).toEqual([[9, 8, 7], 2]);
   // Without new items the state stays the same object, so that no component renders again.
@@ -43,12 +43,12 @@ it('lets pages continue a list, and a refresh replace it', () => {
   expect([idsIn(refreshed.inboxItems), refreshed.nextPage.inboxItems]).toEqual([[10], 1]);
 });
 
-it('puts what has come meanwhile on top', () => {
+it('adds new items at the top', () => {
   const state = after(setInboxItems(items(8, 7)), setInboxItems(items(5), 2), setInboxItems(items(9, 8)));
   expect([idsIn(state.inboxItems), state.nextPage.inboxItems]).toEqual([[9, 8, 7, 5], 2]);
 });
 
-it('keeps one category at a time', () => {
+it('stores only one category at a time', () => {
   const others = after(setFilteredInboxItems('Others', items(9)), setFilteredInboxItems('Others', items(8)));
   expect(idsIn(others.filteredInboxItems)).toEqual([9, 8]);
   const application = item(5, { type: 'BIRTH_REGISTRATION' });
@@ -59,7 +59,7 @@ it('keeps one category at a time', () => {
   expect(undone.filteredInboxItems).toEqual([application]);
 });
 
-it('keeps a deleted item out of late answers until the deletion is undone', () => {
+it('removes a deleted item from late answers, until the deletion is undone', () => {
   const message = item(8);
   const lists = after(setInboxItems(items(9, 8, 7)), setFilteredInboxItems('Others', items(9, 8)));
   const deleted = [locallyArchiveFilteredInboxItemAction(onDay(20), message), setInboxItems(items(8, 6))].reduce(
@@ -81,7 +81,7 @@ it('keeps a deleted item out of late answers until the deletion is undone', () =
   );
 });
 
-it('brings a message back to its category, and to the whole inbox if that had come so far', () => {
+it('restores a message in its category, and in the whole inbox when its page has been loaded there', () => {
   const message = item(3);
   const deletion = locallyArchiveFilteredInboxItemAction(onDay(20), message);
   const undo = locallyArchiveFilteredInboxItemAction(undefined, message);
@@ -101,7 +101,7 @@ it.each([
   ['read', undefined, onDay(9), 4],
   ['unread again', onDay(9), undefined, 6],
   ['read before its latest entry', undefined, onDay(7), 5],
-])('moves the total once when an item of both lists is %s', (_, lastReadAt, readAt, total) => {
+])('changes the unread total only once if an item in both lists is %s', (_, lastReadAt, readAt, total) => {
   const both = [item(8, { lastReadAt })];
   const lists = after(setInboxItems(both), setFilteredInboxItems('Others', both), setUnreadInboxCounts({ total: 5 }));
   const marked = InboxReducer(lists, locallySetInboxItemReadAtAction('of 8', readAt));
@@ -113,7 +113,7 @@ it.each([
   expect(InboxReducer(uncounted, locallySetInboxItemReadAtAction('of 8', readAt)).unreadInboxCounts).toBe(undefined);
 });
 
-it('lowers the counts of the first generation, too', () => {
+it('lowers the unread counts of the first inbox generation, too', () => {
   const message = new InboxMessage({ id: 'm', timestamp: onDay(3) });
   const actionItem = new InboxActionItem({ id: 'a', entries: item(4).entries });
   const state: InboxState = {
@@ -128,7 +128,7 @@ it('lowers the counts of the first generation, too', () => {
   expect(marked.unreadInboxCounts).toEqual({ total: 7, actionItems: 4, messages: 3 });
 });
 
-it('leaves nothing for another user', () => {
+it('is reset when another user logs in', () => {
   const state = after(setInboxItems(items(9)), locallyArchiveInboxItemAction(onDay(10), item(9)));
   expect(InboxReducer(state, login(true))).toBe(state);
   expect(InboxReducer(state, login(false))).toBe(INITIAL_STATE);

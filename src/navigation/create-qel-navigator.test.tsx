@@ -49,7 +49,7 @@ afterEach(() => {
   logged.mockClear();
 });
 
-it('merges maps in order: a later entry of one name takes the place of the first', () => {
+it('merges screen maps in order, and replaces an entry by a later one with the same name', () => {
   const first: ScreenMap = { a: { component: Page, setScreenName: () => 'first' }, b: { component: Page } };
   const second: ScreenMap = { c: { component: Page }, a: { component: LaterPage, setScreenName: () => 'second' } };
   const child = createQelNavigator({ name: 'b', type: NavigatorType.STACK })({ d: { component: Page } })();
@@ -67,7 +67,7 @@ const optionsOf = (entry: Partial<ScreenEntry>, isBlackListed = false) =>
     isBlackListed,
   );
 
-it('gives every header its defaults, below what the screen sets', () => {
+it("has default options for headers, which the screen's own options override", () => {
   const defaults = { height: 68, borderBottomWidth: 1, elevation: 0, shadowOpacity: 0 };
   expect(optionsOf({})).toMatchObject({ headerTitleAlign: 'center', headerStyle: [defaults, undefined] });
   expect(optionsOf({})).not.toHaveProperty('headerTitle');
@@ -105,7 +105,7 @@ const counters = {
   articles: { component: Counter },
 };
 
-it('returns to a screen lower in the stack, which has kept its state and, unless it gets others, its parameters', () => {
+it('goes back to a screen that is in the stack already, with its state and its parameters or new ones', () => {
   const common = createQelNavigator({ name: 'CommonStack', type: NavigatorType.STACK })(counters)();
   show(stack()(common));
   const [first, second] = [{ url: 'first' }, { url: 'second' }];
@@ -127,7 +127,7 @@ it('returns to a screen lower in the stack, which has kept its state and, unless
 
 const Opener = () => <Text onPress={() => rootNavigation().navigate('articles')}>Open</Text>;
 
-it('takes no touch on a page that has been left, also while that still shows', () => {
+it('ignores touches on a closed page that is still visible', () => {
   show(stack({ ...counters, events: { component: Opener } })());
   const open = (leave: () => void) => {
     act(() => rootNavigation().navigate('events'));
@@ -147,7 +147,7 @@ function roomBelow(element: Element | null): number {
   return (Number.parseFloat(getComputedStyle(element).paddingBottom) || 0) + roomBelow(element.parentElement);
 }
 
-it('ends each page once above the system’s own bar, and lets pages of a tab and full-screen ones reach below it', () => {
+it("ends pages above the system's lower bar, except for those with tabs and full-screen ones", () => {
   const tabStack = createQelNavigator({ name: 'HomeStack', type: NavigatorType.STACK })({
     citizenHomepage: { component: Counter },
   })();
@@ -168,7 +168,7 @@ it('ends each page once above the system’s own bar, and lets pages of a tab an
   }
 });
 
-it('cuts screens out of the stack and keeps the others alive', () => {
+it('removes screens from the stack, and keeps the state of the others', () => {
   show(stack(counters)());
   act(() => rootNavigation().navigate('events'));
   act(() => rootNavigation().navigate('articles'));
@@ -184,7 +184,7 @@ it('cuts screens out of the stack and keeps the others alive', () => {
 
 const tab = (name: string) => screen.getByRole('tab', { name });
 
-it('shows the tabs; a press selects one, logs it and masks what was revealed', () => {
+it('shows the tabs: a press selects one, logs it and masks revealed values', () => {
   const maskRevealedValues = vi.fn();
   connectProfileMasking({ maskRevealedValues });
   show(mainBottomTabNavigator);
@@ -208,7 +208,7 @@ it('shows the tabs; a press selects one, logs it and masks what was revealed', (
   isAuthenticating.mockRestore();
 });
 
-it('brings the tab bar back with a tab page, unless it has been asked to hide since', async () => {
+it('shows the tab bar again on the page of a tab, unless it was asked to hide since', async () => {
   const isAskedFor = () => bottomNavSelectors.getShouldShowBottomTab(store.getState());
   store.dispatch(toggleBottomTab(false));
   show(mainBottomTabNavigator);
@@ -220,7 +220,7 @@ it('brings the tab bar back with a tab page, unless it has been asked to hide si
   expect(isAskedFor()).toBe(false);
 });
 
-it('tells when the tab bar has moved out of view, so that a page can open over it', () => {
+it('opens a page above the tabs once the tab bar is hidden', () => {
   const common = createQelNavigator(
     { name: 'CommonStack', type: NavigatorType.STACK },
     { initialRouteName: 'MainBottomTab' },

@@ -37,7 +37,7 @@ beforeEach(async () => {
   requests.splice(0);
 });
 
-it('asks for what has come since the latest notification, or else since the app was installed', async () => {
+it('requests the notifications since the latest one, or since the installation of the app', async () => {
   general = [{ id: 1, createdAt: 'soon' }];
   await retrieve();
   expect(askedSince()).toBe('1970-01-01T00:00:00.000Z');
@@ -54,7 +54,7 @@ it('asks for what has come since the latest notification, or else since the app 
   expect([askedSince(), idsOf(getGeneralNotifications)]).toEqual([tuesday, [2, 1]]);
 });
 
-it('keeps the marks of this device, and tells them until the service knows them', async () => {
+it('remembers which notifications were read or deleted here, and sends that until the service has it', async () => {
   ofUser = [{ id: 1 }, { id: 2 }, { id: 3 }, { id: 4 }];
   general = [{ id: 7 }, { id: 8 }];
   await retrieve();
@@ -91,7 +91,7 @@ it('keeps the marks of this device, and tells them until the service knows them'
   expect(idsOf(getUserNotifications)).toEqual([1]);
 });
 
-it('has nothing for nobody but what is for everybody', async () => {
+it('loads and keeps only the general notifications if nobody is signed in', async () => {
   ofUser = [{ id: 1 }];
   general = [{ id: 7 }];
   await retrieve();

@@ -34,7 +34,7 @@ async function start(token: string | Promise<string>) {
   return manager;
 }
 
-it('tells the backend of the token at each start, with the one that it knows, and never as a user', async () => {
+it('sends the push token at each start, with the last one that the backend knows, and without a session', async () => {
   const manager = await start('one');
   expect(manager.pushToken).toBe('one');
   await start('one');
@@ -47,7 +47,7 @@ it('tells the backend of the token at each start, with the one that it knows, an
   expect(requests[2]?.headers).not.toHaveProperty('Authorization');
 });
 
-it('asks again every five seconds once there was no token, until the backend has accepted one', async () => {
+it('requests a missing token every five seconds, until the backend has accepted one', async () => {
   const manager = await start(Promise.reject(new Error('no service')));
   await manager.syncPushToken(null);
   await pass(10_000);
@@ -63,7 +63,7 @@ it('asks again every five seconds once there was no token, until the backend has
   expect(requests).toHaveLength(3);
 });
 
-it('takes a push service that never answers for one without a token', async () => {
+it('requests the token again if the push service never answers', async () => {
   const manager = await start(new Promise(() => {}));
   await pass(10_000);
   getToken.mockResolvedValue('late');
@@ -73,7 +73,7 @@ it('takes a push service that never answers for one without a token', async () =
   expect(requests).toHaveLength(1);
 });
 
-it('does not try again by itself after a failed update, and keeps what the backend knew', async () => {
+it('does not retry a failed update, and remembers the token that the backend knows', async () => {
   await start('one');
   status = 500;
   const manager = await start('two');
@@ -81,7 +81,7 @@ it('does not try again by itself after a failed update, and keeps what the backe
   expect([manager.pushToken, requests.length, await lastSavedPushToken.load()]).toEqual([null, 2, 'one']);
 });
 
-it('shows messages that arrive in the foreground, whatever their handler does', async () => {
+it('shows messages that arrive in the foreground, even if their handler fails', async () => {
   let arrive: (message: pushMessaging.PushMessage) => void = () => {};
   vi.spyOn(pushMessaging, 'onMessage').mockImplementation((listener) => {
     arrive = listener;
@@ -102,10 +102,10 @@ it('shows messages that arrive in the foreground, whatever their handler does', 
 const remote = { messageId: '1', data: { route: 'remote' } };
 const local = { notification: { id: '2', title: '', body: '', data: { route: 'local' } } };
 it.each([
-  ['a push message', remote, local, 'remote'],
-  ['a notification of the app', null, local, 'local'],
-  ['the user', null, null, undefined],
-])('started by %s', async (_, pushed, shown, route) => {
+  ['handles the push message that has launched the app', remote, local, 'remote'],
+  ["handles the app's own notification that has launched it", null, local, 'local'],
+  ['handles no notification if none has launched the app', null, null, undefined],
+])('%s', async (_, pushed, shown, route) => {
   vi.spyOn(pushMessaging, 'getInitialNotification').mockResolvedValue(pushed);
   vi.spyOn(localNotifications, 'getInitialNotification').mockResolvedValue(shown);
   const handler = vi.fn();
@@ -120,11 +120,14 @@ it.each([
   ['ios', 'blocked', 0],
   ['ios', 'granted', 0],
   ['android', 'denied', 0],
-] as const)('on %s with the permission "%s" the system asks %i time(s)', async (os, permission, times) => {
-  setOs(os);
-  vi.spyOn(localNotifications, 'checkPermission').mockResolvedValue(permission);
-  const request = vi.spyOn(localNotifications, 'requestPermission').mockResolvedValue('granted');
-  request.mockClear();
-  await (await start('one')).triggerAnalyticsAndRequestIOSPermissions('HOME_PAGE');
-  expect(request).toHaveBeenCalledTimes(times);
-});
+] as const)(
+  'on %s with the permission "%s", lets the system ask the user %i time(s)',
+  async (os, permission, times) => {
+    setOs(os);
+    vi.spyOn(localNotifications, 'checkPermission').mockResolvedValue(permission);
+    const request = vi.spyOn(localNotifications, 'requestPermission').mockResolvedValue('granted');
+    request.mockClear();
+    await (await start('one')).triggerAnalyticsAndRequestIOSPermissions('HOME_PAGE');
+    expect(request).toHaveBeenCalledTimes(times);
+  },
+);

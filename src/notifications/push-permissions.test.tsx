@@ -44,7 +44,7 @@ async function visit() {
   return screen.queryByText('Receive reminders and updates') !== null;
 }
 
-it('asks from the second visit on, and again when its time has come', async () => {
+it('asks on the second visit, and again after some days', async () => {
   await openHome();
   expect([await visit(), await visit()]).toEqual([false, true]);
   const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent');
@@ -59,7 +59,7 @@ it('asks from the second visit on, and again when its time has come', async () =
   expect(logEvent.mock.calls.map(([, params]) => params.item_id)).toEqual(['NotNow1', 'Ok2', 'granted|HOME_PAGE']);
 });
 
-it('waits for the introduction of the tab bar, and stays on the home page', async () => {
+it('appears only on the home page, and after the introduction to the tab bar', async () => {
   await isFirstVisitToHomeAfterFreshInstall.save(false);
   await openHome();
   setAnnouncements(true);
@@ -76,7 +76,7 @@ it('waits for the introduction of the tab bar, and stays on the home page', asyn
   await press('Not now');
 });
 
-it('does not count a visit that was over before its turn came', async () => {
+it('does not count a visit if the user has left the home page by then', async () => {
   await openHome();
   act(() => navigateToRoute('articles'));
   await settled();
@@ -90,11 +90,14 @@ it.each([
   ['ios', 'denied', 'soon', '2024-03-05', true],
   ['ios', 'blocked', 'soon', '2024-03-05', false],
   ['android', 'denied', 'soon', '2024-03-05', false],
-] as const)('on %s with "%s", answered %s, on %s: %s', async (os, status, seen, today, isDue) => {
-  setOs(os);
-  permission.mockResolvedValue(status);
-  await pushNotificationPermissionSeenDate.save(`${seen}T00:00:00`);
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${today}T00:00:00`) });
-  expect(await PushNotificationPermissionsModalManager.shouldShowModal(false)).toBe(isDue);
-  vi.useRealTimers();
-});
+] as const)(
+  'on %s with the permission "%s", after an answer on %s, asks on %s: %s',
+  async (os, status, seen, today, isDue) => {
+    setOs(os);
+    permission.mockResolvedValue(status);
+    await pushNotificationPermissionSeenDate.save(`${seen}T00:00:00`);
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${today}T00:00:00`) });
+    expect(await PushNotificationPermissionsModalManager.shouldShowModal(false)).toBe(isDue);
+    vi.useRealTimers();
+  },
+);

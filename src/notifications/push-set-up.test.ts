@@ -55,7 +55,7 @@ async function press(data: Record<string, string>) {
   await settled();
 }
 
-it('binds the phone to whoever signs in, and repeats what has failed', async () => {
+it('binds the phone to the user who logs in, and repeats a failed request', async () => {
   const bindings = () =>
     requests
       .splice(0)
@@ -111,10 +111,10 @@ it.each([
 const inboxItem = { refId: 'A/1', agency: 'WKZ' };
 it.each([
   ['a message', JSON.stringify({ type: 'message', ...inboxItem }), true, ['inbox/message/read/v1', 'inbox/count/v2']],
-  ['an action item without the inbox', JSON.stringify({ type: 'actionItem', ...inboxItem }), false, []],
-  ['nothing that can be read', '{', true, ['inbox/count/v2']],
-  ['nothing', 'null', true, []],
-])('a press opens the target; about %s it then asks for %o', async (_, payload, withInbox, wanted) => {
+  ['an action item, while the inbox is switched off', JSON.stringify({ type: 'actionItem', ...inboxItem }), false, []],
+  ['an invalid payload', '{', true, ['inbox/count/v2']],
+  ['the payload null', 'null', true, []],
+])('a press opens the target, and sends only the necessary requests for %s', async (_, payload, withInbox, wanted) => {
   setFlags(withInbox, withInbox);
   const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent');
   await renderScreen({}, 'citizenHomepage');
@@ -124,7 +124,7 @@ it.each([
   expect(logEvent).toHaveBeenCalledWith('select_content', { content_type: 'push_notification_click', item_id: 'C7' });
 });
 
-it('a press marks the item as read where an open inbox shows it', async () => {
+it('a press marks the item as read in the inbox, too', async () => {
   setFlags(true, true);
   await renderScreen({}, 'citizenHomepage');
   store.dispatch(setInboxItems([new InboxItem({ ...inboxItem, id: '1', type: 'MESSAGE', entries: [] })]));
@@ -132,7 +132,7 @@ it('a press marks the item as read where an open inbox shows it', async () => {
   expect(inboxSelectors.getInboxItems(store.getState())?.[0]?.lastReadAt).toBeDefined();
 });
 
-it('a press before the login leads through onboarding to the target', async () => {
+it('a press before the login opens the onboarding, and then the target', async () => {
   await signOut();
   await renderScreen({}, 'onboardingPage');
   await press({ route: 'articles' });
@@ -149,19 +149,22 @@ it.each([
   // The other levels would need a login, which the user hasn't asked for.
   [AuthLevel.L1, true, []],
   [AuthLevel.L0, true, []],
-])('a message in the foreground at %o refreshes the inbox: %o', async (level, withInbox, wanted) => {
-  if (level === AuthLevel.L0) await signOut();
-  else await signInAs('parent', level);
-  setFlags(withInbox, false);
-  await renderScreen({}, 'citizenHomepage');
-  requests.splice(0);
-  const authenticate = vi.spyOn(authenticator, 'authenticate');
-  act(() => void listeners.arrive?.({ messageId: '1', data: {} }));
-  await settled();
-  expect([asked(), authenticate.mock.calls.length]).toEqual([wanted, 0]);
-});
+])(
+  'at %o, with the inbox switched on: %o, a message in the foreground causes the requests %j',
+  async (level, withInbox, wanted) => {
+    if (level === AuthLevel.L0) await signOut();
+    else await signInAs('parent', level);
+    setFlags(withInbox, false);
+    await renderScreen({}, 'citizenHomepage');
+    requests.splice(0);
+    const authenticate = vi.spyOn(authenticator, 'authenticate');
+    act(() => void listeners.arrive?.({ messageId: '1', data: {} }));
+    await settled();
+    expect([asked(), authenticate.mock.calls.length]).toEqual([wanted, 0]);
+  },
+);
 
-it('a message may end the session on this device', async () => {
+it('a message can log the user out', async () => {
   await renderScreen({}, 'citizenHomepage');
   navigateToRoute('articles');
   act(() => void listeners.arrive?.({ messageId: '1', data: { action: 'LOGOUT' } }));

@@ -23,7 +23,7 @@ beforeEach(() => {
 it.each<[ReactElement, string[]]>([
   [<SnackbarContent key="1" message="Message deleted!" actionLabel="Undo" />, ['Message deleted!', 'Undo']],
   [<StatusPill key="2" label="Cancelled" />, ['Cancelled']],
-])('is read out on phones in its own words, case %#', (element, words) => {
+])('screen readers of phones read out the visible texts, case %#', (element, words) => {
   render(element);
   expect(drawn.filter(({ accessible }) => accessible === false)).toEqual([]);
   expect(drawn.filter(({ accessibilityLabel }) => accessibilityLabel)).toEqual([]);

@@ -23,7 +23,7 @@ const makeSections = (count: number) => {
   return { told, sections };
 };
 
-it('opens and closes by its own taps only, and says so', () => {
+it('opens and closes only on a tap, and tells screen readers its state', () => {
   const { rerender } = render(<Accordion title="Leave schemes" accessibilityLabel="Leave schemes" testID="leave" />);
   rerender(<Accordion title="Leave schemes" accessibilityLabel="Leave schemes" testID="leave" collapsed={false} />);
   expect(screen.getByLabelText('Leave schemes , Collapsed')).toBe(screen.getByTestId('leaveCollapsed'));
@@ -32,12 +32,18 @@ it('opens and closes by its own taps only, and says so', () => {
 });
 
 it.each([
-  { name: 'opening one closes the others untold', active: [2], taps: [0], open: [0], told: ['expand 0'] },
-  { name: 'closes the open one', active: [2], taps: [0, 0], open: [], told: ['expand 0', 'fold 0'] },
-  { name: 'closing one of several closes all', active: [1, 3], taps: [1], open: [], told: ['fold 1'] },
-  { name: 'one replaces several', active: [1, 3], taps: [2], open: [2], told: ['expand 2'] },
   {
-    name: 'each for itself',
+    name: 'opening one closes the others',
+    active: [2],
+    taps: [0],
+    open: [0],
+    told: ['expand 0'],
+  },
+  { name: 'a second tap closes a section', active: [2], taps: [0, 0], open: [], told: ['expand 0', 'fold 0'] },
+  { name: 'closing one of several closes all', active: [1, 3], taps: [1], open: [], told: ['fold 1'] },
+  { name: 'opening one closes several others', active: [1, 3], taps: [2], open: [2], told: ['expand 2'] },
+  {
+    name: 'independent with `expandMultiple`',
     multiple: true,
     active: [1],
     taps: [3, 0, 1],
@@ -52,7 +58,7 @@ it.each([
   expect(told).toEqual(expected);
 });
 
-it('takes sections that arrive later', () => {
+it('handles sections that are added later', () => {
   const { sections } = makeSections(3);
   const { rerender } = render(<AccordionGroup sections={sections.slice(0, 1)} activeSections={[0]} />);
   rerender(<AccordionGroup sections={sections} />);

@@ -6,14 +6,14 @@ import { CustomAlertModal } from './custom-alert-modal';
 
 afterEach(() => setOs('android'));
 
-it('shows nothing until it is visible', () => {
+it('renders nothing until `isVisible` is set', () => {
   const { rerender } = render(<CustomAlertModal title="Log out?" />);
   expect(screen.queryByText('Log out?')).toBeNull();
   rerender(<CustomAlertModal title="Log out?" isVisible />);
   expect(screen.getByTestId('custom-alert-modal-title').textContent).toBe('Log out?');
 });
 
-it('leaves closing to its caller, by the gestures that are allowed', () => {
+it('asks its caller to close it, on the close button and, if allowed, on a tap on the background', () => {
   const handleClose = vi.fn();
   const dialog = (allowBackgroundClose: boolean) => (
     <CustomAlertModal
@@ -32,7 +32,7 @@ it('leaves closing to its caller, by the gestures that are allowed', () => {
   expect(screen.getByTestId('d')).toBeTruthy();
 });
 
-it('puts the second button first in a row, and keeps its own style over the caller’s', () => {
+it("puts the secondary button first in a row, and ignores the caller's button style", () => {
   render(
     <CustomAlertModal
       isVisible
@@ -48,7 +48,7 @@ it('puts the second button first in a row, and keeps its own style over the call
   expect(second && getComputedStyle(second).borderTopLeftRadius).toBe('3px');
 });
 
-it('draws its children in place of title and buttons', () => {
+it('renders its children instead of title and buttons', () => {
   render(
     <CustomAlertModal isVisible title="Title" primaryButton={{ title: 'OK' }}>
       <Text>Campaign</Text>
@@ -60,7 +60,7 @@ it('draws its children in place of title and buttons', () => {
 it.each([
   ['ios', 1],
   ['android', 0],
-] as const)('tells on %s %d time(s) that the window has gone', (os, times) => {
+] as const)('on %s, calls `onModalHide` %d time(s) after it has closed', (os, times) => {
   setOs(os);
   const onModalHide = vi.fn();
   const dialog = (isVisible: boolean) => <CustomAlertModal {...{ isVisible, onModalHide }} animation="none" />;

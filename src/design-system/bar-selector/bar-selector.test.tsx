@@ -9,7 +9,7 @@ const bordersOf = (testID: string) => {
   return [borderTopWidth, borderBottomWidth].map(Number.parseFloat);
 };
 
-it('draws a top border in the first row of a group alone, and none where borders are off', () => {
+it('has a top border only in the first row of a group, and no borders at all if they are off', () => {
   render(
     <>
       <BarSelectorGroup
@@ -36,7 +36,7 @@ it.each([
   expect(screen.queryByTestId('count')?.textContent ?? null).toBe(shown);
 });
 
-it('reports a tap once unless it is disabled', () => {
+it('calls `onPress` on a tap, unless it is disabled', () => {
   const onPress = vi.fn();
   const row = (disabled: boolean) => (
     <BarSelector title="Account" warningMessage="" disabled={disabled} onPress={onPress} />
@@ -50,7 +50,7 @@ it('reports a tap once unless it is disabled', () => {
   expect(onPress).toHaveBeenCalledOnce();
 });
 
-it('follows a link by the enter key', () => {
+it('opens a link on the enter key', () => {
   const onPress = vi.fn();
   render(<BarSelector title="Help" accessibilityRole="link" onPress={onPress} />);
   const link = screen.getByRole('link', { name: /Help/ });

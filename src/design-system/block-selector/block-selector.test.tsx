@@ -19,7 +19,7 @@ it.each([
   [{ selected: true, disabled: null }, Active, [false]],
   [{ selected: true, disabled: BlockSelectorDisabledType.clickable }, Disabled, [false]],
   [{ selected: false, disabled: BlockSelectorDisabledType.notClickable }, Disabled, undefined],
-])('a block with %o has its look and its answer to a tap', (state, colors, reported) => {
+])('a block with %o has the right colours, tick and reaction to a tap', (state, colors, reported) => {
   const onPress = vi.fn();
   render(<BlockSelector title="Married" onPress={onPress} {...state} />);
   expect(colorsOfState(state, ComponentColors)).toBe(colors);
@@ -28,13 +28,13 @@ it.each([
   expect(screen.queryAllByTestId('selectionIcon')).toHaveLength(state.selected ? 1 : 0);
 });
 
-it('shows no second line for an empty text, and no tick without icon', () => {
+it('shows no second line for an empty text, and no tick without `showIcon`', () => {
   render(<BlockSelector title="தமிழ்" secondaryTitle="" selected showIcon={false} onPress={vi.fn()} />);
   expect(screen.queryByTestId('secondaryTitle')).toBeNull();
   expect(screen.queryByTestId('selectionIcon')).toBeNull();
 });
 
-it('changes the picture of a block with the choice, and shows none that is missing', () => {
+it('shows another picture if a block is selected, or none if that is missing', () => {
   const block = (selected: boolean) => (
     <SelectableIconBlockSelector
       title="Arts"
@@ -50,14 +50,14 @@ it('changes the picture of a block with the choice, and shows none that is missi
   expect(screen.queryByTestId('iconImage') ?? screen.queryByTestId('selectedIconImage')).toBeNull();
 });
 
-it('takes no tap on a disabled tile', () => {
+it('ignores a tap on a disabled tile', () => {
   const onPress = vi.fn();
   render(<IconBlockSelector title="Newborn" disabled onPress={onPress} />);
   fireEvent.click(screen.getByText('Newborn'));
   expect(onPress).not.toHaveBeenCalled();
 });
 
-it('shows what a dropdown has chosen, else its placeholder, and hands out its touchable', () => {
+it("shows a dropdown's selected option or its placeholder, and passes its touchable to `ref`", () => {
   const ref = createRef<View>();
   const { rerender } = render(<DropdownBlockSelector ref={ref} testID="order" value="" />);
   const title = () => screen.getByTestId('selectorTitle');
@@ -69,7 +69,7 @@ it('shows what a dropdown has chosen, else its placeholder, and hands out its to
   expect([title().textContent, title().getAttribute('aria-label')]).toEqual(['2nd', '2nd selected']);
 });
 
-it('answers yes and no, with the identifier only where there is one', () => {
+it('reports "yes" or "no", together with the id if there is one', () => {
   const onPress = vi.fn();
   const { rerender } = render(<YesNoSelector testID="working" value="yes" onPress={onPress} />);
   fireEvent.click(screen.getByTestId('workingYesSelected'));
@@ -86,6 +86,6 @@ it.each([
   ['Immunisation records', 20, 11],
   ['疫苗接种记录和预约', 60, 16],
   ['', 60, 16],
-])('shows "%s", %d wide, in size %d', (text, width, size) => {
+])('fits "%s" into a width of %d with the font size %d', (text, width, size) => {
   expect(Math.round(fittingSize(text, 16, width))).toBe(size);
 });

@@ -36,7 +36,7 @@ it.each([
   expect(pressesThatRan(moments, interval)).toEqual(ran);
 });
 
-it('drops the second press of a burst even when the first one redrew the button with a new action', () => {
+it('ignores the second press of a burst, even if the first one has rendered the button with a new action', () => {
   const ran: string[] = [];
   const button = (name: string) => <Button title="Submit" onPress={() => ran.push(name)} />;
   const { rerender } = render(button('old'));
@@ -50,7 +50,7 @@ it('drops the second press of a burst even when the first one redrew the button 
   expect(ran).toEqual(['old', 'new']);
 });
 
-it('runs nothing while disabled; only the plain button is announced so', () => {
+it('ignores presses while disabled, but only `Button` tells screen readers so', () => {
   const onPress = vi.fn();
   render(
     <>
@@ -71,7 +71,7 @@ it.each([
   ['light', true, { borderStyle: 'solid', borderColor: '#ECEFEF', backgroundColor: '#ECEFEF' }, '#A4A4A4', '#A4A4A4'],
   ['tertiary', false, { borderStyle: 'dashed', borderColor: '#1C76D5' }, '#1C76D5', '#1C76D5'],
   ['tertiary', true, { borderStyle: 'dashed', borderColor: '#686868' }, '#686868', '#A4A4A4'],
-] as const)('dresses a "%s" button (disabled: %s)', (design, disabled, box, title, icon) => {
+] as const)('gives a "%s" button (disabled: %s) its colours', (design, disabled, box, title, icon) => {
   const look = buttonLook({ size: 'default', design, disabled, iconFlex: 'flex-end' });
   expect(look.box[1]).toMatchObject(box);
   expect(look.titleColor).toBe(title);

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { Card } from './card';
 
-it('takes one press of a burst on its button, every press on an option, none on a card that is not clickable', () => {
+it('ignores a double tap on its button, but not on an option, and every tap on a card that is not clickable', () => {
   const press = { card: vi.fn(), button: vi.fn(), option: vi.fn() };
   render(
     <Card.Base onPress={press.card}>
@@ -24,7 +24,7 @@ it('takes one press of a burst on its button, every press on an option, none on 
   expect(press.card).not.toHaveBeenCalled();
 });
 
-it('lets a clickable card hold buttons', () => {
+it('can contain buttons even if the card is clickable', () => {
   const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
   const onPress = vi.fn();
   render(
@@ -41,7 +41,7 @@ it('lets a clickable card hold buttons', () => {
   complaint.mockRestore();
 });
 
-it('follows a card that is a link by the enter key', () => {
+it('opens a card that is a link on the enter key', () => {
   const onPress = vi.fn();
   render(
     <Card.Base clickable accessibilityRole="link" onPress={onPress}>

@@ -15,7 +15,7 @@ afterEach(() => {
 
 const markedDot = () => screen.getAllByRole('button').findIndex((dot) => dot.getAttribute('aria-selected') === 'true');
 
-it('marks the dot of the slide on which the strip has settled', () => {
+it('highlights the dot of the current slide after the user has scrolled', () => {
   const onScroll = vi.fn();
   render(
     <Carousel testID="strip" showPagination enableSnap imageToScreenRatio={0.5} onScroll={onScroll}>
@@ -34,7 +34,7 @@ it('marks the dot of the slide on which the strip has settled', () => {
   expect(markedDot()).toBe(1);
 });
 
-it('lets the dots be tapped from the start', () => {
+it('enables the dots from the first render on', () => {
   render(<Carousel showPagination>{slides}</Carousel>);
   for (const dot of screen.getAllByRole('button')) expect(dot.getAttribute('aria-disabled')).toBeNull();
 });
@@ -42,7 +42,7 @@ it('lets the dots be tapped from the start', () => {
 it.each([
   { name: 'carousel', Section: Carousel },
   { name: 'slider', Section: HorizontalSlider },
-])('draws one background and the title row that is asked for: $name', ({ name, Section }) => {
+])('shows only one background, and a title row only on request: $name', ({ name, Section }) => {
   const gradientColor = { startX: 0, startY: 0, endX: 0, endY: 1, colors: ['#FFFFFF', '#000000'] };
   const backgrounds = { backgroundImage: 'https://pictures.invalid/tile.png', backgroundColor: '#FFFFFF' };
   const drawn = () => ['Gradient', 'Image', 'Color'].filter((kind) => screen.queryByTestId(`${name}${kind}Background`));

@@ -18,7 +18,7 @@ it.each([
   expect(onSelect.mock.calls).toEqual(Array(times).fill(['free_event', false]));
 });
 
-it('asks before it reports', () => {
+it('asks `shouldSelect` before it calls `onSelect`', () => {
   const onSelect = vi.fn();
   const shouldSelect = vi.fn((selected: boolean) => selected);
   const box = (selected: boolean) => <Checkbox identifier={7} {...{ selected, shouldSelect, onSelect }} />;
@@ -30,7 +30,7 @@ it('asks before it reports', () => {
   expect(onSelect.mock.calls).toEqual([[7, false]]);
 });
 
-it('takes the space bar once, however long it is held', () => {
+it('reacts to the space bar, but only once while the key is held', () => {
   const onSelect = vi.fn();
   render(<CheckboxItem identifier="a" label="Sports" onSelect={onSelect} />);
   const box = screen.getByRole('checkbox', { name: 'Sports' });
@@ -40,7 +40,7 @@ it('takes the space bar once, however long it is held', () => {
   expect(onSelect.mock.calls).toEqual([['a', true]]);
 });
 
-it('names its row for UI automation by identifier and state, and keeps a label element as it is', () => {
+it('gives its row a test id with identifier and state, and renders a label element unchanged', () => {
   const row = (selected: boolean) => (
     <CheckboxItem
       identifier="free_event"

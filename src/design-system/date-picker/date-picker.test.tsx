@@ -26,7 +26,7 @@ it.each([
   expect(startingDate(value, minDate, maxDate)).toEqual(expected);
 });
 
-it('compares bounds by the day', () => {
+it('compares bounds by day, not by hour', () => {
   expect(areBoundsCrossed(day(15, 10), day(15))).toBe(false);
   expect(areBoundsCrossed(day(16), day(15, 23))).toBe(true);
   expect(areBoundsCrossed(day(16), null)).toBe(false);
@@ -47,12 +47,12 @@ describe('the field', () => {
     [{ textCase: 'capitalize' }, 'Select date'],
     [{ value: day(5, 23) }, '05 JAN 2024'],
     [{ value: day(5), textCase: 'capitalize', dateFormat: 'MMM yyyy' }, 'Jan 2024'],
-  ])('shows for %o: %s', (props, text) => {
+  ])('with the props %o, shows "%s"', (props, text) => {
     draw(props);
     expect(screen.getByText(text)).toBeTruthy();
   });
 
-  it('can be emptied where that is allowed', () => {
+  it('has a reset button if `allowReset` is set', () => {
     const { updateValue, redraw } = draw({ value: day(5), allowReset: true });
     fireEvent.click(screen.getByRole('button', { name: 'clear Birth' }));
     expect(updateValue).toHaveBeenCalledExactlyOnceWith(null);
@@ -60,7 +60,7 @@ describe('the field', () => {
     expect(screen.queryByRole('button', { name: 'clear Birth' })).toBeNull();
   });
 
-  it('stays closed while it is not editable and when its bounds cross', () => {
+  it('opens no picker if it is not editable, or if the first date is after the last one', () => {
     const error = vi.spyOn(Logger, 'error').mockImplementation(() => {});
     const { redraw } = draw({ editable: false });
     open();
@@ -71,7 +71,7 @@ describe('the field', () => {
   });
 });
 
-it('reports a choice in the Android dialog, and nothing when it is dismissed', () => {
+it('reports the date that is confirmed in the Android dialog, and nothing if the dialog is dismissed', () => {
   const { updateValue } = draw({ value: day(5) });
   open();
   fireEvent.click(screen.getByText('Cancel'));
@@ -83,7 +83,7 @@ it('reports a choice in the Android dialog, and nothing when it is dismissed', (
   expect(screen.queryByTestId('datePicker')).toBeNull();
 });
 
-it('reports the iOS wheel’s date on "Done" only, within bounds that have moved since it was turned', () => {
+it('reports the date of the iOS wheel only on "Done", and within bounds that have changed since', () => {
   setOs('ios');
   const { updateValue, redraw } = draw({ maxDate: day(10) });
   open();

@@ -29,7 +29,7 @@ function draw(props: Partial<DropdownProps<Level>> = {}) {
 }
 const selector = () => screen.getByTestId('levelSelector');
 
-it('checks and reports the picked option, and shows it once it is handed back', () => {
+it('validates and reports the selected option, and shows it once the caller passes it back', () => {
   const { calls, redraw } = draw({ selected: null });
   expect(screen.getByTestId('placeholderLabel').textContent).toBe('SELECT');
   fireEvent.click(selector());
@@ -47,7 +47,7 @@ it('checks and reports the picked option, and shows it once it is handed back', 
   expect(screen.getByTestId('textLabel').textContent).toBe('Playgroup');
 });
 
-it('checks the old choice when it is closed without a new one', () => {
+it('validates the current option if it is closed without a new one', () => {
   const { calls } = draw({ selected: levels[0] });
   fireEvent.click(selector());
   fireEvent.click(screen.getByLabelText('3 items'));
@@ -55,15 +55,15 @@ it('checks the old choice when it is closed without a new one', () => {
 });
 
 it.each([
-  ['its field', {}],
-  ['a block', { selectorUI: <DropdownBlockSelector /> }],
-])('opens by the space bar on %s', (_, props) => {
+  ['the standard field', {}],
+  ['a field in the style of a block', { selectorUI: <DropdownBlockSelector /> }],
+])('opens on the space bar with %s', (_, props) => {
   draw(props);
   fireEvent.keyDown(screen.getByRole('combobox'), { key: ' ' });
   expect(screen.getByLabelText('3 items')).toBeTruthy();
 });
 
-it('does not react while disabled, nor remember the tap', () => {
+it('ignores a tap while it is disabled, and stays closed when it is enabled', () => {
   const { redraw } = draw({ disabled: true });
   fireEvent.click(selector());
   redraw({ disabled: false });
@@ -75,7 +75,7 @@ const Row = ({ value, onPress }: { value?: Level; onPress?: () => void }) => (
   <button type="button" onClick={onPress}>{`${value?.id}: ${value?.name}`}</button>
 );
 
-it('draws selector and rows of a caller’s own', () => {
+it("renders the caller's own field and rows", () => {
   const { calls } = draw({
     selected: levels[2],
     selectorUI: <DropdownSelector label="Own" onPress={() => {}} />,

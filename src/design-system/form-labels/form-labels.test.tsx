@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest';
 import { InfoTooltip } from '../info-tooltip';
 import { FormLabel } from './form-label';
 
-it('opens the explanation from the label’s icon and closes it again', async () => {
+it("opens the explanation on a press of the label's icon, and closes it again", async () => {
   const onPress = vi.fn();
   const onClose = vi.fn();
   const tooltip = { headerText: 'Income', children: <Text>All of it.</Text>, onPress, onClose };
@@ -18,7 +18,7 @@ it('opens the explanation from the label’s icon and closes it again', async ()
   expect(onClose).toHaveBeenCalledOnce();
 });
 
-it('opens the explanation from text and icon alike', async () => {
+it('opens the explanation on a press of the text or the icon', async () => {
   const onPress = vi.fn();
   render(
     <InfoTooltip selectorText="About clinics" headerText="Clinics" hideIcon onPress={onPress}>

@@ -25,7 +25,7 @@ const scrollTo = (distanceFromEnd: number) =>
     },
   } as NativeSyntheticEvent<NativeScrollEvent>);
 
-it('loads one page at a time, and a refused one again only when the user comes back to the end', async () => {
+it('loads one page at a time, and a failed one again only when the user scrolls back to the end', async () => {
   const refusals: (() => void)[] = [];
   const onLoadMoreData = vi.fn(() => new Promise<void>((_, reject) => refusals.push(reject)));
   render(<PaginatedFlatList data={['a']} renderItem={() => null} onLoadMoreData={onLoadMoreData} />);
@@ -51,7 +51,7 @@ it('loads one page at a time, and a refused one again only when the user comes b
   expect(onLoadMoreData).toHaveBeenCalledTimes(2);
 });
 
-it('does not let a load for earlier items hold up the next one', async () => {
+it('starts the next load even if one for earlier items is still running', async () => {
   const arrivals: (() => void)[] = [];
   const onLoadMoreData = vi.fn(() => new Promise<void>((resolve) => arrivals.push(resolve)));
   const list = (data: string[]) => <PaginatedFlatList {...{ data, onLoadMoreData }} renderItem={() => null} />;
@@ -70,7 +70,7 @@ it('does not let a load for earlier items hold up the next one', async () => {
   expect(screen.queryByLabelText('Loading')).toBeNull();
 });
 
-it('asks for the second page again after a refresh, though the user has never left the end', async () => {
+it('loads the second page again after a refresh, even if the user has stayed at the end', async () => {
   const onLoadMoreData = vi.fn();
   const list = (...data: string[]) => <PaginatedFlatList {...{ data, onLoadMoreData }} renderItem={() => null} />;
   const { rerender } = render(list('a'));
@@ -81,7 +81,7 @@ it('asks for the second page again after a refresh, though the user has never le
   expect(onLoadMoreData).toHaveBeenCalledTimes(2);
 });
 
-it('draws a row again for another item only, and keeps the place of the loading row', async () => {
+it('renders a row again only if its item changes, and reserves the space of the loading indicator', async () => {
   const renderItem = vi.fn(({ item }: { item: string }) => <Text>{item}</Text>);
   const onLoadMoreData = vi.fn(() => Promise.reject());
   const list = (data: string[]) => <PaginatedFlatList {...{ data, onLoadMoreData, renderItem }} testID="list" />;
@@ -99,9 +99,9 @@ it('draws a row again for another item only, and keeps the place of the loading 
 const Name = ({ item }: { item: { name?: string } }) => <Text>{item.name!.trim()}</Text>;
 
 it.each([
-  ['by its component', ({ item }: { item: { name?: string } }) => <Name item={item} />],
-  ["by the list's own function", Name],
-])('goes on without an item that can not be drawn %s', (_, renderItem) => {
+  ['the component of its row', ({ item }: { item: { name?: string } }) => <Name item={item} />],
+  ['`renderItem` itself', Name],
+])('leaves out an item that causes an error in %s', (_, renderItem) => {
   vi.spyOn(console, 'error').mockReturnValue();
   const list = (...data: { name?: string }[]) => <PaginatedFlatList data={data} renderItem={renderItem} />;
   const { rerender } = render(list({}, { name: 'b' }));

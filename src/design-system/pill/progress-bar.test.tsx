@@ -10,7 +10,7 @@ it.each([
   expect(Array.from({ length: total }, (_, index) => stateOfStep(index + 1, current)).join(' ')).toBe(states);
 });
 
-it('is announced as a whole and leaves missing titles empty', () => {
+it('has one label for screen readers, and leaves missing titles empty', () => {
   render(<ProgressBar totalSteps={3} currentStep={2} showTitle stepTitles={['Child', 'Parents']} />);
   const bar = screen.getByRole('progressbar', { name: 'Step 2 of 3' });
   expect(bar.children).toHaveLength(3);

@@ -12,18 +12,26 @@ const group = (props: Partial<RadioButtonGroupProps>) => (
 );
 
 it.each([
-  ['the row', () => screen.getByText('Any date'), [['first']]],
-  ['the button of another option', () => screen.getByRole('radio', { name: 'Any date' }), [['first', true]]],
-  ['the button of the chosen option', () => screen.getByRole('radio', { checked: true }), [['second', false]]],
-  ['what stands under an option', () => screen.getByText('10 km'), []],
-])('reports a tap on %s once', (_name, find, calls) => {
+  ['selects an option on a tap on its row', () => screen.getByText('Any date'), [['first']]],
+  [
+    'selects an option on a tap on its button',
+    () => screen.getByRole('radio', { name: 'Any date' }),
+    [['first', true]],
+  ],
+  [
+    'reports a tap on the button of the selected option, too',
+    () => screen.getByRole('radio', { checked: true }),
+    [['second', false]],
+  ],
+  ['ignores a tap on the component below an option', () => screen.getByText('10 km'), []],
+])('%s', (_name, find, calls) => {
   const onSelect = vi.fn();
   render(group({ selectedKey: 'second', onSelect }));
   fireEvent.click(find());
   expect(onSelect.mock.calls).toEqual(calls);
 });
 
-it('leaves taps on the rows alone when only the buttons take them', () => {
+it('ignores taps on the rows if only the buttons are the tap area', () => {
   const onSelect = vi.fn();
   render(group({ tapArea: 'element', onSelect }));
   fireEvent.click(screen.getByText('Any date'));
@@ -32,7 +40,7 @@ it('leaves taps on the rows alone when only the buttons take them', () => {
   expect(onSelect.mock.calls).toEqual([['second', true]]);
 });
 
-it('names rows and buttons for UI automation by key and state', () => {
+it('gives rows and buttons test ids with key and state', () => {
   render(group({ selectedKey: 'first' }));
   for (const name of [
     'dates',

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { Scrollview } from './scroll-view';
 
-it('reports where the page stands, to the event handler first', () => {
+it('calls `onScroll` with the event, then `handleScroll` with the offset', () => {
   const told: string[] = [];
   render(
     <Scrollview
@@ -17,7 +17,7 @@ it('reports where the page stands, to the event handler first', () => {
   expect(told.slice(0, 2)).toEqual(['event', 'offset 120']);
 });
 
-it('hands the scroll view over once, and takes it back at the end', () => {
+it('passes the scroll view to `setRef` once, and null when it unmounts', () => {
   const setRef = vi.fn();
   const { rerender, unmount } = render(<Scrollview setRef={(view) => setRef(view)} />);
   rerender(<Scrollview setRef={(view) => setRef(view)} />);

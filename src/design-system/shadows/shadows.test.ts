@@ -11,11 +11,11 @@ it.each([
     [{ marginTop: 10 }, { marginTop: 20 }],
     [12, -8, -3, -3],
   ],
-])('places content as if the shadows were not there: %o', (style, [top, bottom, left, right]) => {
+])('keeps the content in its place when it gets shadows: %o', (style, [top, bottom, left, right]) => {
   expect(placementOf(style)).toEqual({ marginTop: top, marginBottom: bottom, marginLeft: left, marginRight: right });
 });
 
-it('turns the dark end towards the shaded thing', () => {
+it('has its dark end at the element', () => {
   expect(shadowColors({ position: 'bottom' })).toEqual(['#A4A4A440', '#FFFFFF00']);
   expect(shadowColors({ position: 'left' })).toEqual(['#FFFFFF00', '#A4A4A440']);
   expect(shadowColors({ position: 'top', shadowSpecs: [{ color: '#000000', opacity: 130 }] })).toEqual(['#000000FF']);

@@ -16,7 +16,7 @@ it.each([
   expect(endLabel(value, type)).toBe(label);
 });
 
-it('puts given labels in place of its own, blank ones too, but not empty ones', () => {
+it('replaces its labels by given ones, even blank ones, but not by empty ones', () => {
   render(slider({ minLabel: ' ', maxLabel: '', measurementType: 'price' }));
   expect([screen.getByTestId('minLabel').textContent, screen.getByTestId('maxLabel').textContent]).toEqual([
     ' ',
@@ -24,7 +24,7 @@ it('puts given labels in place of its own, blank ones too, but not empty ones', 
   ]);
 });
 
-it('stands at the end of the track where the upper value is missing, and reports full ranges', () => {
+it('puts the upper marker at the end of the track if its value is missing, and reports both values', () => {
   const onValuesChange = vi.fn();
   render(slider({ values: [400, undefined], onValuesChange }));
   const [lower, upper] = screen.getAllByRole('slider');
@@ -33,7 +33,7 @@ it('stands at the end of the track where the upper value is missing, and reports
   expect(onValuesChange.mock.calls).toEqual([[[600, 3000]]]);
 });
 
-it('has a word for its value, which phones would cut to a whole number', () => {
+it('gives screen readers its value as a text, because phones would cut off the decimals', () => {
   render(slider({ values: [1.5], min: 0.5, max: 8, step: 0.5 }));
   expect(screen.getByRole('slider').getAttribute('aria-valuetext')).toBe('1.5');
 });
@@ -45,7 +45,7 @@ it('cannot be moved while disabled', () => {
   expect(report).not.toHaveBeenCalled();
 });
 
-it('starts from where it stands, also when its caller keeps the old values or gives some beyond the ends', () => {
+it('moves on from its current value, even if the caller passes the old one again, or one out of range', () => {
   const onValuesChange = vi.fn();
   render(slider({ values: [9000], onValuesChange }));
   for (const key of ['ArrowLeft', 'ArrowLeft']) fireEvent.keyDown(screen.getByRole('slider'), { key });

@@ -29,7 +29,7 @@ afterEach(() => {
 });
 
 describe('Snackbar', () => {
-  it('starts its time again with each show; only the last callback runs', () => {
+  it('restarts its display time with each `show`, and runs only the last callback', () => {
     const [first, second] = [vi.fn(), vi.fn()];
     run((it) => it.show(first));
     pass(2000);
@@ -41,7 +41,7 @@ describe('Snackbar', () => {
     expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
   });
 
-  it('stays up when it is shown again while it slides down', () => {
+  it('stays visible if it is shown again while it slides down', () => {
     const gone = vi.fn();
     run((it) => it.show(gone));
     pass(3100);
@@ -52,7 +52,7 @@ describe('Snackbar', () => {
     expect(gone).not.toHaveBeenCalled();
   });
 
-  it('goes at once when it is dismissed without animation, and a slide under way cannot hide the next showing', () => {
+  it('disappears at once without animation, and an interrupted slide never hides the next message', () => {
     const gone = vi.fn();
     run((it) => it.show());
     pass(500);
@@ -66,7 +66,7 @@ describe('Snackbar', () => {
     expect(isDrawn()).toBe(true);
   });
 
-  it('slides up again when it is shown in the same turn as it was taken down', () => {
+  it('slides up again if it is shown right after it was dismissed', () => {
     run((it) => it.show());
     pass(500);
     run((it) => it.dismiss(false, () => it.show()));

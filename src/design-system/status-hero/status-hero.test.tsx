@@ -20,7 +20,7 @@ afterEach(() => {
   play.mockClear();
 });
 
-it('plays once, after a moment', () => {
+it('plays the animation once, after a short pause', () => {
   render(<StatusHero type="success" animated title="Submission successful" />);
   vi.advanceTimersByTime(399);
   expect(play).not.toHaveBeenCalled();
@@ -28,14 +28,14 @@ it('plays once, after a moment', () => {
   expect(play).toHaveBeenCalledOnce();
 });
 
-it('celebrates no failure', () => {
+it('plays no animation for a failure', () => {
   render(<StatusHero type="failure" animated title="Not sent" />);
   vi.advanceTimersByTime(1000);
   expect(screen.getByText('Not sent')).toBeTruthy();
   expect(play).not.toHaveBeenCalled();
 });
 
-it('leaves no timer behind', () => {
+it('stops its timer when it unmounts', () => {
   render(<StatusHero type="success" animated />).unmount();
   expect(vi.getTimerCount()).toBe(0);
 });

@@ -12,7 +12,7 @@ const tabs = (props: Partial<TabViewProps>) => (
 );
 const activeTab = () => screen.getByRole('tab', { selected: true }).textContent;
 
-it('moves by taps and from outside, and reports every active tab', () => {
+it('changes the tab on a tap or by its props, and reports each change', () => {
   const onNavStateIndexChange = vi.fn();
   const { rerender } = render(tabs({ navigateToIndex: 1, onNavStateIndexChange }));
   expect(activeTab()).toBe('Messages');
@@ -25,7 +25,7 @@ it('moves by taps and from outside, and reports every active tab', () => {
   expect(onNavStateIndexChange.mock.calls.flat()).toEqual([0, 1, 2, 0]);
 });
 
-it('shows a lone page', () => {
+it('shows a single page', () => {
   render(
     <TabView tabTitles={['Upcoming']}>
       <Text>no appointments</Text>
@@ -34,7 +34,7 @@ it('shows a lone page', () => {
   expect(screen.getByRole('tabpanel').textContent).toBe('no appointments');
 });
 
-it.each([[[false, true]], [{ 1: true }]])('marks the tabs that hold something new: %o', (showSuperScriptBadges) => {
+it.each([[[false, true]], [{ 1: true }]])('shows a badge on the given tabs: %o', (showSuperScriptBadges) => {
   render(tabs({ showSuperScriptBadges }));
   expect(screen.getByTestId('tab1').contains(screen.getByTestId('tab1-badge'))).toBe(true);
   expect(screen.queryByTestId('tab0-badge') ?? screen.queryByTestId('tab2-badge')).toBeNull();

@@ -5,7 +5,7 @@ import { TextArea } from './text-area';
 
 const area = () => screen.getByRole<HTMLTextAreaElement>('textbox');
 
-it('counts down what is left and reports the text once more on leaving', () => {
+it('shows how many characters are left, and reports the text again when it loses the focus', () => {
   const updateValue = vi.fn();
   const onBlur = vi.fn();
   const ref = createRef<TextArea>();
@@ -21,7 +21,7 @@ it('counts down what is left and reports the text once more on leaving', () => {
   expect(screen.getByText('500 characters')).toBeTruthy();
 });
 
-it('names its counter as told, and takes no input while it is not editable', () => {
+it('uses a given label for its counter, and is read-only if it is not editable', () => {
   render(<TextArea label="Matter" maxLength={5} counterLabel="left" editable={false} updateValue={vi.fn()} />);
   expect(screen.getByText('5 left')).toBeTruthy();
   expect(area().readOnly).toBe(true);

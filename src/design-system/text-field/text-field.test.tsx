@@ -16,7 +16,7 @@ function draw(props: Partial<TextFieldProps> = {}) {
   };
 }
 
-it('reports capitals but keeps and checks what was typed', () => {
+it('reports the text in capitals, but shows and validates it as typed', () => {
   const { updateValue, validate } = draw({ autoCapitalize: 'characters' });
   type('ab');
   expect(updateValue).toHaveBeenCalledExactlyOnceWith('AB');
@@ -24,14 +24,14 @@ it('reports capitals but keeps and checks what was typed', () => {
   expect(field().value).toBe('ab');
 });
 
-it.each(['٨٠٫٥', '۸۰٫۵', '८०.५', '৮০.৫', '๘๐.๕', '၈၀.၅'])('takes %s for a number', (text) => {
+it.each(['٨٠٫٥', '۸۰٫۵', '८०.५', '৮০.৫', '๘๐.๕', '၈၀.၅'])('converts the digits of %s', (text) => {
   const { updateValue } = draw();
   type(text);
   expect(updateValue).toHaveBeenCalledWith('80.5');
   expect(field().value).toBe('80.5');
 });
 
-it('takes a suggested phone number without the calling code, and no number that is too long', () => {
+it('removes the calling code from a suggested phone number, and refuses a number that is too long', () => {
   const { updateValue } = draw({ prefix: '+68', maxLength: 8 });
   type('+68 9123 4567');
   expect(updateValue).toHaveBeenLastCalledWith('91234567');
@@ -40,7 +40,7 @@ it('takes a suggested phone number without the calling code, and no number that 
   expect(field().value).toBe('91234567');
 });
 
-it('masks what it shows, not what it reports', () => {
+it('masks the text that it shows, but not the one that it reports', () => {
   const mask = (text: string) => /^\d*\.?\d{0,2}/.exec(text)?.[0] ?? '';
   const { updateValue, validate } = draw({ mask, defaultValue: '1.23' });
   type('1.234');
@@ -62,7 +62,7 @@ function Form({ onValidate }: { onValidate: (typed: string, stored: string) => v
   );
 }
 
-it('validates once its form has stored the change, also when the form hands the text back in capitals', () => {
+it('validates only after its form has stored the change, even if the form returns the text in capitals', () => {
   const seen: string[] = [];
   render(<Form onValidate={(typed, stored) => seen.push(`${typed} ${stored}`)} />);
   type('ab');
@@ -70,7 +70,7 @@ it('validates once its form has stored the change, also when the form hands the 
   expect(field().value).toBe('AB');
 });
 
-it('can be cleared while it is being typed in', () => {
+it('has a clear button while the user edits a text', () => {
   const { updateValue, validate } = draw({ defaultValue: 'Mira' });
   expect(screen.queryByTestId('fClearButton')).toBeNull();
   fireEvent.focus(field());
@@ -80,7 +80,7 @@ it('can be cleared while it is being typed in', () => {
   expect(screen.queryByTestId('fClearButton')).toBeNull();
 });
 
-it('checks its text on leaving, unless its caller handles that', () => {
+it('validates when it loses the focus, unless the caller has passed `onBlur`', () => {
   const { validate, redraw } = draw({ defaultValue: 'Mira' });
   fireEvent.blur(field());
   expect(validate).toHaveBeenCalledExactlyOnceWith('Mira');
@@ -91,7 +91,7 @@ it('checks its text on leaving, unless its caller handles that', () => {
   expect(validate).toHaveBeenCalledOnce();
 });
 
-it('takes a new text and a new error from its caller without reporting them', () => {
+it('shows a new text and a new error from its caller, without reporting them as input', () => {
   const { updateValue, validate, redraw } = draw({ defaultValue: 'old' });
   type('typed');
   redraw({ defaultValue: 'old', errorMsg: 'Too short.' });
@@ -103,13 +103,13 @@ it('takes a new text and a new error from its caller without reporting them', ()
   expect([updateValue.mock.calls.length, validate.mock.calls.length]).toEqual([1, 1]);
 });
 
-it('shows a text that cannot be edited as plain text', () => {
+it('renders a text that is not editable as plain text', () => {
   draw({ editable: false, defaultValue: 's1234567d', mask: (text) => text.toUpperCase(), placeholder: 'Number' });
   expect(screen.getByText('S1234567D')).toBeTruthy();
   expect(screen.queryByRole('textbox')).toBeNull();
 });
 
-it('opens the keyboard on request, but not where only a screen reader is meant', async () => {
+it('gets the focus on request, unless only a screen reader should move there', async () => {
   const ref = createRef<TextField>();
   render(<TextField testID="f" ref={ref} updateValue={vi.fn()} />);
   await ref.current?.focus(true);
@@ -118,7 +118,7 @@ it('opens the keyboard on request, but not where only a screen reader is meant',
   expect(document.activeElement).toBe(field());
 });
 
-it('shows the capitals of its form only when the user has left it, since keyboards lose their place in a changed text', () => {
+it("shows its form's capitals only after it has lost the focus, because a changed text confuses keyboards", () => {
   render(<Form onValidate={vi.fn()} />);
   fireEvent.focus(field());
   type('jo');
@@ -128,7 +128,7 @@ it('shows the capitals of its form only when the user has left it, since keyboar
   expect(field().value).toBe('JON');
 });
 
-it('leaves the caret where it was when the text is shown in capitals', async () => {
+it('keeps the position of the caret when it shows the text in capitals', async () => {
   draw({ mask: (text) => text.toUpperCase() });
   field().focus();
   type('abcd');
@@ -143,7 +143,7 @@ it.each([
   ['12a|34', '1234', '12|34'],
   ['1.299|', '1.29', '1.29|'],
   ['a|b', '', '|'],
-])('after %s, shown as %s, the caret stands at %s', (typed, shown, expected) => {
+])('after the input %s, shown as %s, the caret is at %s', (typed, shown, expected) => {
   const caret = caretAfterChange(typed.replace('|', ''), typed.indexOf('|'), shown);
   expect(`${shown.slice(0, caret)}|${shown.slice(caret)}`).toBe(expected);
 });

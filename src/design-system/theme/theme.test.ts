@@ -76,7 +76,7 @@ describe('style tables', () => {
     });
   });
 
-  it('cannot be changed by one caller for the others', async () => {
+  it('can be copied, but not changed', async () => {
     const { ThemeSelector } = await loadOn({ os: 'ios', width: 375 });
     expect(() => Object.assign(ThemeSelector.getThemeStyle().TextStyles.h1, { color: 'red' })).toThrow(TypeError);
     expect({ ...ThemeSelector.getThemeStyle().TextStyles.h1, color: 'red' }.color).toBe('red');
@@ -90,6 +90,6 @@ it.each([
   [100, 'FF'],
   [150, 'FF'],
   [-5, '00'],
-])('writes an opacity of %d per cent as %s', (opacity, alpha) => {
+])('converts an opacity of %d per cent to %s', (opacity, alpha) => {
   expect(ColorUtil.getHexColorWithOpacity('#A4A4A4', opacity)).toBe(`#A4A4A4${alpha}`);
 });

@@ -43,19 +43,19 @@ it.each([
   ['Action items', [birth], {}],
   ['Messages', [], {}],
   ['Messages', [birth], { overrideInitialTab: 1 }],
-])('begins with %s', async (tab, items, params) => {
+])('opens the tab "%s" first', async (tab, items, params) => {
   actionItems = items;
   await renderScreen(inboxPageScreens, 'inboxListingPage', params);
   expect(selectedTab()).toBe(tab);
 });
 
-it('shows its lists without the unread counts', async () => {
+it('shows its lists even if the unread counts fail to load', async () => {
   troubles = { '/count/': 500 };
   await renderScreen(inboxPageScreens, 'inboxListingPage');
   expect([currentPage(), screen.queryAllByText('Birth').length]).toEqual(['inboxListingPage', 1]);
 });
 
-it('offers to undo a deletion also when the list could not be loaded anew, and undoes it once', async () => {
+it('offers to undo a deletion even if the reload has failed, and undoes it only once', async () => {
   await renderScreen(inboxPageScreens, 'inboxListingPage', { overrideInitialTab: 1 });
   troubles = { 'GET /notification/api/inbox/message': 500 };
   await press('Delete');
@@ -70,7 +70,7 @@ it('offers to undo a deletion also when the list could not be loaded anew, and u
   expect(asked()).toEqual(['message/archive/v1', 'message/v1', 'count/v1']);
 });
 
-it('offers "Undo" again when it was refused', async () => {
+it('offers "Undo" again if restoring the message has failed', async () => {
   await renderScreen(inboxPageScreens, 'inboxListingPage', { overrideInitialTab: 1 });
   await press('Delete');
   troubles = { archive: 500 };
@@ -86,14 +86,14 @@ it('offers "Undo" again when it was refused', async () => {
   expect(asked()).toContain('message/archive/v1');
 });
 
-it('opens nothing over an action item when its read mark or the lists below fail', async () => {
+it('opens no error page over an action item if its read mark or the reload of the lists fails', async () => {
   await renderScreen(inboxPageScreens, 'inboxListingPage');
   troubles = { read: 500, 'action-item/v1': 500 };
   await press(/Birth/);
   expect(currentPage()).toBe('inboxTimelinePage');
 });
 
-it('loads an open action item again whenever the user comes back to it', async () => {
+it('reloads an open action item when the user returns to it', async () => {
   await renderScreen(inboxPageScreens, 'inboxListingPage');
   asked();
   await press(/Birth/);
@@ -116,7 +116,7 @@ it('loads an open action item again whenever the user comes back to it', async (
   expect(screen.getByText('Approved')).toBeTruthy();
 });
 
-it('leads a link without an item to "page not found"', async () => {
+it('opens "page not found" for a link without an item', async () => {
   await renderScreen(inboxPageScreens, 'inboxTimelinePage');
   expect([currentPage(), asked()]).toEqual(['pageNotFound', []]);
   act(navigateBack);

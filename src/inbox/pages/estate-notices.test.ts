@@ -12,7 +12,7 @@ const notice = (id: string, metadata?: Partial<EstateNoticeMetadata>) =>
 const renovation = (id: string, renovationFloor?: number) =>
   notice(id, { renovationStartDate: LocalDate.of(2024, 3, 5), renovationFloor });
 
-it('lists lifts, and renovations from the lowest floor up', () => {
+it('separates lift faults from renovations, and sorts these by floor', () => {
   const { liftFaults, floors } = groupNotices([
     renovation('a', 12),
     notice('b'),
@@ -42,6 +42,6 @@ it.each([
   [{ ...home, postal: null }, ''],
   [{ type: 'OVERSEAS' as const, addr1: '5 Canal Road', addr2: null }, '5 Canal Road'],
   [null, ''],
-])('writes %o as "%s"', (address, line) => {
+])('formats the address %o as "%s"', (address, line) => {
   expect(toAddressLine(address)).toBe(line);
 });

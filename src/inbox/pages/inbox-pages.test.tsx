@@ -74,7 +74,7 @@ async function leaveErrorPage() {
   await settled();
 }
 
-it('leads home when its items can’t be had, since it would only ask again', async () => {
+it('leads back to the home page after a failed load, because the inbox would only load again', async () => {
   troubles = { '/inbox/': 500 };
   await openInbox();
   expect(currentPage()).toBe('genericErrorPage');
@@ -82,14 +82,14 @@ it('leads home when its items can’t be had, since it would only ask again', as
   expect(currentPage()).toBe('citizenHomepage');
 });
 
-it('leads home when the user refuses to log in', async () => {
+it('opens the home page if the user declines the login', async () => {
   vi.spyOn(authenticator, 'authenticate').mockResolvedValue(AuthResult.createFailureResult(FailureType.FLOW_CANCELLED));
   troubles = { '/inbox/': 401 };
   await openInbox();
   expect(currentPage()).toBe('citizenHomepage');
 });
 
-it('does without what only other pages show', async () => {
+it('shows its items even if the data for other pages fail to load', async () => {
   troubles = { '/action-item/': 500, '/count/': 500 };
   await openInbox();
   expect([currentPage(), titles()]).toEqual(['inboxListingPage_New', ['Grant', 'Birth', 'Lamp']]);
@@ -100,7 +100,7 @@ it.each([
   ['Birth', 'inboxTimelinePage_New', {}, ['action-item/read/v1', 'action-item/single/v1', 'v1', 'count/v2']],
   ['Lamp', 'inboxListingPage_New', {}, ['action-item/read/v1', 'action-item/single/v1', 'v1', 'count/v2']],
   ['Grant', 'benefitsList', { read: 500 }, ['message/read/v1', 'v1', 'count/v2']],
-])('marks %s as read and leads to %s, whatever fails: %j', async (title, page, failing, paths) => {
+])('marks %s as read and shows %s, even with these failures: %j', async (title, page, failing, paths) => {
   await openInbox();
   troubles = failing;
   asked();
@@ -108,7 +108,7 @@ it.each([
   expect([currentPage(), asked()]).toEqual([page, paths]);
 });
 
-it('takes in quietly what a message announces, while it is in view', async () => {
+it('reloads in the background after a push message, but only while it is in view', async () => {
   const listeners: (() => void)[] = [];
   vi.spyOn(pushMessaging, 'onMessage').mockImplementation((listener) => {
     listeners.push(() => listener({ messageId: '1' }));
@@ -131,7 +131,7 @@ it('takes in quietly what a message announces, while it is in view', async () =>
   expect(await announce()).toEqual([]);
 });
 
-it('opens nothing for a user who has left meanwhile', async () => {
+it('opens no item if the user has left the page meanwhile', async () => {
   await openInbox();
   fireEvent.click(screen.getByRole('button', { name: /Grant/ }));
   await Promise.resolve();
@@ -140,7 +140,7 @@ it('opens nothing for a user who has left meanwhile', async () => {
   expect(currentPage()).toBe('inboxFilteredPage');
 });
 
-it('loads a category again for a user who was elsewhere when that failed', async () => {
+it('loads a category again when the user returns, if the load has failed meanwhile', async () => {
   troubles = { typeFilter: 500 };
   const opening = renderScreen(inboxPageScreens_New, 'inboxFilteredPage', { type: 'Others' });
   await Promise.resolve();
@@ -153,7 +153,7 @@ it('loads a category again for a user who was elsewhere when that failed', async
   expect([currentPage(), titles()]).toEqual(['inboxFilteredPage', ['Grant']]);
 });
 
-it('deletes a message, and brings it back when the user wants that or the service refuses', async () => {
+it('deletes a message, and restores it on "Undo" or if the service refuses', async () => {
   await openInbox();
   await press('Delete');
   expect(titles()).toEqual(['Birth', 'Lamp']);
@@ -171,7 +171,7 @@ it('deletes a message, and brings it back when the user wants that or the servic
   expect(screen.queryByText('Undo')).toBe(null);
 });
 
-it('offers "Undo" again when it was refused', async () => {
+it('offers "Undo" again if restoring the message has failed', async () => {
   await openInbox();
   await press('Delete');
   troubles = { archive: 500 };
@@ -184,7 +184,7 @@ it('offers "Undo" again when it was refused', async () => {
   expect(titles()).toEqual(['Grant', 'Birth', 'Lamp']);
 });
 
-it('follows its category, and leads to the whole inbox without one', async () => {
+it('shows another category if a link names it, and the whole inbox if the name is invalid', async () => {
   await renderScreen(inboxPageScreens_New, 'inboxFilteredPage', { type: 'Others' });
   expect(titles()).toEqual(['Grant']);
   await handleAction(
@@ -205,7 +205,7 @@ it('follows its category, and leads to the whole inbox without one', async () =>
   ]);
 });
 
-it('goes on to a category once', async () => {
+it('opens the category that a link names, but only once', async () => {
   const navigateToFilter = { filterType: 'Others' as const, shouldNavigate: true };
   await renderScreen(inboxPageScreens_New, 'citizenHomepage');
   act(() => navigateToRoute('inboxListingPage_New', { navigateToFilter }));
@@ -224,8 +224,8 @@ it('goes on to a category once', async () => {
 
 it.each([
   ['no category', {}],
-  ['one that is switched off', { type: 'WKZ estate notices' }],
-])('goes back to the inbox that lies below when a link names %s', async (_, params) => {
+  ['a category that is switched off', { type: 'WKZ estate notices' }],
+])('goes back to the open inbox if a link names %s', async (_, params) => {
   await openInbox();
   await press('Others');
   act(() => navigateFromOutside('inboxFilteredPage', params));
@@ -233,7 +233,7 @@ it.each([
   expect(openRoutes()).toEqual(['MainBottomTab', 'inboxListingPage_New']);
 });
 
-it('shows an item that a message brings to an open timeline, and none for half of one', async () => {
+it('shows another item in an open timeline, and "page not found" for an incomplete one', async () => {
   const actionItem = (title: string) => toDomain(InboxActionItem)(item('', title, 5, ''));
   await renderScreen(inboxPageScreens_New, 'inboxTimelinePage_New', { actionItem: actionItem('Birth') });
   act(() => navigateToRoute('inboxTimelinePage_New', { actionItem: actionItem('Lamp') }));

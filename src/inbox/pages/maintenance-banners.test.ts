@@ -12,10 +12,10 @@ it.each([
   ['at its start', { renderFrom: '2024-03-05T10:00:00+08:00', renderUntil: after }, true],
   ['before its start', { renderFrom: after, renderUntil: '2024-03-06T10:00:00+08:00' }, false],
   ['before a start without an end', { renderFrom: after }, true],
-  ['with slashes, also in its zone', { renderUntil: '2024/03/05T09:59:59+08:00[Asia/Manila]' }, false],
-  ['with an end that nobody can read', { renderFrom: after, renderUntil: 'soon' }, true],
-  ['with a start that nobody can read', { renderFrom: 'now', renderUntil: after }, true],
-])('a banner %s shows: %s', (_, banner, isShown) => {
+  ['after an end with slashes and a zone', { renderUntil: '2024/03/05T09:59:59+08:00[Asia/Manila]' }, false],
+  ['with an invalid end', { renderFrom: after, renderUntil: 'soon' }, true],
+  ['with an invalid start', { renderFrom: 'now', renderUntil: after }, true],
+])('a banner %s, %j, is shown: %s', (_, banner, isShown) => {
   expect(isInWindow(banner, now)).toBe(isShown);
 });
 

@@ -13,7 +13,7 @@ vi.mock('@/base/root-routes', () => ({ navigateBack: vi.fn(), dismissAllModals: 
 const pressBack = () =>
   act(() => void document.body.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true })));
 
-it('shows the latest global modal; back takes one away at a time', () => {
+it('shows the latest global modal, and closes one with each press of the back button', () => {
   render(<GlobalModal />, { wrapper: TestFrame });
   act(() => void store.dispatch(showGlobalModal(<Text>First</Text>)));
   act(() => void store.dispatch(showGlobalModal(<Text>Second</Text>)));
@@ -28,7 +28,7 @@ function Broken(): never {
   throw new Error('broken');
 }
 
-it('takes a global modal away that can’t be drawn', () => {
+it('dismisses a global modal that causes an error', () => {
   vi.spyOn(console, 'error').mockReturnValue();
   render(<GlobalModal />, { wrapper: TestFrame });
   act(() => void store.dispatch(showGlobalModal(<Text>First</Text>)));
@@ -41,9 +41,9 @@ it('takes a global modal away that can’t be drawn', () => {
 it.each([
   ['a result', (modal: Modal) => modal.dismissWithResult('yes'), ['result yes']],
   ['a result for all modals', (modal: Modal) => modal.dismissAllWithResult('all'), ['result all']],
-  ['none', (modal: Modal) => modal.dismissModal(), ['cancelled']],
-  ['the back button', () => {}, ['cancelled']],
-])('tells a modal once how it ended: %s', (_, close, expected) => {
+  ['a dismissal', (modal: Modal) => modal.dismissModal(), ['cancelled']],
+  ['the back button as a dismissal', () => {}, ['cancelled']],
+])('reports %s once, after the modal has closed', (_, close, expected) => {
   const told: string[] = [];
   const modal: { current: Modal | null } = { current: null };
   const { unmount } = render(<Modal ref={modal} tell={(text) => told.push(text)} />);
@@ -65,7 +65,7 @@ class Modal extends ModalComponent<{ tell: (text: string) => void }, object, str
   }
 }
 
-it('hides the tab bar on the way down and shows it on the way up', () => {
+it('hides the tab bar when the user scrolls down, and shows it when they scroll up', () => {
   const setOptions = vi.fn();
   for (const y of [3, 0, 40, 80, 78, 20, 0, -20]) {
     hideTabBar({ getParent: () => ({ setOptions }) }, { nativeEvent: { contentOffset: { x: 0, y } } });

@@ -6,23 +6,23 @@ import { TestFrame } from '@/testing/test-frame';
 import { titleInset } from './nav-bar-base';
 import { type MastheadContentProps, shownAt, withPageMasthead } from './page-masthead';
 
-describe('what of the masthead is shown', () => {
+describe('the visible parts of the masthead', () => {
   it.each([
     ['before scrolling', undefined, {}, false, true],
-    ['below the default', 24, {}, false, true],
-    ['at the default', 25, {}, true, true],
-    ['0 means the default', 24, { scrollOffsetToShowMasthead: 0 }, false, true],
-    ['an own offset', 60, { scrollOffsetToShowMasthead: 61 }, false, true],
-    ['buttons before scrolling', undefined, { scrollOffsetToShowRightButton: 120 }, false, false],
-    ['buttons below their offset', 119, { scrollOffsetToShowRightButton: 120 }, true, false],
-    ['buttons at their offset', 120, { scrollOffsetToShowRightButton: 120 }, true, true],
-    ['fixed', 0, { fixedMasthead: true }, true, true],
+    ['below the default offset', 24, {}, false, true],
+    ['at the default offset', 25, {}, true, true],
+    ['with the offset 0, which means the default', 24, { scrollOffsetToShowMasthead: 0 }, false, true],
+    ['below an offset of its own', 60, { scrollOffsetToShowMasthead: 61 }, false, true],
+    ['right buttons before scrolling', undefined, { scrollOffsetToShowRightButton: 120 }, false, false],
+    ['right buttons below their offset', 119, { scrollOffsetToShowRightButton: 120 }, true, false],
+    ['right buttons at their offset', 120, { scrollOffsetToShowRightButton: 120 }, true, true],
+    ['a fixed masthead', 0, { fixedMasthead: true }, true, true],
   ])('%s', (_, offset, offsets, masthead, rightButtons) => {
     expect(shownAt(offset, offsets)).toEqual({ masthead, rightButtons });
   });
 });
 
-it('keeps more room free beside two buttons', () => {
+it('has a larger inset beside two buttons', () => {
   const button = { text: 'Done' };
   expect(titleInset({ leftButtons: [button, false] })).toBe(60);
   expect(titleInset({ leftButtons: [button], rightButtons: [button] })).toBe(100);

@@ -8,10 +8,10 @@ afterEach(() => {
 });
 
 it.each([
-  ['an island, which counts among the X series too', { isIPhoneXSeries: true, hasDynamicIsland: true }, 54],
+  ['a Dynamic Island, which counts as X series, too', { isIPhoneXSeries: true, hasDynamicIsland: true }, 54],
   ['a notch', { isIPhoneXSeries: true, hasDynamicIsland: false }, 44],
-  ['a button', { isIPhoneXSeries: false, hasDynamicIsland: false }, 20],
-])('knows the status bar of an iPhone with %s', (_, model, height) => {
+  ['a home button', { isIPhoneXSeries: false, hasDynamicIsland: false }, 20],
+])('returns the height of the status bar of an iPhone with %s', (_, model, height) => {
   setOs('ios');
   Object.assign(DeviceInfoUtil, model);
   expect(StatusBarUtil.getStatusBarHeight()).toBe(height);

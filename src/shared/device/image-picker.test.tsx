@@ -8,7 +8,7 @@ import { imagePicker } from './image-picker';
 
 const modals = () => commonSelectors.globalModalChildren(store.getState()) ?? [];
 
-it('ends with null when the modal goes without a choice, not when another covers it', async () => {
+it('returns null if the modal closes without a choice, but not while another modal covers it', async () => {
   const ended = vi.fn();
   const picked = imagePicker.pickImage().then(ended);
   await vi.waitFor(() => expect(modals()).toHaveLength(1));
@@ -21,7 +21,7 @@ it('ends with null when the modal goes without a choice, not when another covers
   expect(ended).toHaveBeenCalledExactlyOnceWith(null);
 });
 
-it('offers no camera where there is none', async () => {
+it('offers only the library if there is no camera', async () => {
   const picked = imagePicker.pickImage();
   await vi.waitFor(() => expect(modals()).toHaveLength(1));
   render(<Provider store={store}>{modals()[0]}</Provider>);

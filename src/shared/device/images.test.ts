@@ -10,7 +10,7 @@ it.each([
   ['scan.pdf', 'png', 'scan.pdf'],
   ['a.b.tmp', 'png', 'a.b.tmp.png'],
   ['photo', null, 'photo'],
-])('completes %s with %s to %s', (name, extension, expected) => {
+])('converts the file name %s with the extension %s to %s', (name, extension, expected) => {
   expect(appendExtension(name, extension)).toBe(expected);
 });
 
@@ -23,7 +23,7 @@ it.each([
   [btoa('%PDF-1.7'), null, 'pdf'],
   [btoa('GIF89a'), null, null],
   [undefined, null, null],
-])('decides the extension from content %s and type %s', (base64, type, expected) => {
+])('detects from the content %s and the type %s the extension %s', (base64, type, expected) => {
   expect(decideExtension('file:///a.b/photo.HEIC', base64, type)).toBe(expected);
 });
 
@@ -32,6 +32,6 @@ it.each([
   [3000, 500, 4800, 800],
   [1000, 3000, 640, 1920],
   [1000, 1500, 1000, 1500],
-])('scales %i x %i', (width, height, newWidth, newHeight) => {
+])('scales %i x %i to %i x %i', (width, height, newWidth, newHeight) => {
   expect(scaledSize({ width, height }, 800, 1920)).toEqual({ width: newWidth, height: newHeight });
 });

@@ -44,20 +44,20 @@ beforeEach(() => {
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
 });
 
-it('takes a coarse position when a precise one takes too long', async () => {
+it('falls back to a coarse position if the precise one takes too long', async () => {
   const timeouts = setUp('granted', TIMED_OUT, coords);
   expect(await getCurrentLocation()).toEqual({ lat: 1.5, lng: 103.5 });
   expect(timeouts).toEqual([2000, 28_000]);
 });
 
-it('offers another try when there is no position', async () => {
+it('offers a retry if no position is found', async () => {
   setUp('granted', OFF, coords);
   const location = getCurrentLocation({ showLoadingModal: false });
   await answerAlert('Current location not found', 'Try again');
   expect(await location).toEqual({ lat: 1.5, lng: 103.5 });
 });
 
-it('sends the user to the settings without a permission', async () => {
+it('offers the system settings if the permission is missing', async () => {
   setUp('denied');
   const location = getCurrentLocation();
   await answerAlert('Unable to access location', 'Cancel');
@@ -67,13 +67,13 @@ it('sends the user to the settings without a permission', async () => {
 it.each([
   ['denied', { permissionErrorAlert: false }],
   ['granted', { unableToGetLocationErrorAlert: false }],
-] as const)('keeps quiet when asked to, permission %s', async (permission, options) => {
+] as const)('shows no alert if that is switched off, permission %s', async (permission, options) => {
   setUp(permission);
   expect(await getCurrentLocation(options)).toBeNull();
   expect(screen.queryByRole('alertdialog')).toBeNull();
 });
 
-it('tells its failures apart for those who deal with them', async () => {
+it('throws different errors for a missing permission and a missing position', async () => {
   setUp('denied');
   await expect(getLocation()).rejects.toBe(PERMISSION_ERROR);
   setUp('granted', REFUSED);

@@ -26,7 +26,7 @@ afterEach(() => {
   setOnline(true);
 });
 
-it('lets a time-out end only its own request, and leaves no trace for later ones', async () => {
+it('a time-out ends only its own request, and no parallel or later one', async () => {
   let count = 0;
   answerRequests(async () => {
     count += 1;
@@ -52,7 +52,7 @@ it.each([
   { what: 'the same path in parallel', later: '/a', options: { allowParallel: true }, cancels: false },
   { what: 'another path', later: '/b', options: {}, cancels: false },
   { what: 'another path with the same key', later: '/b', options: { requestIdentifier: 'GETx' }, cancels: true },
-])('a newer request for $what: replaces the pending one $cancels', async ({ later, options, cancels }) => {
+])('a newer request for $what cancels the pending one: $cancels', async ({ later, options, cancels }) => {
   answerRequests(async ({ path }) => {
     await wait(100);
     return { data: path };
@@ -66,7 +66,7 @@ it.each([
   expect([await older, await newer, await elsewhere]).toEqual([cancels ? Type.REQUEST_CANCELLED : '/a', later, '/a']);
 });
 
-it('cancels all requests of a key on demand', async () => {
+it('cancels all pending requests with a given key', async () => {
   answerRequests(() => never);
   const options = { requestIdentifier: 'all', allowParallel: true };
   const ends = [1, 2].map(() => apiClient.get('/a', {}, {}, options).catch((error) => error.type));
@@ -75,7 +75,7 @@ it('cancels all requests of a key on demand', async () => {
   expect(await Promise.all(ends)).toEqual([Type.REQUEST_CANCELLED, Type.REQUEST_CANCELLED]);
 });
 
-it('sends nothing while the internet is out of reach', async () => {
+it('sends no request while the device is offline', async () => {
   const requests = answerRequests(() => ({}));
   setOnline(false);
   await vi.advanceTimersByTimeAsync(0);
@@ -100,8 +100,8 @@ it.each([
   ['502 of a proxy', refusal(502, '<html>'), { type: Type.HTTP_ERROR, httpCode: 502, _errorCode: undefined }],
   ['502 without a body', refusal(502, null), { type: Type.HTTP_ERROR, httpCode: 502 }],
   ['a refused connection', lost('ECONNREFUSED'), { type: Type.NETWORK_ERROR }],
-  ['no server', lost('ERR_NETWORK'), { type: Type.UNKNOWN_NETWORK_ERROR }],
-])('turns %s into a typed error', async (_, answer, expected) => {
+  ['an unreachable server', lost('ERR_NETWORK'), { type: Type.UNKNOWN_NETWORK_ERROR }],
+])('converts %s to a typed error', async (_, answer, expected) => {
   answerRequests(answer);
   await expect(apiClient.postWithAuthHeaders('/a', token)).rejects.toMatchObject(expected);
 });
@@ -125,7 +125,7 @@ it('reads a whole document from an absolute address', async () => {
   expect(requests[0]?.address).toBe('https://config.example/a.json');
 });
 
-it('reports the stack of a failed login request in pieces', async () => {
+it('sends the stack of a failed login request to the analytics, in pieces', async () => {
   const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent');
   const failure = (stack: string) => Object.assign(new Error('Gone'), { stack });
   reportErrorStack(failure(''));
@@ -152,7 +152,7 @@ it('keeps tokens and identity numbers out of the log', () => {
   );
 });
 
-it('waits for the answer of a new probe address', async () => {
+it('after a change of the probe address, waits for its first answer', async () => {
   vi.useRealTimers();
   setOnline(false);
   const checker = new ConnectivityChecker();

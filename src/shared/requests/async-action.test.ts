@@ -46,12 +46,12 @@ it.each([
   expect(await outcome).toEqual(alert ? error : end);
 });
 
-it('fails as a cancelled request for who needs a value', async () => {
+it('`executeOrFail` throws an error if a newer request has replaced this one', async () => {
   const overtaken = AsyncAction.create(() => Promise.reject(cancelled));
   await expect(overtaken.executeOrFail()).rejects.toEqual(cancelled);
 });
 
-it('gives the caller the outcome of the retry, and never covers the alert', async () => {
+it('returns the result of the retry, and hides the loading overlay during the alerts', async () => {
   const seen: unknown[] = [];
   const results = [network, http];
   const action = AsyncAction.create(async () => {
@@ -66,7 +66,7 @@ it('gives the caller the outcome of the retry, and never covers the alert', asyn
   expect(seen).toEqual([true, true, true]);
 });
 
-it('gives the value for a page only to the press that came last', async () => {
+it('returns the value for a page only to the last press', async () => {
   const press = (value: string) =>
     AsyncAction.create(async () => value)
       .options({ opensPage: true })

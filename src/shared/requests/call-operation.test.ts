@@ -49,7 +49,7 @@ class AddVisit extends ServiceApi {
 
 beforeEach(() => void vi.spyOn(Logger, 'warn').mockImplementation(() => {}));
 
-it('asks as the descriptor says, in each of its forms', async () => {
+it('builds the request from every form of descriptor', async () => {
   const requests = answerRequests(() => ({ data: {} }));
   const byId = { ...GetVisits, method: 'Put', route: (id: string) => `visits/${encodeURIComponent(id)}` } as const;
   const USER = { method: 'GET', route: 'visits/mine' } as const;
@@ -79,32 +79,42 @@ const unreadable = 'HTTP_ERROR 200';
 const asVisit = toDomain(Visit);
 
 it.each<[string, TestAnswer, () => Promise<unknown>, unknown]>([
-  ['a page', page, () => callOperation(GetVisits, { convert }), unreadable],
-  ['a page that nobody reads', page, () => callOperation(GetVisits), unreadable],
-  ['a page for a list', page, () => callOperation(GetVisits, { convertEach: asVisit }), unreadable],
-  ['a page where null is an answer', page, () => callOperation(GetVisits, { convert, orNull: true }), unreadable],
-  ['nothing', { body: '' }, () => callOperation(GetVisits, { convert }), unreadable],
-  ['nothing that nobody reads', { body: '' }, () => callOperation(GetVisits), null],
-  ['a failure as a success', refused, () => callOperation(GetVisits), `${unreadable} E1`],
-  ['no data', { body: {} }, () => callOperation(GetVisits, { convert }), unreadable],
+  ['an HTML page', page, () => callOperation(GetVisits, { convert }), unreadable],
+  ['an HTML page without a converter', page, () => callOperation(GetVisits), unreadable],
+  ['an HTML page instead of a list', page, () => callOperation(GetVisits, { convertEach: asVisit }), unreadable],
+  ['an HTML page with `orNull`', page, () => callOperation(GetVisits, { convert, orNull: true }), unreadable],
+  ['an empty answer', { body: '' }, () => callOperation(GetVisits, { convert }), unreadable],
+  ['an empty answer without a converter', { body: '' }, () => callOperation(GetVisits), null],
+  ['an error code with status 200', refused, () => callOperation(GetVisits), `${unreadable} E1`],
+  ['an answer without data', { body: {} }, () => callOperation(GetVisits, { convert }), unreadable],
   ['null', { data: null }, () => callOperation(GetVisits, { convert }), unreadable],
-  ['null as an answer', { data: null }, () => callOperation(GetVisits, { convert, orNull: true }), null],
-  ['null for a list', { data: null }, () => callOperation(GetVisits, { convertEach: asVisit }), []],
-  ['a record for a list', { data: {} }, () => callOperation(GetVisits, { convertEach: asVisit }), unreadable],
-  ['no list as the whole data', { data: null }, () => callOperation(GetVisits, { convert: toDomain(ListAnswer) }), []],
-  ['a list for a record', { data: [] }, () => callOperation(GetVisits, { convert }), unreadable],
-  ['a text for a record', { data: 'x' }, () => callOperation(GetVisits, { convertData: asVisit }), unreadable],
-  ['no list', { data: {} }, () => callOperation(GetVisits, { convert }), { visits: [] }],
-  ['a record for a list inside', { data: { visits: {} } }, () => callOperation(GetVisits, { convert }), unreadable],
+  ['null with `orNull`', { data: null }, () => callOperation(GetVisits, { convert, orNull: true }), null],
+  ['null instead of a list', { data: null }, () => callOperation(GetVisits, { convertEach: asVisit }), []],
+  ['a record instead of a list', { data: {} }, () => callOperation(GetVisits, { convertEach: asVisit }), unreadable],
   [
-    'empty elements',
+    'null instead of a list, with a converter for the whole answer',
+    { data: null },
+    () => callOperation(GetVisits, { convert: toDomain(ListAnswer) }),
+    [],
+  ],
+  ['a list instead of a record', { data: [] }, () => callOperation(GetVisits, { convert }), unreadable],
+  ['a text instead of a record', { data: 'x' }, () => callOperation(GetVisits, { convertData: asVisit }), unreadable],
+  ['a record without its list', { data: {} }, () => callOperation(GetVisits, { convert }), { visits: [] }],
+  [
+    'a record instead of a list within a record',
+    { data: { visits: {} } },
+    () => callOperation(GetVisits, { convert }),
+    unreadable,
+  ],
+  [
+    'null among the elements of lists',
     { data: { visits: [null, { notes: [null, 'x'] }] } },
     () => callOperation(GetVisits, { convert }),
     { visits: [{ notes: ['x'] }] },
   ],
-  ['empty elements alone', { data: [null] }, () => callOperation(GetVisits, { convertEach: asVisit }), []],
+  ['a list of nothing but null', { data: [null] }, () => callOperation(GetVisits, { convertEach: asVisit }), []],
   [
-    'an unreadable date',
+    'an invalid date',
     { data: [{ day: 'soon' }, { day: '2024-02-29', notes: ['x'] }] },
     () => callOperation(GetVisits, { convertEach: asVisit }),
     [
@@ -112,7 +122,7 @@ it.each<[string, TestAnswer, () => Promise<unknown>, unknown]>([
       { day: LocalDate.of(2024, 2, 29), notes: ['x'] },
     ],
   ],
-])('reads %s', async (_, answer, call, expected) => {
+])('handles %s', async (_, answer, call, expected) => {
   answerRequests(() => answer);
   const outcome = await call().catch(async (error) => {
     expect(await errorPageFor(error)).toBe('genericErrorPage');

@@ -23,7 +23,7 @@ async function show(firstCall: () => Promise<unknown>) {
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}));
 afterEach(() => vi.restoreAllMocks());
 
-it('makes the first call once the screen is shown, and repeats it from the error page', async () => {
+it('makes the first call when the screen is shown, and repeats it from the error page', async () => {
   const call = vi.fn().mockRejectedValueOnce(http).mockResolvedValue(1);
   await show(call);
   expect(openRoutes()).toEqual(['appStart', 'genericErrorPage']);
@@ -32,7 +32,7 @@ it('makes the first call once the screen is shown, and repeats it from the error
   expect(call).toHaveBeenCalledTimes(2);
 });
 
-it('drops a call made while another runs, and goes on after a failure without a page', async () => {
+it('ignores a call during another one, and accepts new calls after a failure without an error page', async () => {
   let fail = (_error: unknown) => {};
   const callApi = await show(
     () =>

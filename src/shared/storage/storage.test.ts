@@ -11,7 +11,7 @@ beforeEach(async () => {
   vi.restoreAllMocks();
 });
 
-it('gives back what it was given, and null for what was never there', async () => {
+it('returns stored values, and null for a missing key', async () => {
   const error = vi.spyOn(Logger, 'error');
   await secureStorage.put(SecureStorageKey.CHILDREN, [{ name: 'Ada' }]);
   expect(await secureStorage.get(SecureStorageKey.CHILDREN)).toEqual([{ name: 'Ada' }]);
@@ -19,7 +19,7 @@ it('gives back what it was given, and null for what was never there', async () =
   expect(error).not.toHaveBeenCalled();
 });
 
-it('reads an unreadable entry as null without quoting it, and removes it', async () => {
+it('returns null for invalid JSON without logging the text, and can delete the entry', async () => {
   const error = vi.spyOn(Logger, 'error').mockImplementation(() => {});
   await store.set(SecureStorageKey.NAME, 'Ada Lovelace');
   expect(await secureStorage.get(SecureStorageKey.NAME)).toBeNull();
@@ -28,7 +28,7 @@ it('reads an unreadable entry as null without quoting it, and removes it', async
   expect(await store.get(SecureStorageKey.NAME)).toBeNull();
 });
 
-it('moves the token of an earlier version into the cookie, once', async () => {
+it('moves the token of an earlier version to the cookie, once', async () => {
   const info = vi.spyOn(Logger, 'info');
   await secureStorage.put(SecureStorageKey.TOKEN, 'abc');
   await tokenStorage.migrateSecureStorageToken();
@@ -43,7 +43,7 @@ it('moves the token of an earlier version into the cookie, once', async () => {
   expect(await tokenStorage.getToken()).toBeNull();
 });
 
-it('knows no blank token', async () => {
+it('treats a blank cookie as no token', async () => {
   await set({ domain: 'localhost', name: 'QELToken', value: '' });
   expect(await tokenStorage.getToken()).toBeNull();
   expect(() => new Token('   ')).toThrow('Token value cannot be empty');

@@ -13,7 +13,7 @@ afterEach(() => {
 const press = () => fireEvent.click(screen.getByRole('button', { name: 'Submit' }));
 const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
 
-it('runs the first press of a burst, also when the press redraws the button', () => {
+it('runs only the first press of a burst, even if the press renders the button again', () => {
   const onPress = vi.fn();
   const button = () => <AppButton title="Submit" onPress={() => onPress()} />;
   const { rerender } = render(button());
@@ -27,7 +27,7 @@ it('runs the first press of a burst, also when the press redraws the button', ()
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-it('runs every press without a quiet period, and none while disabled', () => {
+it('runs every press if `debounceInterval` is 0, and none while disabled', () => {
   const onPress = vi.fn();
   const { rerender } = render(<AppButton title="Submit" theme="disabled" onPress={onPress} debounceInterval={0} />);
   press();
@@ -41,7 +41,7 @@ it('runs every press without a quiet period, and none while disabled', () => {
 it.each([
   [0, null],
   [3, '3'],
-])('shows a count only when there is one: %s', (badgeNumber, text) => {
+])('shows a badge only for a count above 0: %s', (badgeNumber, text) => {
   render(<AppButton title="Submit" badgeNumber={badgeNumber} />);
   expect(screen.queryByTestId('badge')?.textContent ?? null).toBe(text);
 });

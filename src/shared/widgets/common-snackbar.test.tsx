@@ -23,7 +23,7 @@ afterEach(() => {
 });
 
 describe('CommonSnackbar', () => {
-  it('shows a message for its time and goes', () => {
+  it('hides a message after its display time', () => {
     show('Copied');
     pass(2990);
     expect(screen.queryByText('Copied')).not.toBeNull();
@@ -32,7 +32,7 @@ describe('CommonSnackbar', () => {
     expect(isShowing()).toBe(false);
   });
 
-  it('replaces a message, which gets its full time and none of the earlier content', () => {
+  it('replaces the current message, and shows the new one for its full display time', () => {
     show('First', 'Undo');
     pass(1000);
     show('Second');
@@ -47,7 +47,7 @@ describe('CommonSnackbar', () => {
     expect(isShowing()).toBe(false);
   });
 
-  it('ends up with the last of several messages that arrive during one', () => {
+  it('shows only the last of several messages that arrive during another one', () => {
     show('First');
     pass(1000);
     show('Second');

@@ -37,11 +37,11 @@ describe('LoadingModal', () => {
   it.each<[string, 'ios' | 'android', Step[], boolean[]]>([
     ['a hide without a show does nothing', 'ios', ['hide', 'show', 'hide'], [true, false]],
     ['overlapping operations keep one overlay', 'ios', ['show', 'show', 'hide'], [true]],
-    ['the last operation takes it away', 'ios', ['show', 'show', 'hide', 'hide'], [true, false]],
-    ['a phone that hides at once flickers', 'ios', ['show', 'hide', 50, 'show'], [true, false, true]],
-    ['Android hides 100 ms later', 'android', ['show', 'hide', 99], [true]],
-    ['and then does', 'android', ['show', 'hide', 100], [true, false]],
-    ['a show in between keeps the overlay up', 'android', ['show', 'hide', 50, 'show', 500], [true]],
+    ['the last operation hides it', 'ios', ['show', 'show', 'hide', 'hide'], [true, false]],
+    ['a show right after a hide opens the overlay again', 'ios', ['show', 'hide', 50, 'show'], [true, false, true]],
+    ['the overlay stays for 100 ms after the last hide', 'android', ['show', 'hide', 99], [true]],
+    ['the overlay is hidden after 100 ms', 'android', ['show', 'hide', 100], [true, false]],
+    ['a show within 100 ms keeps the overlay', 'android', ['show', 'hide', 50, 'show', 500], [true]],
     [
       'a forced dismissal keeps the count',
       'ios',
@@ -53,7 +53,7 @@ describe('LoadingModal', () => {
     expect(writesDuring(steps)).toEqual(writes);
   });
 
-  it('writes nothing while it should not show', () => {
+  it('leaves the store unchanged while `shouldShow` is off', () => {
     LoadingModal.shouldShow = false;
     expect(writesDuring(['show'])).toEqual([]);
     LoadingModal.shouldShow = true;

@@ -27,7 +27,7 @@ afterEach(() => {
   languages.dispatch({ type: 'language', language: 'EN' });
 });
 
-it('draws a back button when it is given neither record', () => {
+it('shows a back button by default', () => {
   const goBack = vi.spyOn(navigationRef, 'goBack').mockImplementation(() => {});
   vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   vi.spyOn(navigationRef, 'canGoBack').mockReturnValue(true);
@@ -46,12 +46,12 @@ it.each([
   [<NavBarButton key="4" textButton={{ text: 'All Done' }} />, 'All Done', 'navbar-text-button-all done'],
   [<NavBarButton key="5" textButton={{ text: '' }} />, '', 'navbar-text-button'],
   [<NavBarButton key="6" iconButton={{ name: 'search' }} accessibilityLabel="Find" />, 'Find', 'navbarItem'],
-])('identifies its buttons for automation, and names them in words (%#)', (button, name, testID) => {
+])('gives its buttons test ids, and labels for screen readers, case %#', (button, name, testID) => {
   draw(button);
   expect(screen.getByRole('button', { name }).dataset.testid).toBe(testID);
 });
 
-it('translates a title again when the language changes; an emptied one keeps its text', () => {
+it('translates a title again when the language changes, and keeps the last text if the key becomes empty', () => {
   const key = BottomTabsKeys.tabHome;
   const { container, redraw } = draw(<NavBarTitle translation title={key} />);
   expect(container.textContent).toBe(translateContext(key, 'EN'));

@@ -6,6 +6,6 @@ it.each([
   ['18005550126', '1800 555 0126'],
   ['1800 555 0126', '1800 555 0126'],
   ['999', '999'],
-])('writes %s as "%s"', (value, text) => {
+])('formats %s as "%s"', (value, text) => {
   expect(PhoneNumUtil.formatPhoneNumber(value)).toBe(text);
 });

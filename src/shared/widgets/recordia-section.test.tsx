@@ -11,7 +11,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('acts on a press at once and again only two seconds later, with the latest action', () => {
+it('ignores further presses for two seconds, and always runs the latest action', () => {
   const [first, second] = [vi.fn(), vi.fn()];
   const section = (onPress: () => void) => (
     <Provider store={store}>

@@ -25,7 +25,7 @@ class Page extends ScreenComponent {
   }
 }
 
-it('tells a screen when it comes and goes, and keeps the user on one that blocks going back', async () => {
+it('tells a screen when it gains and loses the focus, and blocks going back with `disableBackPress`', async () => {
   const Stack = createStackNavigator();
   const ref = createNavigationContainerRef<ParamListBase>();
   render(
