@@ -4,7 +4,7 @@ import { pressLinkByEnter } from '../press-by-key';
 import { type Theme, ThemeSelector } from '../theme';
 import { boldRun, joined, type MarkupChildren } from './html-text';
 import { splitStyle } from './split-style';
-import { type BodyWeight, bodyStyle, type HeadingWeight, headingStyle } from './text-style';
+import { type BodyWeight, bodyStyle, type HeadingWeight, headingStyle, withRoomForTamil } from './text-style';
 import { TextTypeEnum } from './text-type';
 
 export type MarkupTextProps = Omit<TextProps, 'children'> & {
@@ -24,7 +24,7 @@ export function markupText(kind: TextTypeEnum, props: MarkupTextProps) {
   const kindStyle =
     kind === TextTypeEnum.BODY
       ? bodyStyle(TextStyles, kind, bodyWeight)
-      : headingStyle(TextStyles, kind, headingWeight);
+      : withRoomForTamil(headingStyle(TextStyles, kind, headingWeight), joined(children));
   const { box, letters } = splitStyle(style);
   const run = (runStyle?: TextProps['style'], more?: TextProps) =>
     function draw(_attributes: unknown, content: TextProps['children'], key: string) {

@@ -3,7 +3,7 @@ import { Text as PlatformText, type TextProps } from 'react-native';
 import { pressLinkByEnter } from '../press-by-key';
 import { type Theme, ThemeSelector } from '../theme';
 import { BULLET, type ListItemProps, ListItemText } from './list-item-text';
-import { type BodyWeight, bodyStyle, type HeadingWeight, headingStyle } from './text-style';
+import { type BodyWeight, bodyStyle, type HeadingWeight, headingStyle, withRoomForTamil } from './text-style';
 import { TextTypeEnum } from './text-type';
 import { wholeNumbersIn } from './whole-numbers';
 
@@ -54,7 +54,8 @@ export type HeadingTextProps = TextProps &
 
 export function headingText(kind: TextTypeEnum, props: HeadingTextProps) {
   const { theme, weight, bulleted, bulletStyle, readOrder, index, totalNumber, style, children, ...textProps } = props;
-  const textStyle = headingStyle(ThemeSelector.getThemeStyle(theme).TextStyles, kind, weight);
+  const { TextStyles } = ThemeSelector.getThemeStyle(theme);
+  const textStyle = withRoomForTamil(headingStyle(TextStyles, kind, weight), children);
   if (bulleted) {
     const place = { bulletStyle, readOrder, index, totalNumber };
     return (

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { TextStyle } from 'react-native';
 import type { ThemeStyle } from '../theme/theme';
 import type { TextTypeEnum } from './text-type';
@@ -28,3 +29,17 @@ export const bodyStyle = (styles: Styles, kind: TextTypeEnum | `${TextTypeEnum}`
 
 export const headingStyle = (styles: Styles, kind: TextTypeEnum | `${TextTypeEnum}`, weight?: HeadingWeight) =>
   styleOf(styles, kind, weight && headingSuffixes[weight]);
+
+const TAMIL = /[\u0b80-\u0bff]/;
+/** As a multiple of the font size. */
+const TAMIL_LINE_HEIGHT = 1.4;
+
+/**
+ * Gives Tamil headings higher lines. Letters like "லு" reach far below the line, and phones draw nothing outside of a
+ * text's box, so the last line would lack their lower ends.
+ */
+export function withRoomForTamil(style: Readonly<TextStyle>, text: ReactNode): Readonly<TextStyle> {
+  const { fontSize = 0, lineHeight = 0 } = style;
+  const isTamil = [text].flat().some((piece) => typeof piece === 'string' && TAMIL.test(piece));
+  return isTamil ? { ...style, lineHeight: Math.max(lineHeight, fontSize * TAMIL_LINE_HEIGHT) } : style;
+}

@@ -15,11 +15,11 @@ it.each([
   [bodyStyle(TextStyles, 'body', 'semi-bold'), TextStyles.bodySemiBold],
   [bodyStyle(TextStyles, 'hyperlink', 'bold'), TextStyles.hyperlink],
   [bodyStyle(TextStyles, 'success'), TextStyles.validationMessage.success],
-])('picks the style of a kind and weight, case %#', (chosen, expected) => {
+])('returns the style for a kind and weight of text, case %#', (chosen, expected) => {
   expect(chosen).toBe(expected);
 });
 
-it('draws in the theme and under the style of its caller', () => {
+it("uses the styles of the theme, and lets the caller's style override them", () => {
   const services = 'சேவைகள்';
   render(
     <Text.Body theme={Theme.THEME_2} style={{ color: 'red' }}>
@@ -30,7 +30,15 @@ it('draws in the theme and under the style of its caller', () => {
   expect([letterSpacing, color]).toEqual(['0.08px', 'rgba(255, 0, 0, 1.00)']);
 });
 
-it('numbers an item, hides the number from screen readers and tells the place last', () => {
+it('gives Tamil headings higher lines, because phones cut off letters that reach below them', () => {
+  const lineHeightOf = (text: string) => {
+    render(<Text.H3>{text}</Text.H3>);
+    return Number.parseFloat(getComputedStyle(screen.getByText(text)).lineHeight);
+  };
+  expect(lineHeightOf('சொல்லுங்கள்')).toBeGreaterThan(lineHeightOf('Tell us'));
+});
+
+it("shows an item's number, but reads out its position in the list", () => {
   const item = 'Passport';
   const { container } = render(
     <Text.Body numbered readOrder index={3} totalNumber={5}>
@@ -41,7 +49,7 @@ it('numbers an item, hides the number from screen readers and tells the place la
   expect(screen.getByText('3.').getAttribute('aria-hidden')).toBe('true');
 });
 
-it('ends no line within an amount or a telephone number', () => {
+it('breaks no line within an amount or a telephone number', () => {
   const html = '<a href="tel:1800 555 0160">1800 555 0160</a> pays $ 5';
   const { container } = render(
     <>
@@ -55,7 +63,7 @@ it('ends no line within an amount or a telephone number', () => {
   expect(container.textContent).toBe(`Call ${number} for $\u00a0100 in 2 weeks${number} pays $\u00a05`);
 });
 
-it('reads light markup: line breaks and links', () => {
+it('renders the line breaks, bold words and links of a markup text', () => {
   const onLink = vi.fn();
   const terms = 'Read <b>all</b>\nof <a>the terms</a>';
   const { container } = render(<Text.Markup.Body hyperlinkCallback={onLink}>{terms}</Text.Markup.Body>);
@@ -66,7 +74,7 @@ it('reads light markup: line breaks and links', () => {
   expect(onLink).toHaveBeenCalledOnce();
 });
 
-it('prefixes lists and opens links outside the app', async () => {
+it('shows numbers and bullets in HTML lists, and opens links outside the app', async () => {
   const opened = vi.spyOn(window, 'open').mockReturnValue(null);
   const html = '<ol><li>One</li><li>Two</li></ol><ul><li><a href="https://example.test/help">Help</a></li></ul>';
   const { container } = render(<Text.Html baseTextTypeEnum={TextTypeEnum.BODY}>{html}</Text.Html>);
@@ -75,7 +83,7 @@ it('prefixes lists and opens links outside the app', async () => {
   await vi.waitFor(() => expect(opened.mock.calls[0]?.[0]).toBe('https://example.test/help'));
 });
 
-it('hands the title and the address of a pressed link over', () => {
+it('passes the title and the address of a pressed link to the caller', () => {
   const onLinkPress = vi.fn();
   const html = 'See <a title="News" href="https://example.test/n">here</a>';
   render(<Text.HtmlBody onLinkPress={onLinkPress}>{html}</Text.HtmlBody>);
@@ -83,7 +91,7 @@ it('hands the title and the address of a pressed link over', () => {
   expect(onLinkPress).toHaveBeenCalledWith('News', 'https://example.test/n');
 });
 
-it('is pressed by the enter key as by a tap', () => {
+it('reacts to the enter key like to a tap, but only once while the key is held', () => {
   const onPress = vi.fn();
   render(<Text.Hyperlink onPress={onPress}>Learn more</Text.Hyperlink>);
   const link = screen.getByRole('link', { name: 'Learn more' });
