@@ -18,6 +18,8 @@ import {
   setUnreadInboxCounts,
 } from './inbox-slice';
 
+// Requests parts of the inbox and stores them, for the `inbox-loading.ts` of both generations of its pages.
+
 export interface LoadOptions {
   showLoadingModal?: boolean;
   /** If false, failures go to the caller and don't open an error page. */

@@ -5,7 +5,7 @@ import { appFirstInstalledItem } from '@/base/preference-item';
 import { store } from '@/base/store';
 import { reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
-import { getUnreadInboxCountRequest } from '@/inbox/first-generation/inbox-client';
+import { getUnreadInboxCountRequest } from '@/inbox/first-generation/inbox-loading';
 import { getGeneralNotifications, getUserNotifications, updateNotifications } from './notification-inbox-client';
 import {
   logoutUserNotifications,

@@ -7,31 +7,32 @@ import { PushNotificationApiClient } from './push-notification-client';
 import { pushNotificationManager } from './push-notification-manager';
 
 /**
- * Binds the phone to the user who logged in last: it gets that user's push messages, even after a logout. A change
- * of user is owed until the backend has accepted it. It is sent again when the app returns to the foreground or
- * gets a push token.
+ * Binds the phone to the user who logged in last: it gets that user's push messages, even after a logout. A change of
+ * user stays pending until the backend has accepted it. It is sent again when the app returns to the foreground or gets
+ * a push token.
  */
 class PushTokenBinding {
-  private owed?: object;
-  /** The `userGeneration` for which the last change was owed. */
+  /** A new object for each change, so that the answer to an earlier one doesn't clear it. */
+  private pendingChange?: object;
+  /** The `userGeneration` of the last change. */
   private generation = authenticator.userGeneration;
 
   readonly onLevelChanged = (level: AuthLevel): Promise<void> | undefined => {
     if (level !== AuthLevel.L2) return undefined;
-    this.owe();
-    return this.settle();
+    this.noteChange();
+    return this.sendPendingChange();
   };
 
-  readonly settle = async (): Promise<void> => {
+  readonly sendPendingChange = async (): Promise<void> => {
     if (authenticator.currentAuthLevel !== AuthLevel.L2) return;
     // Another user has logged in without a change of the auth level.
-    if (this.generation !== authenticator.userGeneration) this.owe();
-    const { owed } = this;
+    if (this.generation !== authenticator.userGeneration) this.noteChange();
+    const { pendingChange } = this;
     const { pushToken } = pushNotificationManager;
-    if (!owed) return;
+    if (!pendingChange) return;
     try {
       await PushNotificationApiClient.associateCurrentUserWithPushToken(pushToken);
-      if (pushToken && this.owed === owed) this.owed = undefined;
+      if (pushToken && this.pendingChange === pendingChange) this.pendingChange = undefined;
     } catch (error) {
       // A newer attempt has cancelled this one, and replaces it.
       if (isErrorOfType(error, AsyncActionErrorType.REQUEST_CANCELLED)) return;
@@ -39,8 +40,8 @@ class PushTokenBinding {
     }
   };
 
-  private owe(): void {
-    this.owed = {};
+  private noteChange(): void {
+    this.pendingChange = {};
     this.generation = authenticator.userGeneration;
   }
 }

@@ -16,7 +16,7 @@ import { type WithScreenNameProps, withScreenName } from '@/navigation/helpers/s
 import { inboxSelectors } from '../inbox-slice';
 import { InboxTitle } from '../inbox-title';
 import { ActionItemList } from './action-item-list';
-import { getActionItemsMessagesInboxCountRequest } from './inbox-client';
+import { getActionItemsMessagesInboxCountRequest } from './inbox-loading';
 import { archiveMessage } from './item-actions';
 import { MessagesList } from './messages-list';
 

@@ -7,13 +7,13 @@ import { handleAction } from '@/navigation-action/handle-action';
 import { getActionItemWithAsyncAuth } from '../inbox-client';
 import { cardIsUnread } from '../inbox-rules';
 import { isDone } from '../is-done';
+import { InboxApiClient } from './inbox-client';
 import {
   getActionItemsAndUnreadCountRequest,
   getMessagesAndUnreadCountRequest,
-  InboxApiClient,
   locallySetActionItemReadAtRequest,
   locallySetMessageReadAtRequest,
-} from './inbox-client';
+} from './inbox-loading';
 
 export const openActionItem =
   ({ id, refId, agency }: InboxActionItem): AppThunk<Promise<boolean>> =>

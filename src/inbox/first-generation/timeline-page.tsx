@@ -7,7 +7,8 @@ import type { RouteScreenProps } from '@/base/route-params';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { isDone } from '../is-done';
 import { isActionItem, Timeline, type TimelineWords } from '../timeline';
-import { getActionItemAgain, getActionItemsAndUnreadCountRequest, InboxApiClient } from './inbox-client';
+import { getActionItemAgain, InboxApiClient } from './inbox-client';
+import { getActionItemsAndUnreadCountRequest } from './inbox-loading';
 import { formatStatusAndRenderStatusPill } from './status-pill';
 
 declare module '@/base/route-params' {

@@ -3,7 +3,8 @@ import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-sli
 import { injectReducer, store } from '@/base/store';
 import { answerRequests, currentPage, errorPageParams, renderScreen, settled, signInAs } from '@/testing';
 import { InboxReducer, inboxSelectors } from '../inbox-slice';
-import { getActionItemsMessagesInboxCountRequest, InboxApiClient } from './inbox-client';
+import { InboxApiClient } from './inbox-client';
+import { getActionItemsMessagesInboxCountRequest } from './inbox-loading';
 
 injectReducer({ inbox: InboxReducer });
 
@@ -12,7 +13,7 @@ beforeEach(async () => {
   await renderScreen({}, 'inboxListingPage');
 });
 
-it('loads all that its page shows, by the route that the flag names', async () => {
+it('loads the lists and counts of its page, with the route that a flag selects', async () => {
   const requests = answerRequests(({ path }) => ({ data: path.includes('/count/') ? { total: 2 } : [{ id: path }] }));
   await store.dispatch(getActionItemsMessagesInboxCountRequest());
   store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, CHP_INBOX_TOGGLE: true }));
@@ -30,7 +31,7 @@ it('loads all that its page shows, by the route that the flag names', async () =
   expect(inboxSelectors.getTotalUnreadInboxCounts(state)).toBe(2);
 });
 
-it('lets the user go home from an error page, as the page before would only bring the next one', async () => {
+it('leads from the error page to the home page, because the inbox would only load again', async () => {
   answerRequests(() => ({ status: 503 }));
   void store.dispatch(getActionItemsMessagesInboxCountRequest());
   await settled();

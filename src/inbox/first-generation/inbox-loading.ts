@@ -1,0 +1,59 @@
+import { orNothing } from '@/base/async-errors';
+import type { ZonedDateTime } from '@/base/dates/dates';
+import type { AppThunk } from '@/base/store';
+import type { Token } from '@/shared/storage/token-storage';
+import { backToHome, fillInbox, showReadMark } from '../fill-inbox';
+import { getActionItems, getActionItemsRequiringAction, getMessages, getUnreadUpdates } from '../inbox-client';
+import { locallySetActionItemReadAtAction, locallySetMessageReadAtAction } from '../inbox-slice';
+import { InboxApiClient } from './inbox-client';
+
+// These lists have no pages: each request loads a whole list.
+const WHOLE_LIST = 50;
+
+const shortLists = (token: Token) => ({
+  actionItemsRequiringAction: getActionItemsRequiringAction(token),
+  actionItemsWithUpdates: orNothing(getUnreadUpdates(token)),
+});
+const actionItems = (token: Token) => ({ allActionItems: getActionItems({ limit: WHOLE_LIST }, token) });
+const messages = (token: Token) => ({ messages: getMessages({ limit: WHOLE_LIST }, token) });
+const counts = (token: Token) => ({ unreadInboxCounts: orNothing(InboxApiClient.fetchUnreadInboxCount(token)) });
+
+/** Reloads everything after a push message. */
+export const getAllInboxItemsAndUnreadCountRequest = () =>
+  fillInbox((token) => ({ ...shortLists(token), ...actionItems(token), ...messages(token), ...counts(token) }), {
+    inBackground: true,
+  });
+
+/** This and the following functions only throw without the common error handler. */
+export const getActionAndUpdateItemsAndUnreadCountRequest = (useCommonErrorHandler = true, showLoadingModal = true) =>
+  fillInbox((token) => ({ ...shortLists(token), ...counts(token) }), { useCommonErrorHandler, showLoadingModal });
+
+export const getActionItemsMessagesInboxCountRequest = () =>
+  fillInbox((token) => ({ ...actionItems(token), ...messages(token), ...counts(token) }), {
+    showLoadingModal: true,
+    onBackCallback: backToHome,
+  });
+
+/** Updates the lists below an open action item. */
+export const getActionItemsAndUnreadCountRequest = (useCommonErrorHandler = true) =>
+  fillInbox((token) => ({ ...shortLists(token), ...actionItems(token), ...counts(token) }), {
+    useCommonErrorHandler,
+    inBackground: true,
+  });
+
+/** `inBackground` is set if the user has left the list. */
+export const getMessagesAndUnreadCountRequest = (inBackground = false) =>
+  fillInbox((token) => ({ ...messages(token), ...counts(token) }), {
+    useCommonErrorHandler: false,
+    showLoadingModal: true,
+    inBackground,
+  });
+
+export const getUnreadInboxCountRequest = (): AppThunk<Promise<void>> => async () => {
+  await InboxApiClient.fetchUnreadInboxCountWithAsyncAuth();
+};
+
+export const locallySetMessageReadAtRequest = (id: string, readAt: ZonedDateTime | undefined) =>
+  showReadMark(locallySetMessageReadAtAction(id, readAt));
+
+export const locallySetActionItemReadAtRequest = (id: string) => showReadMark(locallySetActionItemReadAtAction(id));
