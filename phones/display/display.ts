@@ -8,7 +8,8 @@ import { isDetached, scrolls, type View } from '../system/views';
 /** Longer than a transition between pages. */
 const QUIET_MS = 700;
 const PATIENCE_MS = 30_000;
-const LONGEST = 6000;
+/** Longer pages are cut off in a long picture. */
+const MAX_EXTRA_HEIGHT = 6000;
 
 const pause = (milliseconds: number) => new Promise((ready) => setTimeout(ready, milliseconds));
 
@@ -132,7 +133,7 @@ export class Display {
     await this.settle();
     const { findings, missingHeight } = await this.show();
     if (isLong) {
-      this.extraHeight = Math.min(Math.ceil(missingHeight), LONGEST);
+      this.extraHeight = Math.min(Math.ceil(missingHeight), MAX_EXTRA_HEIGHT);
       await this.page.setViewportSize({ ...screen, height: screen.height + this.extraHeight });
       await this.layOut();
       await this.show();

@@ -1,12 +1,11 @@
 import type { InboxState } from './inbox-slice';
 
-/**
- * The home page, the pages of the inbox and push messages load the same lists and counts in parallel. Each answer is
- * stored when it arrives, unless the answer to a later request has arrived before it:
- *
- *     const { order, value } = await inOrder(() => fetchMessages(token));
- *     if (takes('messages', order)) dispatch(setMessages(value));
- */
+// The home page, the pages of the inbox and push messages load the same lists and counts in parallel. Each answer is
+// stored when it arrives, unless the answer to a later request has arrived before it:
+//
+//     const { order, value } = await inOrder(() => fetchMessages(token));
+//     if (takes('messages', order)) dispatch(setMessages(value));
+
 type Place = keyof InboxState;
 
 export interface Answer<T> {

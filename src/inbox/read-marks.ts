@@ -1,10 +1,9 @@
 import type { InboxItem } from '@contracts/notification/inbox-items';
 import type { ZonedDateTime } from '@/base/dates/dates';
 
-/**
- * Remembers the marks that the user sets while lists are in flight. A list that was requested before the service knew
- * of a mark contains the old state, and no later page would correct it.
- */
+// Remembers the marks that the user sets while lists are in flight. A list that was requested before the service knew
+// of a mark contains the old state, and no later page would correct it.
+
 interface Mark {
   readonly readAt: ZonedDateTime | undefined;
   /** When the service has answered. Lists that are requested after that already contain the mark. */

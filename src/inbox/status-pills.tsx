@@ -24,7 +24,7 @@ export const renovationPillsTextColor: Readonly<Record<RenovationStatus, string>
   [RenovationStatus.CANCELLATION]: GREEN,
 };
 
-/** The agencies' newer statuses have no translations. */
+/** The last three labels are in English in every language. */
 function labelOf(status: string | undefined): string | undefined {
   switch (status) {
     case 'DRAFT':

@@ -11,7 +11,7 @@ interface RetrySectionProps {
   theme?: Theme;
 }
 
-/** Shown in place of contents that could not be loaded. */
+/** Shown in place of contents that could not be loaded. The home page and services have `TryAgainComponent` instead. */
 export function RetrySection(props: RetrySectionProps) {
   const { onRefresh, containerStyle, isSubComponent = false, theme = Theme.THEME_1 } = props;
   const { Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;

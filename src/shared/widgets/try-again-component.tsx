@@ -10,7 +10,7 @@ interface TryAgainComponentProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Shown in place of a section that could not be loaded. */
+/** A small card in place of a section that could not be loaded, on the home page and among the services. */
 export function TryAgainComponent({ onRefresh, containerStyle }: TryAgainComponentProps) {
   const theme = useAppSelector(getTheme);
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
