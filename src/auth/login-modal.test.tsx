@@ -14,6 +14,7 @@ import { Token, tokenStorage } from '@/shared/storage/token-storage';
 import { answerRequests, type TestAnswer } from '@/testing/answer-requests';
 import { settled } from '@/testing/settled';
 import { DefaultAuthFailureMessages } from './auth-failure-messages';
+import { authenticator } from './authenticator';
 import { LoginModal } from './login-modal';
 
 vi.mock('@/platform/web-view', async (original) => ({ ...(await original<typeof webView>()), WebView: vi.fn() }));
@@ -147,9 +148,13 @@ it.each([
   if (when === 'has slid away') close();
   await settled();
   expect(onLoginFailure).toHaveBeenCalledOnce();
-  if (late === good) await cookies.set({ domain: 'localhost', name: 'QELToken', value: 'new' });
+  // The answer's cookie is stored as soon as its head has arrived. The rest may take long, or get lost.
+  await cookies.set({ domain: 'localhost', name: 'QELToken', value: 'new' });
+  const tokenOfPageBelow = authenticator.ownSession.getToken().catch(() => null);
+  await settled();
   answer(late);
   await settled();
+  expect(await tokenOfPageBelow).toBeNull();
   expect(navigateBack).not.toHaveBeenCalled();
   close();
   await settled();

@@ -235,6 +235,8 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
       return;
     }
     AnalyticsLogger.logEvent(withRecordiaConsent ? 'LOGIN_ISSUE_FULL_CONSENT' : 'LOGIN_ISSUE_CONSENT', page);
+    // The answer replaces the stored token before it has fully arrived, even if the modal is closed by then.
+    const endQuestion = authenticator.ownSession.ask();
     try {
       const answer: Partial<ResumeConsentFullResponse> | undefined = withRecordiaConsent
         ? await resumeConsentFull(code, state, deviceId)
@@ -243,16 +245,15 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
     } catch (failure) {
       this.handleConsentError(failure);
     }
+    // Nobody checks the new session once the modal has been closed: restore the previous one.
+    if (!this.dismissedWithResult) await authenticator.ownSession.bringBack();
+    await endQuestion();
   }
 
   private async handleConsentSuccess(answer: Partial<ResumeConsentFullResponse>): Promise<void> {
     const token = new Token(answer.encryptedQELToken);
     if (this.isOpen) await connections.updateProfile({ isStaff: Boolean(answer.isStaff) });
-    if (!this.isOpen) {
-      // The answer has opened a session that nobody will check, as the modal is closed: restore the previous one.
-      await authenticator.ownSession.bringBack();
-      return;
-    }
+    if (!this.isOpen) return;
     this.webView?.stopLoading();
     this.dismissWithResult({
       token,
