@@ -222,7 +222,8 @@ export function CarouselDots(props: CarouselDotsProps) {
             aria-selected={active}
             {...browserProps({ 'aria-current': active })}
             disabled={!onPressDot}
-            hitSlop={8}
+            // Not to the sides: there it would cover half of the previous dot.
+            hitSlop={{ top: 8, bottom: 8 }}
             onPress={() => onPressDot?.(index)}
             style={styles.dotArea}
           >
