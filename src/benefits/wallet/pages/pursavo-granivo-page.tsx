@@ -9,7 +9,7 @@ import { openEmail } from '@/shared/device/links';
 import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
 import { BenefitId } from '../../benefit-id';
 import { type BenefitsBaseProps, withBenefitsBase } from '../../with-benefits-base';
-import { ZkGranivoBenefitIdToCampaignMap } from '../wallet-texts';
+import { ZkGranivoBenefitIdToCampaignMap } from '../campaign-codes';
 import { MaintenanceAlerts } from './maintenance-alerts';
 import { FOOD_COMMUNITY } from './scheme-contacts';
 import { transformZKGranivoTransactionHistoryToGeneric } from './transaction-rows';

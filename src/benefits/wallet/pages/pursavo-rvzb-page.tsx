@@ -8,7 +8,7 @@ import { GovernmentBenefitsKeys } from '@/i18n/translation-keys';
 import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
 import { BenefitId } from '../../benefit-id';
 import { type BenefitsBaseProps, withBenefitsBase } from '../../with-benefits-base';
-import { ZkRvzbBenefitIdToCampaignMap } from '../wallet-texts';
+import { ZkRvzbBenefitIdToCampaignMap } from '../campaign-codes';
 import { MaintenanceAlerts } from './maintenance-alerts';
 import { usePaymentRails } from './payment-rails';
 import { transformZKRvzbTransactionHistoryToGeneric } from './transaction-rows';

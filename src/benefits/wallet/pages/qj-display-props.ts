@@ -6,9 +6,9 @@ import { translateContext } from '@/i18n/translate';
 import { TWRXBCTBenefitsDetailsKeys } from '@/i18n/translation-keys';
 import { BenefitId } from '../../benefit-id';
 import { CELEBRATORY_GIFTS_URL, CREDIT_MERCHANTS_URL, EXCELLENCE_AWARD_URL, QJ_HOME_URL } from '../../web-addresses';
-import { QjAgencies } from '../transfer-or-payment';
 import {
   getTransferableBenefitDetails,
+  qjAgenciesText,
   qjCelebratoryGiftsTitleWrapped,
   qjExcellenceAwardTaxAlertText,
   qjExcellenceAwardTitle,
@@ -39,13 +39,12 @@ export interface QjDisplayProps {
   viewListTransactionHistoryText?: string;
 }
 
-const AGENCIES = `${QjAgencies.QORVAL} and ${QjAgencies.ZJX}`;
 const MERCHANTS = 'merchants that accept NETS QR or PayNow QKR QR';
 
 const celebratoryGifts: QjDisplayProps = {
   title: qjCelebratoryGiftsTitleWrapped,
   mainSection: {
-    description: `${AGENCIES} celebrate your marriage, your newborn or your adoption with Celebratory Gifts worth $100.\n\nUse your credits at ${MERCHANTS}.`,
+    description: `${qjAgenciesText} celebrate your marriage, your newborn or your adoption with Celebratory Gifts worth $100.\n\nUse your credits at ${MERCHANTS}.`,
     learnMoreText: 'Learn more',
     learnMoreLink: CELEBRATORY_GIFTS_URL,
     viewParticipatingMerchantsLink: CELEBRATORY_GIFTS_URL,
@@ -57,7 +56,7 @@ const celebratoryGifts: QjDisplayProps = {
 const excellenceAward: QjDisplayProps = {
   title: qjExcellenceAwardTitle,
   mainSection: {
-    description: `${AGENCIES} recognise QJmen who perform well during Operationally-Ready National Service training with award credits of at least $100.\n\nUse your credits at ${MERCHANTS}.`,
+    description: `${qjAgenciesText} recognise QJmen who perform well during Operationally-Ready National Service training with award credits of at least $100.\n\nUse your credits at ${MERCHANTS}.`,
     learnMoreText: 'Learn more',
     learnMoreLink: EXCELLENCE_AWARD_URL,
     viewParticipatingMerchantsLink: EXCELLENCE_AWARD_URL,

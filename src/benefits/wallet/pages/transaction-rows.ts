@@ -13,7 +13,7 @@ import {
   getProviderDetailsForPayNow,
   getProxyText,
   referenceNumber,
-} from '../wallet-texts';
+} from '../transaction-texts';
 
 type Transaction = PursavoTransactionHistoryApiDomain;
 type Details = Pick<GenericTransaction, 'provider' | 'providerSecondary' | 'reference'>;

@@ -5,7 +5,7 @@ import { MVFBenefitsDetailsKeys, QHCBenefitsDetailsKeys } from '@/i18n/translati
 import { BenefitId } from '../../benefit-id';
 import { openWebsite } from '../../open-website';
 import { type BenefitsBaseProps, withBenefitsBase } from '../../with-benefits-base';
-import { ZkMVZBenefitIdToCampaignMap, ZkXQWBenefitIdToCampaignMap } from '../wallet-texts';
+import { ZkMVZBenefitIdToCampaignMap, ZkXQWBenefitIdToCampaignMap } from '../campaign-codes';
 import { MaintenanceAlerts } from './maintenance-alerts';
 import { usePaymentRails } from './payment-rails';
 import { remoteBanner } from './remote-banner';

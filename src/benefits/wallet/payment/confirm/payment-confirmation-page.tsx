@@ -9,12 +9,9 @@ import { BenefitId } from '../../../benefit-id';
 import { zkPaymentActions } from '../../../benefits-actions';
 import { getUnansweredPaymentKey } from '../../../benefits-selectors';
 import { isQjBenefit, walletGroupOf } from '../../../wallets';
+import { transformPaymentResponseToGenericTransaction } from '../../transaction-texts';
 import { TransferOrPayment } from '../../transfer-or-payment';
-import {
-  qjExcellenceAwardTaxAlertText,
-  qjHomeTaxAlertText,
-  transformPaymentResponseToGenericTransaction,
-} from '../../wallet-texts';
+import { qjExcellenceAwardTaxAlertText, qjHomeTaxAlertText } from '../../wallet-texts';
 import { returnToWallet, useRefreshBefore } from '../return-to-wallet';
 import { generateIdempotencyKey } from './idempotency-key';
 import { PaymentConfirmation } from './payment-confirmation';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { formatCurrency } from '@/base/format-currency';
 import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
-import { getProxyText, removeStrIfNA } from '../../wallet-texts';
+import { getProxyText, removeStrIfNA } from '../../transaction-texts';
 import type { Payee } from './payment-request';
 
 interface PaymentPayeeInformationProps {

@@ -7,7 +7,8 @@ import {
 } from '@contracts/benefits/wallet-payments';
 import type { AppState } from '@/base/store';
 import { benefitsSelectors, zkPaymentInfoSelectors } from '../../../benefits-selectors';
-import { getBenefitsApiCampaign, merchantIdAsProxyType, NAMELESS } from '../../wallet-texts';
+import { getBenefitsApiCampaign } from '../../campaign-codes';
+import { merchantIdAsProxyType, NAMELESS } from '../../transaction-texts';
 
 type ProxyKind = TamvikPaymentProxyType | typeof merchantIdAsProxyType;
 

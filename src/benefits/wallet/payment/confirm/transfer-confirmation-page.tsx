@@ -11,14 +11,14 @@ import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { zkPaymentActions } from '../../../benefits-actions';
 import { benefitsSelectors, getUnansweredPaymentKey } from '../../../benefits-selectors';
 import { walletGroupOf } from '../../../wallets';
+import { getBenefitsApiCampaign } from '../../campaign-codes';
 import type { GenericTransaction } from '../../generic-transaction';
-import { TransferOrPayment } from '../../transfer-or-payment';
 import {
-  getBenefitsApiCampaign,
-  getCleanTitle,
   transformPaymentResponseToGenericTransaction,
   transformTransferResponseToGenericTransaction,
-} from '../../wallet-texts';
+} from '../../transaction-texts';
+import { TransferOrPayment } from '../../transfer-or-payment';
+import { getCleanTitle } from '../../wallet-texts';
 import { returnToWallet, useRefreshBefore } from '../return-to-wallet';
 import { generateIdempotencyKey } from './idempotency-key';
 import { PaymentConfirmation } from './payment-confirmation';

@@ -12,7 +12,7 @@ import { zkPaymentActions } from '../../../benefits-actions';
 import { BenefitsApiClient } from '../../../benefits-client';
 import { benefitsSelectors } from '../../../benefits-selectors';
 import type { WalletPage } from '../../../wallets';
-import { getBenefitsApiCampaign } from '../../wallet-texts';
+import { getBenefitsApiCampaign } from '../../campaign-codes';
 import { returnToWallet } from '../return-to-wallet';
 import { type AlertType, type ScanOutcome, validateCodes } from './scan-outcome';
 import { type HandleQrcode, QrCodeSource } from './use-qr-reader';
@@ -36,7 +36,7 @@ export function useQrScan(navigation: ScreenNavigation, benefitId: string, onCan
    * `balance` is the wallet's balance at the time of the scan. A login during the validation may have reloaded the
    * wallet.
    */
-  function prepare(payee: Extract<ScanOutcome, { kind: 'payee' }>, balance: number | undefined) {
+  function startPayment(payee: Extract<ScanOutcome, { kind: 'payee' }>, balance: number | undefined) {
     if (!onCancelPage) return;
     const { data, selected, qrString, correlationId, fixedAmount } = payee;
     dispatch(zkPaymentActions.setRecipient(data, selected, benefitId, qrString, correlationId));
@@ -53,10 +53,10 @@ export function useQrScan(navigation: ScreenNavigation, benefitId: string, onCan
   }
 
   /** Shows the result of a scan. Error pages lead back to the scanner, which then scans again. */
-  function lead(outcome: ScanOutcome, balance: number | undefined) {
+  function showResult(outcome: ScanOutcome, balance: number | undefined) {
     switch (outcome.kind) {
       case 'payee':
-        prepare(outcome, balance);
+        startPayment(outcome, balance);
         return;
       case 'alert':
         setAlertType(outcome.type);
@@ -89,7 +89,7 @@ export function useQrScan(navigation: ScreenNavigation, benefitId: string, onCan
     const outcome = await validateCodes(texts, validateZkQzqr(campaign), isWanted);
     isHandlingScan.current = false;
     if (outcome.kind === 'nothing' || !isWanted()) return false;
-    lead(outcome, wallet.balance);
+    showResult(outcome, wallet.balance);
     return true;
   };
 

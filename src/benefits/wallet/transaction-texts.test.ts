@@ -4,35 +4,17 @@ import { expect, it } from 'vitest';
 import { ZonedDateTime } from '@/base/dates/dates';
 import {
   addLineBreak,
-  formatCurrencyInput,
-  getBenefitsApiCampaign,
   getProviderDetailsForNets,
   getProviderDetailsForPayNow,
   transformPaymentResponseToGenericTransaction as paymentRow,
   transformTransferResponseToGenericTransaction as transferRow,
-} from './wallet-texts';
-
-it.each([
-  ['', ''],
-  ['12.345', '12.34'],
-  ['1.2.', '1.2'],
-  ['1.2.5', '1.25'],
-  ['12a', '12'],
-  ['1|2', '12'],
-  ['.5', '.5'],
-  ['007', '007'],
-  ['1,234', '1234'],
-  ['1,234.50', '1234.50'],
-  ['12,5', '125'],
-])('makes of the typed "%s" the amount "%s"', (typed, amount) => {
-  expect(formatCurrencyInput(typed)).toBe(amount);
-});
+} from './transaction-texts';
 
 it.each([
   ['12345678901234', '12345678901234'],
   ['123456789012345', '12345678\n9012345'],
   ['1234567890123456', '12345678\n90123456'],
-])('splits the reference %s', (text, lines) => {
+])('splits the reference number %s into lines', (text, lines) => {
   expect(addLineBreak(text)).toBe(lines);
 });
 
@@ -50,7 +32,7 @@ it.each([
     ['via PayNow-KTWX ending with - (ABC)'],
   ],
   [getProviderDetailsForPayNow(), '', undefined],
-])('names the payee: %o', (payee, value, subValue) => {
+])('describes the payee as %o', (payee, value, subValue) => {
   expect(payee).toEqual({ value, subValue });
 });
 
@@ -64,7 +46,7 @@ const result = (members: object) =>
   });
 const nets = { merchantName: 'Kopi Shop', merchantId: 'M001', customerReference: 'Table 4' };
 
-it('writes the row of a payment, with the comment of a national-service wallet only', () => {
+it('describes a payment, with its comment only for a national-service wallet', () => {
   const row = paymentRow(result({ netsDetails: nets }), 'qjHome');
   expect(row).toMatchObject({
     provider: { label: 'Paid to', value: 'Kopi Shop', subValue: ['Merchant ID: M001'] },
@@ -76,13 +58,13 @@ it('writes the row of a payment, with the comment of a national-service wallet o
   expect(paymentRow(result({ netsDetails: nets }), 'mvf').reference).toBeUndefined();
 });
 
-it('tells of money that has moved, however little the answer says', () => {
+it('describes a payment even if the answer is incomplete', () => {
   const bare = paymentRow(result({ refNumber: undefined, transactionDate: undefined }));
   expect(bare).toMatchObject({ provider: undefined, refID: undefined, amount: { value: '$ 1,234.50' } });
   expect(JSON.stringify(bare)).not.toContain('undefined');
 });
 
-it('writes the row of a transfer to the own account', () => {
+it("describes a transfer to the user's own account", () => {
   const pill = createElement('b');
   const account = { ...proxy, accountNumber: '123', bank: 'ABC' };
   expect(transferRow(result({ paynowDetails: account }), pill)).toMatchObject({
@@ -92,15 +74,4 @@ it('writes the row of a transfer to the own account', () => {
   const pending = transferRow(result({ paynowDetails: account, isPending: true }), pill).providerSecondary;
   expect(pending).toEqual({ label: 'Transferred to', value: 'S1234567D', childElement: pill });
   expect(() => transferRow(result({ paynowDetails: { ...account, proxyType: 'U' } }), pill)).toThrow('ktwx type');
-});
-
-it.each([
-  ['qjHome', 'kjq_home'],
-  ['labrovaIncomeSupplement', 'lqi'],
-  ['granivo', 'yq_kx'],
-  ['mvf', 'mvf'],
-  ['qhc', 'qhc'],
-  ['tollvane', null],
-])('pays from %s under %s', (benefitId, campaign) => {
-  expect(getBenefitsApiCampaign(benefitId, { agencyWithCampaign: 'kjq_home' })).toBe(campaign);
 });
