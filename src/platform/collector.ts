@@ -1,3 +1,4 @@
+import { fetchWithin } from './fetch-within';
 import { settings } from './settings';
 
 type CollectedEntry = { kind: string; name: string; params: Record<string, unknown>; at: string };
@@ -39,15 +40,11 @@ export function createCollector(address: string) {
     if (sending || waiting.length === 0) return;
     sending = true;
     const batch = waiting.splice(0, BATCH_SIZE);
-    // Android has no time limit of its own: a lost answer would stop the collector until the app is restarted.
-    const abort = new AbortController();
-    const limit = setTimeout(() => abort.abort(), ANSWER_LIMIT);
     try {
-      const answer = await fetch(`${address}/collect`, {
+      const answer = await fetchWithin(ANSWER_LIMIT, `${address}/collect`, {
         method: 'POST',
         headers: { 'Content-Type': 'application/json' },
         body: `[${batch.join()}]`,
-        signal: abort.signal,
       });
       if (answer.status >= 500 || answer.status === 408 || answer.status === 429) throw new Error(`${answer.status}`);
       failures = 0;
@@ -55,7 +52,6 @@ export function createCollector(address: string) {
       failures += 1;
       waiting.unshift(...batch);
     }
-    clearTimeout(limit);
     sending = false;
     if (waiting.length > 0) schedule(Math.min(BATCH_PAUSE * 2 ** failures, LONGEST_PAUSE));
   }

@@ -1,3 +1,5 @@
+import { fetchWithin } from './fetch-within';
+import { createListeners } from './listeners';
 import { hasNetwork, type NetworkState } from './network-state';
 import type { Unsubscribe } from './types';
 
@@ -11,14 +13,10 @@ interface Network {
 }
 
 async function answers(address: string): Promise<boolean> {
-  const patience = new AbortController();
-  const timer = setTimeout(() => patience.abort(), LONGEST_ANSWER_MS);
   try {
-    return (await fetch(address, { method: 'HEAD', cache: 'no-store', signal: patience.signal })).ok;
+    return (await fetchWithin(LONGEST_ANSWER_MS, address, { method: 'HEAD', cache: 'no-store' })).ok;
   } catch {
     return false;
-  } finally {
-    clearTimeout(timer);
   }
 }
 
@@ -27,7 +25,7 @@ async function answers(address: string): Promise<boolean> {
  * networks block it and let the server through, others do the opposite.
  */
 export function createReachability({ readType, onChange }: Network) {
-  const listeners = new Set<(state: NetworkState) => void>();
+  const listeners = createListeners<NetworkState>();
   let stopListening: Unsubscribe | undefined;
   let probeAddress = '';
   /** The last reported state, valid until the network changes. Without listeners, such a change goes unnoticed. */
@@ -45,7 +43,7 @@ export function createReachability({ readType, onChange }: Network) {
 
   /** Tries again later, because no event tells when the server answers again. */
   function awaitReturn(state: NetworkState) {
-    if (listeners.size === 0 || !hasNetwork(state) || state.isInternetReachable) return;
+    if (listeners.isEmpty || !hasNetwork(state) || state.isInternetReachable) return;
     clearTimeout(retry);
     retry = setTimeout(() => void report(true), RETRY_MS);
   }
@@ -58,33 +56,34 @@ export function createReachability({ readType, onChange }: Network) {
     // The network has changed during the request, and a newer report has begun.
     if (number !== latestReport) return;
     known = state;
-    if (state.isInternetReachable || !isRetry) for (const listener of [...listeners]) listener(state);
+    if (state.isInternetReachable || !isRetry) listeners.tell(state);
     awaitReturn(state);
   }
 
   return {
     /** With listeners, this returns the last report: error messages must not wait for an unresponsive server. */
     async fetchState(): Promise<NetworkState> {
-      const isCurrent = listeners.size > 0 && known?.type === (await readType());
+      const isCurrent = !listeners.isEmpty && known?.type === (await readType());
       return isCurrent && known ? known : look();
     },
 
     /** Calls the listener with the current state, and then with each change. */
     subscribe(listener: (state: NetworkState) => void): Unsubscribe {
-      const entry = (state: NetworkState) => listener(state);
+      let isSubscribed = true;
       stopListening ??= onChange(() => void report());
-      listeners.add(entry);
+      const remove = listeners.add(listener);
       const number = latestReport;
       void look().then((state) => {
         // If a report has begun meanwhile, this listener gets its result instead.
-        if (number !== latestReport || !listeners.has(entry)) return;
+        if (number !== latestReport || !isSubscribed) return;
         known = state;
-        entry(state);
+        listener(state);
         awaitReturn(state);
       });
       return () => {
-        listeners.delete(entry);
-        if (listeners.size > 0) return;
+        isSubscribed = false;
+        remove();
+        if (!listeners.isEmpty) return;
         clearTimeout(retry);
         stopListening?.();
         stopListening = undefined;

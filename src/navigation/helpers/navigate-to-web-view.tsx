@@ -15,6 +15,7 @@ import { appConfig, type CustomWebviewUrlPathSetting } from '@/config/app-config
 import { featureConfig } from '@/config/feature-config';
 import * as cookies from '@/platform/cookies';
 import { DeviceInfoUtil } from '@/platform/device';
+import { fetchWithin } from '@/platform/fetch-within';
 import { openUrl } from '@/shared/device/links';
 import { coverPage } from '@/shared/requests/loading-overlay';
 import { tokenStorage } from '@/shared/storage/token-storage';
@@ -53,6 +54,7 @@ export interface WebViewPageParams
 const BIRTH_REGISTRATION_TITLE = 'apply for birth registration and cravelle';
 const IN_APP_BROWSER_DELAY_MS = 200;
 const DOUBLE_TAP_MS = 1000;
+/** Without a limit, a server that never answers would keep a short link from opening. */
 const LONGEST_CHECK_MS = 15_000;
 
 const withoutToken = (url: string) => url.replace(/([?&]token=)[^&#]*/g, '$1');
@@ -63,17 +65,12 @@ function logUnreachable(url: string, statusCode: number): void {
 
 /** Returns the address after all redirects, or the given one if that can't be found out. */
 async function checkUrl(url: string): Promise<string> {
-  const request = new AbortController();
-  // Without a time limit, a server that never answers would keep a short link from opening.
-  const timer = setTimeout(() => request.abort(), LONGEST_CHECK_MS);
   try {
-    const response = await fetch(url, { method: 'HEAD', signal: request.signal });
+    const response = await fetchWithin(LONGEST_CHECK_MS, url, { method: 'HEAD' });
     if (response.ok) return response.url || url;
     if (response.status >= 400) logUnreachable(url, response.status);
   } catch {
     logUnreachable(url, 500);
-  } finally {
-    clearTimeout(timer);
   }
   return url;
 }
