@@ -88,8 +88,8 @@ export class _WebViewComponent
   private manualDisableCanGoBack = false;
   /** The last address that `onLoadEnd` got. A load, the platform and the page itself may all report the same one. */
   private reportedUrl: string | undefined;
-  /** The address to which `leadOn` has led the page, until a load ends. */
-  private nextUrl: string | undefined;
+  /** The last address of `redirectOnce`, until a load ends. */
+  private redirectedTo: string | undefined;
   private webView: WebViewHandle | null = null;
   private subscriptions: Unsubscribe[] = [];
   private isInProgress = true;
@@ -152,7 +152,7 @@ export class _WebViewComponent
     else this.close();
   }
 
-  giveWay(): void {
+  closeIfEmpty(): void {
     if (!this.history.current) this.close();
   }
 
@@ -179,9 +179,9 @@ export class _WebViewComponent
     this.setState({ sourceOverrideUrl: address && isRepeated ? withEmptyParameter(address) : address });
   }
 
-  leadOn(address: string): boolean {
-    if (address === this.nextUrl) return false;
-    this.nextUrl = address;
+  redirectOnce(address: string): boolean {
+    if (address === this.redirectedTo) return false;
+    this.redirectedTo = address;
     this.injectJavaScript(locationScript(address));
     return true;
   }
@@ -295,7 +295,7 @@ export class _WebViewComponent
 
   private readonly onLoadEnd = ({ title, url, loading }: WebViewNavigation): void => {
     const { reloadAfterFirstLoad, contentInsetY } = this.props;
-    this.nextUrl = undefined;
+    this.redirectedTo = undefined;
     this.setHTMLTitle(title, url);
     this.setState({ loading: false });
     if (reloadAfterFirstLoad && !this.reloaded) {

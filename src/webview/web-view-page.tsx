@@ -70,33 +70,15 @@ interface PageBodyProps
   onUrlChange: (url?: string) => void;
 }
 
-function PageBody({ webView, onUrlChange, handleScroll, onUpdateTitle, ...props }: PageBodyProps) {
+function PageBody({ webView, onUrlChange, handleScroll, ...props }: PageBodyProps) {
   const hasLoaded = useRef(false);
-  const {
-    url,
-    title,
-    contentInsetY,
-    onLoginSuccess,
-    displayMasthead,
-    disableBackButton,
-    enableBackButton,
-    onWebViewLoadStart,
-  } = props;
   return (
     <WebViewComponent
+      {...props}
       ref={webView}
-      url={url}
-      title={title}
-      contentInsetY={contentInsetY}
       showLoadingIndicator={false}
       startInLoading={false}
       isWebviewPage
-      onLoginSuccess={onLoginSuccess}
-      displayMasthead={displayMasthead}
-      disableBackButton={disableBackButton}
-      enableBackButton={enableBackButton}
-      onWebViewLoadStart={onWebViewLoadStart}
-      onUpdateTitle={onUpdateTitle}
       onLoadEnd={(loadedUrl) => {
         hasLoaded.current = true;
         onUrlChange(loadedUrl);

@@ -75,7 +75,7 @@ export interface WebViewAccess {
    * Makes the page continue at this address. Returns false if it has already done so since the last load: the address
    * then redirects back, and would do so forever.
    */
-  leadOn(address: string): boolean;
+  redirectOnce(address: string): boolean;
   /** Covers the page with an error until the next reload, or step back or forward. */
   showPageNotFound(): void;
   /** Opens a new web view above this one. Calls in quick succession open only one. */
@@ -83,7 +83,7 @@ export interface WebViewAccess {
   /** Closes the screen. If a page is loading, this waits until the load has ended. */
   dismiss(): void;
   /** To be called when an address opens elsewhere. Closes the screen if no page has loaded yet: it would stay empty. */
-  giveWay(): void;
+  closeIfEmpty(): void;
 
   /** Shows the page's title, unless the title is fixed. */
   setHTMLTitle(title: string, url: string): void;
