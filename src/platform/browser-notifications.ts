@@ -1,4 +1,4 @@
-/** Returns false when the browser shows no notification, for want of permission or support. */
+/** Returns false if the browser can't show notifications, or if the user hasn't allowed them. */
 export function showSystemNotification({ title, body }: { title: string; body: string }, onPress: () => void): boolean {
   if (typeof Notification === 'undefined' || Notification.permission !== 'granted') return false;
   try {

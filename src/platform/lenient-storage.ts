@@ -18,7 +18,7 @@ export function lenient(storage: TextStorage): TextStorage {
       refused.delete(key);
     } catch (error) {
       refused.set(key, text);
-      console.warn(`The device doesn't store ${key}`, error);
+      console.warn(`The device couldn't store ${key}`, error);
     }
   }
 
@@ -29,7 +29,7 @@ export function lenient(storage: TextStorage): TextStorage {
       try {
         return await storage.getItem(key);
       } catch (error) {
-        console.warn(`The device doesn't tell ${key}`, error);
+        console.warn(`The device couldn't read ${key}`, error);
         return null;
       }
     },

@@ -10,6 +10,7 @@ const LONGEST_STALL_MS = 60_000;
 
 /** Rejects servers without a valid certificate, which the package accepts by default. */
 export function PdfView({ source, onLoadComplete, onError, onPressLink, style, testID }: PdfViewProps) {
+  // Spread below, because the package's types don't know `testID`.
   const named = { testID };
   /** Counts the reports of progress. Undefined once the document is visible. */
   const [reports, setReports] = useState<number | undefined>(0);

@@ -1,1 +1,2 @@
+// Only browsers need this module: see `focus-in-sight.web.ts`.
 export {};

@@ -42,8 +42,9 @@ export function RangeSlider(props: RangeSliderProps) {
   latest.current = props;
   const length = useRef(sliderLength ?? 0);
   /** The values that the thumbs show. The parent may keep older `values`, or pass some outside of the range. */
-  const [standing, setStanding] = useState<readonly number[]>(values);
-  const shown = useRef(standing);
+  const [thumbValues, setThumbValues] = useState<readonly number[]>(values);
+  /** The same values for handlers, which may run before the next render. */
+  const shown = useRef(thumbValues);
   const isHeld = useRef(false);
 
   const controls = useMemo(() => {
@@ -53,16 +54,16 @@ export function RangeSlider(props: RangeSliderProps) {
       const share = max > min ? (value - min) / (max - min) : 0;
       positions[index]?.setValue(Math.min(1, Math.max(0, share)) * length.current);
     };
-    const stand = (at: readonly number[]) => {
-      shown.current = at;
-      setStanding(at);
+    const setValues = (next: readonly number[]) => {
+      shown.current = next;
+      setThumbValues(next);
     };
     const placeAll = () => {
       for (const [index, value] of shown.current.entries()) place(index, value);
     };
     const follow = () => {
       const { min, max } = scale();
-      stand(latest.current.values.map((value) => Math.min(max, Math.max(min, value))));
+      setValues(latest.current.values.map((value) => Math.min(max, Math.max(min, value))));
       placeAll();
     };
     const isEnabled = (index: number) => (index === 0 ? latest.current.enabledOne : latest.current.enabledTwo) ?? true;
@@ -71,7 +72,7 @@ export function RangeSlider(props: RangeSliderProps) {
       const before = shown.current;
       const after = moveThumb(before, index, (before[index] ?? 0) + steps * scale().step, scale());
       if (after[index] === before[index]) return;
-      stand(after);
+      setValues(after);
       place(index, after[index] ?? 0);
       latest.current.onValuesChangeStart?.();
       latest.current.onValuesChange?.(after);
@@ -106,7 +107,7 @@ export function RangeSlider(props: RangeSliderProps) {
           const { step, snapped = true } = latest.current;
           place(index, snapped ? value : Math.min(value + step / 2, Math.max(value - step / 2, target)));
           if (value === before[index]) return;
-          stand(after);
+          setValues(after);
           latest.current.onValuesChange?.(after);
         },
         onPanResponderRelease: release,
@@ -150,7 +151,7 @@ export function RangeSlider(props: RangeSliderProps) {
             isRange ? { left: first, width: Animated.subtract(second, first) } : { left: 0, width: first },
           ]}
         />
-        {standing.slice(0, 2).map((value, index) => {
+        {thumbValues.slice(0, 2).map((value, index) => {
           const enabled = controls.isEnabled(index);
           return (
             <Animated.View
