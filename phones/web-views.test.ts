@@ -31,7 +31,7 @@ onPhones('a page gets the position from the phone, and its links open other apps
   await expect.poll(() => phone.device.log).toContainEqual(['link', 'tg://resolve?domain=kindora']);
 });
 
-onPhones('links lead to the pages of a partner and back, and into new windows', async (phone) => {
+onPhones("links open a partner's pages, and new windows", async (phone) => {
   await startAs(phone, 'parent');
   await phone.atHome();
   await openPage(phone, '/services/open-day');
@@ -47,7 +47,7 @@ onPhones('links lead to the pages of a partner and back, and into new windows', 
   await phone.page('Your receipt');
 });
 
-onPhones('a link without encryption leads to the encrypted page, if there is one', async (phone) => {
+onPhones('an http link opens the https page, if there is one', async (phone) => {
   await startAs(phone, 'parent');
   await phone.atHome();
   await openPage(phone, '/services/open-day');
@@ -66,7 +66,7 @@ onPhones('a link without encryption leads to the encrypted page, if there is one
   await phone.find('Page not found');
 });
 
-onPhones('a page that has failed without a connection opens on the second try', async (phone) => {
+onPhones('a page that failed to load offline opens with a retry', async (phone) => {
   const page = await openFamilyGrant(phone);
   page.run(`document.body.innerHTML = '<a href="/services/full-page">Growing up</a>'`);
   phone.setOnline(false);
@@ -78,7 +78,7 @@ onPhones('a page that has failed without a connection opens on the second try', 
 });
 
 onPhones(
-  'a page is still there after one of its links has opened another app',
+  'a page stays usable after one of its links has opened another app',
   async (phone) => {
     phone.device.appHosts.add('maps.example');
     await startAs(phone, 'parent');
@@ -107,7 +107,7 @@ onPhones(
 );
 
 onPhones(
-  'a page still gets the position after one of its links has led to another site and back',
+  'a page still gets the position after a visit to another site',
   async (phone) => {
     const page = await openFamilyGrant(phone);
     const link = '<a href="/login/api/v1/web-sso?callback=/outside/transport">Bus</a>';
@@ -122,7 +122,7 @@ onPhones(
   ['android'],
 );
 
-onPhones('an address that only leads elsewhere leaves no white page behind', async (phone) => {
+onPhones('an address that opens elsewhere leaves no empty page behind', async (phone) => {
   await startAs(phone, 'parent');
   await phone.atHome();
   await openPage(phone, '/login/api/v1/web-sso?callback=/outside/transport');
@@ -138,7 +138,7 @@ onPhones('an address that only leads elsewhere leaves no white page behind', asy
 });
 
 onPhones(
-  'Android shows a document in a viewer',
+  'Android downloads a PDF for its own viewer',
   async (phone) => {
     await startAs(phone, 'parent', { link: await phone.linkTo(`webViewPage?url=${ADDRESS}/services/leaflet.pdf`) });
     await expect.poll(() => [...phone.device.files.values()].map((it) => String(it.subarray(0, 5)))).toContain('%PDF-');
@@ -148,7 +148,7 @@ onPhones(
   ['android'],
 );
 
-onPhones('a file that the phone cannot show does not go on loading', async (phone) => {
+onPhones("a file that the phone can't show leaves no loading indicator behind", async (phone) => {
   const page = await openFamilyGrant(phone);
   const { fetch } = phone.backend;
   phone.backend.fetch = (request) =>
@@ -161,19 +161,19 @@ onPhones('a file that the phone cannot show does not go on loading', async (phon
   await phone.gone('loading');
 });
 
-onPhones('a page that the system has ended comes back', async (phone) => {
+onPhones('a page that the system has killed loads again', async (phone) => {
   const page = await openFamilyGrant(phone);
   page.end();
   await phone.page('Signed in as Maren Solvik');
 });
 
-onPhones('a logout on a page ends the session of the app', async (phone) => {
+onPhones('a logout on a web page logs the user out of the app', async (phone) => {
   const page = await openFamilyGrant(phone);
   page.press('Log out');
   await phone.find("Let's get started");
 });
 
-onPhones('an open page does not bring an ended session back', async (phone) => {
+onPhones("an open web page doesn't restore a session that has ended", async (phone) => {
   const page = await openFamilyGrant(phone);
   await phone.scenario({ endSessions: true });
   // The app trusts its last check of the session for two seconds.
@@ -187,7 +187,7 @@ onPhones('an open page does not bring an ended session back', async (phone) => {
   await phone.page('Thank you, Maren Solvik');
 });
 
-onPhones('a login that is closed before it is complete leaves no session', async (phone) => {
+onPhones('closing a login before it is complete leaves no session', async (phone) => {
   // An old web view can't delete cookies by name.
   phone.device.hasOldWebView = phone.system === 'android';
   await phone.scenario({ rules: [{ route: `/${ResumeConsent.route}`, hold: true }] });
@@ -204,7 +204,7 @@ onPhones('a login that is closed before it is complete leaves no session', async
   expect(phone.device.cookies.all().map(({ name }) => name)).not.toContain('QELToken');
 });
 
-onPhones('a refused consent ends the login with a word, in the dialog of the system', async (phone) => {
+onPhones('refusing the consent ends the login with a system alert', async (phone) => {
   phone.start();
   await phone.press("Let's get started");
   (await phone.page('Who are you?')).press('Log in');

@@ -10,7 +10,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('logs a tap on its header before it answers it, and takes none while disabled', () => {
+it('logs a tap on its header before it calls the handler, and ignores taps while disabled', () => {
   const steps: unknown[] = [];
   vi.spyOn(AnalyticsLogger, 'logEvent').mockImplementation((name, params) => void steps.push([name, params]));
   const headerProps = { title: '个人资料', titleEN: 'My personal details', onClick: () => void steps.push('answered') };
@@ -23,7 +23,7 @@ it('logs a tap on its header before it answers it, and takes none while disabled
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-it('leaves out empty rows and numbers the others', () => {
+it('skips empty rows, and numbers the others', () => {
   render(<BaseCard items={[<Text key="a">A</Text>, null, <Text key="b">B</Text>]} />);
   expect(screen.getByTestId('item-1').textContent).toBe('B');
   expect(screen.queryByTestId('item-2')).toBeNull();

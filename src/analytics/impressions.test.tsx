@@ -118,7 +118,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('logs what is at least half in sight for a second, once', async () => {
+it('logs each item once, after at least half of it was visible for a second', async () => {
   await open({ whole: [0, 0, 300, 100], half: [0, 550, 300, 100], less: [0, 551, 300, 100], empty: [0, 0, 0, 0] });
   await pass(740);
   expect(logged()).toEqual([]);
@@ -137,7 +137,7 @@ it('logs what is at least half in sight for a second, once', async () => {
   expect(logged()).toEqual(['whole', 'half']);
 });
 
-it('starts over when an item leaves the sight before its second has passed', async () => {
+it('starts again if an item is scrolled away before a second has passed', async () => {
   await open({ top: [0, 0, 300, 100], below: [0, 700, 300, 100] });
   await pass(600);
   await scrollTo(200);
@@ -150,7 +150,7 @@ it('starts over when an item leaves the sight before its second has passed', asy
   expect(logged()).toEqual(['top']);
 });
 
-it('leaves out what lies behind the bottom tab bar', async () => {
+it('ignores items behind the bottom tab bar', async () => {
   await open({ above: [0, 430, 300, 100], behind: [0, 530, 300, 70] }, FeatureStatus.SHOW, { hasBottomNav: true });
   await pass(1000);
   expect(logged()).toEqual(['above']);
@@ -158,12 +158,12 @@ it('leaves out what lies behind the bottom tab bar', async () => {
 
 it.each([
   [
-    'another screen',
+    'behind another screen',
     () => act(() => rootNavigation().navigate('genericErrorPage')),
     () => act(() => rootNavigation().goBack()),
   ],
-  ['the background', () => setVisibility('hidden'), () => setVisibility('visible')],
-])('pauses behind %s, and gives every item a fresh second afterwards', async (_, leave, comeBack) => {
+  ['in the background', () => setVisibility('hidden'), () => setVisibility('visible')],
+])('pauses %s, and then starts again for every item', async (_, leave, comeBack) => {
   qelAppState.startListeners();
   await open({ a: [0, 0, 300, 100] });
   await pass(600);
@@ -177,7 +177,7 @@ it.each([
   expect(logged()).toEqual(['a']);
 });
 
-it('measures nothing while the toggle hides tracking, and right positions once it shows', async () => {
+it('measures nothing while the toggle is off, and the right positions once it is on', async () => {
   await open({ top: [0, 0, 300, 100], below: [0, 700, 300, 100] }, FeatureStatus.HIDE);
   await pass(2000);
   expect(logged()).toEqual([]);
@@ -192,7 +192,7 @@ it('measures nothing while the toggle hides tracking, and right positions once i
 
 const keys = () => engine?.trackedComponentHelper.getComponentKeys() ?? [];
 
-it('carries on when a view is hidden or its measurement never answers', async () => {
+it('continues if a view is hidden or its measurement never finishes', async () => {
   await open({ hidden: [0, 900, 300, 100], a: [0, 700, 300, 100] });
   const stuck = engine?.trackedComponentHelper.getComponent(keys()[0]);
   Object.assign(stuck ?? {}, { measuring: true });
@@ -202,7 +202,7 @@ it('carries on when a view is hidden or its measurement never answers', async ()
   expect(logged()).toEqual(['a']);
 });
 
-it('logs another item that takes the place of one already logged', async () => {
+it('logs a new item in a component whose previous item was logged', async () => {
   await open({ a: [0, 0, 300, 100] });
   await pass(1000);
   engine?.updateComponentTracker(keys()[0] ?? '', true, { itemId: 'b' });
@@ -211,7 +211,7 @@ it('logs another item that takes the place of one already logged', async () => {
   expect(logged()).toEqual(['a', 'b']);
 });
 
-it('measures a long page once, not while it scrolls, and lets go of it when it closes', async () => {
+it('measures a long page once instead of at each scroll event, and stops when it closes', async () => {
   const many = Array.from({ length: 60 }, (_, index) => [`i${index}`, [0, index * 100, 300, 100]] as const);
   await open(Object.fromEntries(many));
   measurements = 0;
@@ -228,12 +228,12 @@ it('measures a long page once, not while it scrolls, and lets go of it when it c
 });
 
 it.each([
-  ['in the middle of both', 0, 0, true],
+  ['fully visible in both', 0, 0, true],
   ['half out of the inner one', 50, 0, true],
   ['half out of the inner one and a little out of the outer one', 50, 101, false],
   ['more than half out of the inner one', 51, 0, false],
   ['more than half out of the outer one', 0, 151, false],
-])('goes through nested scroll containers from the inside out: %s', (_, left, top, expected) => {
+])('checks nested scroll containers, starting with the inner one: %s', (_, left, top, expected) => {
   const nested = new ViewabilityHelper(true);
   Object.assign(nested, { page: { width: 300, height: 600 } });
   const { scrollableComponentHelper: scrollables } = nested;
@@ -251,7 +251,7 @@ it.each([
   expect(nested.checkIsInAllViews(element, element, 'inner')).toBe(expected);
 });
 
-it('counts an element as covered when an overlay leaves less than half of it free', () => {
+it('counts an element as covered if an overlay leaves less than half of it visible', () => {
   const element = { x: 0, y: 0, width: 100, height: 100 };
   const isBlocked = (height: number) => checkIsBlocked(element, element, { x: 0, y: 0, width: 100, height }, 0.5);
   expect([isBlocked(50), isBlocked(51)]).toEqual([false, true]);

@@ -13,7 +13,7 @@ vi.mock('./measure-frame', () => ({
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-it('is ready for the next change as soon as a measurement has answered', () => {
+it('can measure again as soon as a measurement has finished', () => {
   const view: MeasuredView = Object.create(HTMLElement.prototype);
   const engine = new ViewabilityHelper(true);
   engine.addPageRef(view);

@@ -13,7 +13,7 @@ import { loadBenefits } from './home-loading';
 
 injectReducer({ benefits: BenefitsReducer });
 
-it('leaves a wallet as it is while somebody pays from it, when the load behind fails', async () => {
+it('keeps a wallet during a payment, even if its background load fails', async () => {
   await signInAs('parent');
   answerRequests(() => ({ status: 500 }));
   store.dispatch(benefitsActions.updateBenefitsAndHistory(new BenefitsApiDomain({ mvf: { balance: 20 } } as object)));

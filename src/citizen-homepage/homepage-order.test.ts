@@ -23,14 +23,14 @@ it.each<[isPersonalised: boolean, variant: string | undefined, answer: TestAnswe
   [true, 'TEST', { body: [] }, '/personal/test.json', fallback],
   [true, 'NULL', { status: 500 }, '/personal/default.json', fallback],
   [true, undefined, { body: ['SERVICES'] }, '/personal/default.json', ['SERVICES']],
-])('personalised %s, variant %s, answer %j: %s', async (isPersonalised, variant, answer, document, order) => {
+])('personalised: %s, variant: %s, answer: %j: reads %s', async (isPersonalised, variant, answer, document, order) => {
   setPersonalised(isPersonalised);
   const requests = answerRequests(() => answer);
   expect(await getHomepageOrder(variant ? experiment(variant) : undefined)).toEqual(order);
   expect(requests.map(({ address }) => address)).toEqual([`https://config.example${document}`]);
 });
 
-it('does not wait for a host that never answers', async () => {
+it('uses the default order if the host never answers', async () => {
   vi.useFakeTimers();
   answerRequests(() => new Promise(() => {}));
   const order = getHomepageOrder(undefined);

@@ -14,7 +14,7 @@ it.each([
   ['A {{x || ex}} B {{y||why}}', 'A x B y', 'A ex B why'],
   ['{{only||}} $& {{||this}}', 'only $& this', 'only $& this'],
   ['{{a\n||b}} or {{c}}', '{{a\n||b}} or {{c}}', '{{a\n||b}} or {{c}}'],
-])('%o is shown as %o and read as %o', (message, shown, spoken) => {
+])('shows %o as %o, and gives screen readers %o', (message, shown, spoken) => {
   expect(spokenMessage(message)).toEqual({ shown, spoken });
 });
 
@@ -26,7 +26,7 @@ it.each([
   [{ MAINTENANCE_UNDER_MAINTENANCE: true }, 73, false],
   [{ MAINTENANCE_UNDER_MAINTENANCE: true }, -1, false],
   [{ MAINTENANCE_UNDER_MAINTENANCE: true }, undefined, false],
-])('with %o and a start in %s hours it shows: %s', (flags, hours, isShown) => {
+])('with the flags %o and a start in %s hours, the banner is shown: %s', (flags, hours, isShown) => {
   const start = hours === undefined ? '' : new Date(Date.now() + hours * HOUR).toISOString();
   const keys = { ...defaultConfigCatKeys, ...flags, MAINTENANCE_START_TIME: start };
   const { rerender } = render(<MaintenanceBanner configCatKeys={keys} />);
@@ -37,7 +37,7 @@ it.each([
   expect(screen.queryByTestId('bannerMessage')).toBeNull();
 });
 
-it('shows pushed notices where no flags decide, each message until it is dismissed', () => {
+it('without the flag service, shows each pushed message until it is dismissed', () => {
   isDecidedByFlags.mockReturnValue(false);
   render(<MaintenanceBanner configCatKeys={{ ...defaultConfigCatKeys, MAINTENANCE_BANNER_SHOW: true }} />);
   const push = (message: string) => {
@@ -49,7 +49,7 @@ it('shows pushed notices where no flags decide, each message until it is dismiss
   expect([push('M'), push('N'), push('M')]).toEqual([undefined, 'N', undefined]);
 });
 
-it('tells of changes only', () => {
+it('calls the callback only for changes', () => {
   const controller = new MaintenanceBannerController();
   const callback = vi.fn();
   controller.setCallback(callback);

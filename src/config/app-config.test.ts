@@ -28,8 +28,8 @@ it.each([
   ['an error page answered as a success', { body: '<html>Service unavailable</html>' }],
   ['an empty body', { body: '' }],
   ['a document without settings', { body: { hospitalCollectionInfo: {} } }],
-  ['settings of another form', { body: { settings: ['a'] } }],
-])('%s leaves the last good document in force, or the built-in one', async (_, answer) => {
+  ['settings of the wrong type', { body: { settings: ['a'] } }],
+])('after %s, the last valid document or the built-in one still applies', async (_, answer) => {
   expect(await load(answer)).toMatchObject({
     internalUrlPaths: [],
     pushNotifications: { homePagePromptFrequencyInDays: 10 },
@@ -39,7 +39,7 @@ it.each([
   expect(Logger.info).toHaveBeenCalledTimes(2);
 });
 
-it('gives readers every field in its form, whatever the document holds', async () => {
+it('replaces invalid fields by their default values', async () => {
   const settings = await load({
     body: {
       settings: {

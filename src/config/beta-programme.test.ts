@@ -55,7 +55,7 @@ it.each<{ given?: Code; stored?: Code | 'older'; inForce?: Code; kept?: Code }>(
   { stored: 'page', kept: 'page' },
   {},
 ])(
-  'new code $given, stored $stored: in force $inForce, then stored $kept',
+  'with the new code $given and the stored code $stored, applies $inForce and stores $kept',
   async ({ given, stored, inForce, kept }) => {
     if (stored) await setItem(BETA_CODE_ASYNC_STORAGE_KEY, stored);
     answerCodes();
@@ -68,7 +68,7 @@ it.each<{ given?: Code; stored?: Code | 'older'; inForce?: Code; kept?: Code }>(
   },
 );
 
-it('stays in force while the host is out of reach', async () => {
+it('keeps the code active while the host is unreachable', async () => {
   answerCodes();
   const beta = new Beta();
   await beta.initialize('active');
@@ -80,7 +80,7 @@ it('stays in force while the host is out of reach', async () => {
   expect(await beta.retrieveCodeFromStorage()).toBe('active');
 });
 
-it('keeps a link from choosing another document', async () => {
+it("encodes a code from a link, so that it can't select another document", async () => {
   const requests = answerCodes();
   await new Beta().initialize('../upgrade/prod.json?x=');
   expect(requests.map(({ path }) => path)).toEqual(['/..%2Fupgrade%2Fprod.json%3Fx%3D.json']);

@@ -29,13 +29,13 @@ const fetchToggles = (answer: TestAnswer) => {
 
 it.each([
   ['a shown feature', SHOW, SHOW],
-  ['further members', { ...SHOW, note: 'x' }, { ...SHOW, note: 'x' }],
-  ['lower case', { status: 'show' }, HIDE],
+  ['additional members', { ...SHOW, note: 'x' }, { ...SHOW, note: 'x' }],
+  ['a status in lower case', { status: 'show' }, HIDE],
   ['no entry', null, HIDE],
   ['a text', 'SHOW', HIDE],
   ['a maintenance without a start', { status: 'MAINTENANCE' }, HIDE],
-  ['a maintenance from an unreadable time', { status: 'MAINTENANCE', maintenanceStartTime: 'soon' }, HIDE],
-])('takes an entry with %s by itself', (_, entry, expected) => {
+  ['a maintenance with an invalid start', { status: 'MAINTENANCE', maintenanceStartTime: 'soon' }, HIDE],
+])('checks each entry separately: %s', (_, entry, expected) => {
   expect(transformConfigOnlineToLocal({ APPOINTMENTS: entry, TRACK_IMPRESSIONS: SHOW, toString: SHOW })).toEqual({
     ...defaultConfigs,
     APPOINTMENTS: expected,
@@ -48,21 +48,21 @@ it.each<[string, TestAnswer]>([
   ['a list', { body: [] }],
   ['nothing', { body: null }],
   ['a failure', { status: 502 }],
-])('%s in place of the document changes no toggle', async (_, answer) => {
+])('keeps the toggles if the answer is %s', async (_, answer) => {
   expect(await fetchToggles({ body: { APPOINTMENTS: SHOW } })).toBe(true);
   expect(await fetchToggles(answer)).toBe(false);
   expect(featureConfig.config.APPOINTMENTS).toEqual(SHOW);
   expect(Logger.info).toHaveBeenCalledTimes(1);
 });
 
-it('lays the entries of a beta code over the document, whole and checked', async () => {
+it('replaces whole entries of the document by those of a beta code', async () => {
   vi.spyOn(beta, 'featureToggle', 'get').mockReturnValue({ DEVELOPER_MENU: SHOW, APPOINTMENTS: HIDE, EVENTS: 'x' });
   await fetchToggles({ body: { APPOINTMENTS: { ...SHOW, note: 'x' }, DIGITAL_SERVICES: SHOW } });
   expect(featureConfig.config).toMatchObject({ DEVELOPER_MENU: SHOW, DIGITAL_SERVICES: SHOW });
   expect(featureConfig.config.APPOINTMENTS).toEqual(HIDE);
 });
 
-it('starts, refreshes and drops the flag service as the document says', async () => {
+it('starts, refreshes and stops the flag service according to the document', async () => {
   const refresh = vi.spyOn(Cat, 'refreshCat');
   const clear = vi.spyOn(Cat, 'clear');
   const calls = () => [vi.mocked(Cat.init), refresh, clear].map(({ mock }) => mock.calls.length);
@@ -75,11 +75,11 @@ it('starts, refreshes and drops the flag service as the document says', async ()
   expect(calls()).toEqual([1, 1, 1]);
 });
 
-describe('the questions', () => {
+describe('the getters', () => {
   const setFlags = (flags: object) => store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, ...flags }));
   afterEach(() => void setFlags({}));
 
-  it('are answered by the flags while the flag service is on, else by the toggles', async () => {
+  it('read the flags while the flag service is on, and the toggles otherwise', async () => {
     await fetchToggles({ body: { APPOINTMENTS: HIDE, EVENT_REGISTRATION: SHOW } });
     setFlags({ APPOINTMENTS_TOGGLE: true });
     expect([featureConfig.isAppointmentEnabled, featureConfig.isEventRegisterEnabled]).toEqual([true, false]);
@@ -93,7 +93,7 @@ describe('the questions', () => {
     [true, '2024-01-01T00:00:00Z,2999-01-01T00:00:00Z', false],
     [true, '2024-01-01T00:00:00Z,2024-01-02T00:00:00Z', true],
     [false, '', false],
-  ])('child appointments, with appointments %s and the downtime "%s": %s', (isOn, downtime, expected) => {
+  ])('with appointments %s and the downtime "%s", enable child appointments: %s', (isOn, downtime, expected) => {
     setFlags({ APPOINTMENTS_TOGGLE: isOn, APPOINTMENTS_CHILD_DOWNTIME: downtime });
     expect(featureConfig.isAppointmentChildEnabled).toBe(expected);
   });
@@ -103,14 +103,14 @@ describe('the questions', () => {
     ['2024-02-30', '2021-01-01', 'oops', []],
     ['2024-02-29', '2024-02-29', '["a","b"]', ['a', 'b']],
     ['soon', '2021-01-01', '{"a":1}', []],
-  ])('read texts that people typed: "%s" and %s', (date, expectedDate, categories, expectedCategories) => {
+  ])('read the date "%s" as %s, and the categories %s as %j', (date, expectedDate, categories, expectedCategories) => {
     setFlags({ USER_FEEDBACK_IGNORE_BEFORE_DATE: date, EDD_BUNDLED_SERVICES_CATEGORY: categories });
     expect(featureConfig.ignoreUserFeedbackBefore.toString()).toBe(expectedDate);
     expect(featureConfig.getEDDMoreServicesSection).toEqual(expectedCategories);
   });
 });
 
-it('decides a maintenance by its start, as of the time of the question', async () => {
+it('decides about a maintenance by its start, as of the time when the decisions were created', async () => {
   const from = (time: number) => ({ status: 'MAINTENANCE', maintenanceStartTime: new Date(time).toISOString() });
   await fetchToggles({
     body: { APPOINTMENTS: from(Date.now() - 60_000), DIGITAL_SERVICES: from(Date.now() + 60_000), CHP_CAROUSEL: SHOW },

@@ -39,7 +39,7 @@ afterEach(() => vi.restoreAllMocks());
 
 const flags = () => configCatSelector.getConfigCatKeys(store.getState());
 
-it('stores what the projects deliver, and nothing that would break the code that reads it', async () => {
+it('stores the flags of the projects, except for values of the wrong type', async () => {
   firstValues = [
     { key: 'nestora_modal', value: true },
     { key: 'SOMETHING_NEW', value: 'x' },
@@ -51,7 +51,7 @@ it('stores what the projects deliver, and nothing that would break the code that
   expect(Logger.warn).toHaveBeenCalledTimes(2);
 });
 
-it('gives each project one client however many starts overlap, and drops them all', async () => {
+it('creates one client per project even if starts overlap, and closes all of them', async () => {
   firstValues = [{ key: 'NESTORA_MODAL', value: true }];
   const service = new ConfigCat();
   await Promise.all([service.init(), service.init()]);
@@ -70,7 +70,7 @@ it('gives each project one client however many starts overlap, and drops them al
   expect([flags().NESTORA_MODAL, service.noClientsInit()]).toEqual([true, true]);
 });
 
-it('brings no client back when the service is switched off during a start', async () => {
+it('creates no clients if the service is switched off during a start', async () => {
   const service = new ConfigCat();
   const starting = service.init();
   service.clear();
@@ -80,7 +80,7 @@ it('brings no client back when the service is switched off during a start', asyn
   expect(clients).toHaveLength(4);
 });
 
-it('leaves a project out whose client can not be made', async () => {
+it("skips a project whose client can't be created", async () => {
   vi.mocked(createFlagClient).mockImplementationOnce(() => {
     throw new Error('Invalid SDK key');
   });
@@ -89,7 +89,7 @@ it('leaves a project out whose client can not be made', async () => {
   expect(Object.keys(service.clients)).toEqual(['BENEFITS', 'AUTH_FORWARDER', 'PERSONALISE']);
 });
 
-it('moves the user to the maintenance page and back with the flags', async () => {
+it('opens and leaves the maintenance page when the flags change', async () => {
   route = 'MainBottomTab';
   firstValues = [
     { key: 'MAINTENANCE_UNDER_MAINTENANCE', value: true },

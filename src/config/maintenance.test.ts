@@ -50,13 +50,13 @@ it.each([
   { start: '2024/03/09T22:01:00+08:00', page: false, banner: true },
   { start: '2024-03-12T13:59:59Z', page: false, banner: true },
   { start: '2024-03-12T14:00:00Z', page: false, banner: false },
-])('an outage of the app from "$start": page $page, banner $banner', ({ start, page, banner }) => {
+])('a maintenance from $start shows the page: $page, the banner: $banner', ({ start, page, banner }) => {
   expect(showMaintenancePage(start, true)).toBe(page);
   expect(showMaintenancePage(start, false)).toBe(false);
   expect(isMaintenanceWithin72Hours(start)).toBe(banner);
 });
 
-describe('windows', () => {
+describe('ranges', () => {
   const FORMAT = '[Maintenance Util] dateTimeRange in wrong format';
   const PARSE = '[Maintenance Util] failed to parse ZDT';
 
@@ -71,13 +71,13 @@ describe('windows', () => {
     { range: '2024-03-09T13:00:00Z,2024-03-09T15:00:00Z,', isInside: false, warning: FORMAT },
     { range: '2024-03-09T13:00:00Z, 2024-03-09T15:00:00Z', isInside: false, warning: PARSE },
     { range: '2024-03-09T13:00:00,2024-03-09T15:00:00', isInside: false, warning: PARSE },
-  ])('now is inside "$range": $isInside', ({ range, isInside, warning }) => {
+  ])('now is inside $range: $isInside', ({ range, isInside, warning }) => {
     expect(checkIfUnderMaintenanceFromRange(range)).toBe(isInside);
     expect(vi.mocked(Logger.warn).mock.calls).toEqual(warning ? [[warning]] : []);
     expect(getStartEndDateTimeFromRange(range)).toHaveLength(warning ? 0 : 2);
   });
 
-  it('counts ten minutes from the first second to the last', () => {
+  it('counts 1 to 600 seconds as within ten minutes', () => {
     expect([0, 1, 600, 601].map(isWithinTenMins)).toEqual([false, true, true, false]);
   });
 });

@@ -41,7 +41,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-it('does nothing before the upgrade document is there', async () => {
+it('does nothing until the upgrade document is loaded', async () => {
   const requests = answerTexts(() => texts('New'));
   store.dispatch(loadRemoteStatic({ version: '0.9.0', data: tables('Old') }));
   for (const target of ['1.0.0/2', 'N/A']) {
@@ -64,7 +64,7 @@ it.each([
   { target: '0.9.0/2', loaded: '0.9.0/1', result: '', files: 0 },
   { target: '0.9.0/2', loaded: '', result: '', files: 0 },
   { target: '1.0.0/2', loaded: '1.0.0/1', result: '1.0.0/1', files: 0, minimum: 'one' },
-])('flag "$target", loaded "$loaded", newest $latest, oldest $minimum: then "$result"', async (situation) => {
+])('flag $target, loaded $loaded, latest $latest, minimum $minimum: ends with $result', async (situation) => {
   const { target, loaded, result, files, latest = '1.0.0', minimum = '1.0.0' } = situation;
   await publish(latest, minimum);
   if (loaded) store.dispatch(loadRemoteStatic({ version: loaded, data: tables('Old') }));
@@ -75,7 +75,7 @@ it.each([
   expect(translateContext(BottomTabsKeys.tabExplore)).toBe(files ? 'New' : result ? 'Old' : 'Explore');
 });
 
-it('loads one folder once for callers that come together', async () => {
+it('loads the texts only once for simultaneous calls', async () => {
   await publish('1.0.0', '1.0.0');
   setTarget('1.0.0/3');
   const requests = answerTexts(() => texts('New'));
@@ -86,7 +86,7 @@ it('loads one folder once for callers that come together', async () => {
   expect(loadedVersion()).toBe('1.0.0/3');
 });
 
-it('lets no slow folder replace the one that the flag names by now', async () => {
+it('ignores late texts of a version that the flag no longer names', async () => {
   await publish('1.0.0', '1.0.0');
   let release = () => {};
   const held = new Promise<void>((resolve) => {
@@ -108,10 +108,10 @@ it('lets no slow folder replace the one that the flag names by now', async () =>
 it.each<[string, TestAnswer, string]>([
   ['a failure', { status: 403 }, 'Old'],
   ['an error page', { body: '<html>Sorry</html>' }, 'Old'],
-  ['texts that are none', { body: { data: ['a'] } }, 'Old'],
+  ['texts of the wrong type', { body: { data: ['a'] } }, 'Old'],
   ['no texts', { body: {} }, 'Explore'],
-  ['broken entries', { body: { data: { BottomTabs: { 'tab-explore': null }, Home: 'x' } } }, 'Explore'],
-])('one file with %s', async (_, answer, expected) => {
+  ['invalid entries', { body: { data: { BottomTabs: { 'tab-explore': null }, Home: 'x' } } }, 'Explore'],
+])("keeps the old texts only if a file can't be read: %s", async (_, answer, expected) => {
   await publish('1.0.0', '1.0.0');
   store.dispatch(loadRemoteStatic({ version: '1.0.0/1', data: tables('Old') }));
   setTarget('1.0.0/4');

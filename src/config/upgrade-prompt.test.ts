@@ -50,14 +50,14 @@ it.each([
   ['3.3.9', [], UpgradePath.REQUIRED],
   ['3.6.0', ['3.6.0'], UpgradePath.REQUIRED],
   ['3.5.2-beta.1', ['3.5.2'], UpgradePath.REQUIRED],
-])('version %s with %j forbidden: path %i', async (version, unsupported, path) => {
+])('version %s, with the unsupported versions %j, has the upgrade path %i', async (version, unsupported, path) => {
   const { getUpgradeResult } = await startApp();
   const document = documentOf('3.6.0', '3.4.0', unsupported);
   expect(getUpgradeResult(version, 'android', document).upgradePath).toBe(path);
   expect(getUpgradeResult(version, 'ios', document)).toMatchObject({ upgradePath: UpgradePath.NONE, title: '' });
 });
 
-it('offers an upgrade once, however often start-up comes by, until a newer one is out', async () => {
+it('offers an upgrade only once, until there is a newer one', async () => {
   let app = await startApp();
   let requests = app.answerRequests(() => ({ body: documentOf('1.1.0', '1.0.0') }));
   const checks = [app.checkForNewVersion(), app.checkForNewVersion()];
@@ -99,9 +99,12 @@ it('asks for a required upgrade again after every tap', async () => {
 it.each([
   ['a failure', { status: 500 }],
   ['an error page', { body: '<html>Sorry</html>' }],
-  ['half a document', { body: { platform: { android: { latest: '9.0.0', minimum: '9.0.0' } } } }],
-  ['no store page', { body: { ...texts, platform: { android: { ...entryOf('9.0.0', '9.0.0'), url: '' } } } }],
-])('%s shuts nobody out, and the next start-up tries again', async (_, answer) => {
+  ['an incomplete document', { body: { platform: { android: { latest: '9.0.0', minimum: '9.0.0' } } } }],
+  [
+    'a document without a store page',
+    { body: { ...texts, platform: { android: { ...entryOf('9.0.0', '9.0.0'), url: '' } } } },
+  ],
+])('after %s, blocks nobody and checks again at the next start', async (_, answer) => {
   const app = await startApp();
   app.answerRequests(() => answer);
   await app.checkForNewVersion();

@@ -31,13 +31,13 @@ beforeEach(async () => {
   await signInAs('parent');
 });
 
-it('goes without an item of a kind that it does not know', async () => {
+it('skips items of an unknown type', async () => {
   answerRequests(() => ({ data: { content: [{ type: 'Podcast' }, item('Tax')], totalRecords: 2 } }));
   const [items] = await getArticles(0, PAGE_SIZE, [], []);
   expect(items.map(({ id }) => id)).toEqual(['Tax']);
 });
 
-it('loads anew whenever a filter is applied, and keeps what was only ticked to itself', async () => {
+it('reloads when a filter is applied, and drops choices that were not applied', async () => {
   const requests = answerRequests(() => answerOf(1, 'Tax'));
   await renderScreen(contentPagesScreens, 'articles');
   expect(screen.getByText('All results')).toBeTruthy();
@@ -68,7 +68,7 @@ it('loads anew whenever a filter is applied, and keeps what was only ticked to i
   ]);
 });
 
-it('offers another filter when nothing passes this one', async () => {
+it('offers to change the filter if nothing is found', async () => {
   const answers = [answerOf(0), answerOf(1, 'Tax')];
   answerRequests(() => answers.shift() ?? {});
   await renderScreen(contentPagesScreens, 'governmentSchemes');
@@ -78,7 +78,7 @@ it('offers another filter when nothing passes this one', async () => {
   expect(screen.getByText('Tax')).toBeTruthy();
 });
 
-it('leads from a failure to a retry, or home', async () => {
+it('offers a retry or a way back after a failure', async () => {
   const answers = [{ status: 500 }, { body: 'no answer of ours' }, answerOf(1, 'Tax')];
   answerRequests(() => answers.shift() ?? {});
   await renderScreen(contentPagesScreens, 'articles');
@@ -91,7 +91,7 @@ it('leads from a failure to a retry, or home', async () => {
   expect(openWeb.mock.calls).toMatchObject([['Tax', 'https://a.example/Tax', { canLinkOut: true }]]);
 });
 
-it('gives seniors a button, and leaves the rest of the card alone', async () => {
+it('shows seniors a button, and only that opens the item', async () => {
   await signInAs('senior');
   answerRequests(() => answerOf(1, 'Tax'));
   await renderScreen(contentPagesScreens, 'governmentSchemes');
@@ -102,7 +102,7 @@ it('gives seniors a button, and leaves the rest of the card alone', async () => 
   expect(openWeb).toHaveBeenCalledOnce();
 });
 
-it('asks for pages until they reach the total, though one repeats what was there', async () => {
+it('requests pages until the total is reached, even if one repeats earlier items', async () => {
   const pages = [answerOf(60, 'a', 'b'), answerOf(60, 'b'), answerOf(60, 'c')];
   const requests = answerRequests(() => pages.shift() ?? answerOf(60, 'd'));
   const { result } = renderHook(() => useContentListing((page) => getArticles(page, PAGE_SIZE, [], [])));

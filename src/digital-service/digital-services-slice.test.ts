@@ -35,7 +35,7 @@ describe('the directory document', () => {
   const titles = () => digitalServicesSelectors.getKeyMoments(store.getState()).content?.map(({ title }) => title);
   const document = (title: string) => ({ body: { keyMoments: { content: [{ title }] } } });
 
-  it('is that of the audience, and survives a failed load', async () => {
+  it("is loaded for the user's age group, and kept after a failed load", async () => {
     const requests = answerRequests(({ path }) => document(path.endsWith('seniors') ? 'Pension' : 'School'));
     await load('SENIOR');
     expect(titles()).toEqual(['Pension']);
@@ -55,16 +55,16 @@ describe('the directory document', () => {
   });
 
   it.each([
-    ['no section', { keyMoments: null, dailyLife: 'soon' }, undefined],
+    ['invalid sections', { keyMoments: null, dailyLife: 'soon' }, undefined],
     ['no cards', { keyMoments: { content: null } }, []],
-    ['broken ones', { keyMoments: { content: [null, { title: {} }, { title: 'School', subTitle: 3 }] } }, ['School']],
-  ])('that holds %s costs no more than that', async (_, body, expected) => {
+    ['invalid cards', { keyMoments: { content: [null, { title: {} }, { title: 'School', subTitle: 3 }] } }, ['School']],
+  ])('keeps its valid cards if it has %s', async (_, body, expected) => {
     answerRequests(() => ({ body }));
     await load('OTHERS');
     expect(titles()).toEqual(expected);
   });
 
-  it('stays the newest, whichever answer comes last', async () => {
+  it('is not replaced by a late answer to an older request', async () => {
     const answers = holdAnswers();
     const loads = [load('OTHERS'), load('SENIOR')];
     await settled();
@@ -75,10 +75,10 @@ describe('the directory document', () => {
   });
 });
 
-describe('the recent accesses', () => {
+describe('the recently used services', () => {
   beforeEach(() => signInAs('parent'));
 
-  it('are loaded anew when a service has been opened, also when it could not be saved', async () => {
+  it('are reloaded after a service was opened, even if saving it has failed', async () => {
     const requests = answerRequests(({ method }) => (method === 'POST' ? { status: 500 } : recentAccesses('Passport')));
     await store.dispatch(saveAndFetchRecentAccess('u1'));
     await settled();
@@ -89,7 +89,7 @@ describe('the recent accesses', () => {
     expect([recents(), recentState()]).toEqual([['Passport'], LoadState.DONE]);
   });
 
-  it('open no login over the service when the session has ended', async () => {
+  it('open no login above the service if the session has ended', async () => {
     const authenticate = vi.spyOn(authenticator, 'authenticate');
     answerRequests(() => ({ status: 401 }));
     await store.dispatch(saveAndFetchRecentAccess('u1'));
@@ -97,7 +97,7 @@ describe('the recent accesses', () => {
     expect([authenticate.mock.calls.length, recentState()]).toEqual([0, LoadState.ERROR]);
   });
 
-  it('ask nothing for a guest', async () => {
+  it('are not requested for guests', async () => {
     await signOut();
     const requests = answerRequests(() => recentAccesses('Passport'));
     await store.dispatch(saveAndFetchRecentAccess('u1'));
@@ -105,7 +105,7 @@ describe('the recent accesses', () => {
     expect([requests, recentState()]).toEqual([[], LoadState.ERROR]);
   });
 
-  it('are never shown to the next user, however late they come', async () => {
+  it('are never shown to the next user, even if they arrive late', async () => {
     answerRequests(() => recentAccesses('Passport'));
     await store.dispatch(fetchAndSetRecentAccesses());
     const answers = holdAnswers();

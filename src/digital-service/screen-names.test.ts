@@ -18,7 +18,7 @@ const names = (contentId: string) => [
   constructEServiceWebViewScreenName(contentId, 'Vaccinations'),
 ];
 
-it('names screens by uuid once it is known, else by what is at hand', async () => {
+it("names screens by the service's uuid, or by other names until it is known", async () => {
   show(true, true);
   expect(names('service-29')).toEqual(['.<content.eservices.service-29>', 'service@.Vaccinations']);
 
@@ -38,7 +38,7 @@ it('names screens by uuid once it is known, else by what is at hand', async () =
   expect(names('service-29')).toEqual(['', 'service@.Vaccinations']);
 });
 
-it('looks the services up again after a week, and not at every start', async () => {
+it('looks up the uuids again after a week, but not at every start', async () => {
   vi.useFakeTimers();
   const requests = answerRequests(({ path }) => ({ data: { id: path } }));
   const startAfter = async (days: number) => {
@@ -51,7 +51,7 @@ it('looks the services up again after a week, and not at every start', async () 
   vi.useRealTimers();
 });
 
-it('keeps a content id from outside within its path segment', async () => {
+it("encodes the content id in the request's path", async () => {
   const requests = answerRequests(() => ({ data: {} }));
   await getServiceByContentId('../me?x=1');
   expect(requests[0]?.path).toBe('content/api/v2/queryESeriveByContentID/..%2Fme%3Fx%3D1');

@@ -18,7 +18,7 @@ const group = {
 
 beforeEach(() => renderScreen({}, 'digitalServiceLandingPage'));
 
-it('opens a category as sections, in the language of the user', async () => {
+it("opens a category with its sections, in the user's language", async () => {
   const requests = answerRequests(() => ({ data: { eserviceGroup: group } }));
   expect(await getServiceListing('../me')).toEqual({
     id: 'category-4',
@@ -41,7 +41,7 @@ it('opens nothing for an empty category', async () => {
   expect(currentPage()).toBe('digitalServiceLandingPage');
 });
 
-it('shows one error page for a failure; leaving it ends the matter', async () => {
+it('shows an error page after a failure, and resolves when the user leaves it', async () => {
   answerRequests(() => ({ status: 500 }));
   const ended = vi.fn();
   void DigitalServiceNavigator.digitalServiceListingPage('category-4', 'Travel').then(ended);
@@ -57,7 +57,7 @@ it.each([
   [{ data: { eserviceGroup: group } }, { ...service, groupId: 'category-4', groupName: 'Travel' }],
   [{ data: { eserviceGroup: { id: 'category-4' } } }, null],
   [{ status: 500 }, null],
-])('reads the birth registration of %j', async (answer, expected) => {
+])('reads the birth registration from %j', async (answer, expected) => {
   answerRequests(() => answer);
   expect(await getServiceBirthReg('home')).toEqual(expected);
 });

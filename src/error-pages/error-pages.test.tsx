@@ -61,10 +61,10 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 it.each<[string, NoConnectionPageParams | undefined, string[]]>([
-  ['starts the app again', undefined, ['start again']],
-  ['runs the given retry', { refreshPage: call('retry') }, ['retry']],
-  ['leaves first', { refreshPage: call('retry'), goBackBeforeRetry: true }, ['back', 'retry']],
-])('no connection: retry %s, once the internet is reachable', (_, params, expected) => {
+  ['restarts the app', undefined, ['start again']],
+  ['calls the given function', { refreshPage: call('retry') }, ['retry']],
+  ['goes back first', { refreshPage: call('retry'), goBackBeforeRetry: true }, ['back', 'retry']],
+])('no connection: the retry %s, but only when the internet is reachable', (_, params, expected) => {
   open('noConnectionPage', params);
   const retry = screen.getByRole('button', { name: 'Try again' });
   const press = () => {
@@ -82,17 +82,17 @@ it.each<[string, NoConnectionPageParams | undefined, string[]]>([
 
 const resetCachedPromise = call('reset');
 it.each<[string, GenericErrorPageParams | undefined, string[], string[], string[]]>([
-  ['nothing', undefined, ['back'], ['back'], []],
-  ['only going back', { goBackBeforeRetry: true }, ['back'], ['back'], []],
-  ['a retry', { refreshPage: call('retry'), resetCachedPromise }, ['retry'], ['back', 'reset'], []],
+  ['no parameters', undefined, ['back'], ['back'], []],
+  ['`goBackBeforeRetry`', { goBackBeforeRetry: true }, ['back'], ['back'], []],
+  ['`refreshPage`', { refreshPage: call('retry'), resetCachedPromise }, ['retry'], ['back', 'reset'], []],
   [
-    'a way back',
+    '`onBackCallback`',
     { onBackCallback: call('elsewhere'), resetCachedPromise },
     [],
     ['reset', 'elsewhere'],
     ['reset', 'elsewhere'],
   ],
-])('generic error with %s', async (_, params, afterRetry, afterHeaderBack, afterKeyBack) => {
+])('generic error page: retry and back with %s', async (_, params, afterRetry, afterHeaderBack, afterKeyBack) => {
   const callsOf = async (press: () => void) => {
     const { unmount } = open('genericErrorPage', params);
     calls.length = 0;
@@ -109,7 +109,7 @@ it.each<[string, GenericErrorPageParams | undefined, string[], string[], string[
   expect(await callsOf(() => fireEvent.click(screen.getByRole('button', { name: 'back' })))).toEqual(afterHeaderBack);
 });
 
-it('maintenance: built-in texts, the opener’s, or those of the flags', () => {
+it('maintenance page: shows the texts of the flags, those of its parameters, or the built-in ones', () => {
   const isConfigCatEnabled = vi.spyOn(featureConfig, 'isConfigCatEnabled', 'get').mockReturnValue(false);
   const texts = (params?: object) => {
     const { container, unmount } = open('underMaintenance', params);
@@ -124,7 +124,7 @@ it('maintenance: built-in texts, the opener’s, or those of the flags', () => {
   expect(texts({ message: 'Soon' })).toBe('Closed');
 });
 
-it('maintenance: a logout leads nobody past it', async () => {
+it('maintenance page: stays open after a logout', async () => {
   injectReducer({ startPage: StartPageReducer });
   store.dispatch(toggleAnimationFinish(true));
   const { unmount } = open('underMaintenance');

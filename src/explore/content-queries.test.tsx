@@ -26,7 +26,7 @@ async function hold<Result, Props>(useQuery: (props: Props) => Result, initialPr
 
 beforeEach(() => signInAs('parent'));
 
-it('fills up events near the user with others, each once', async () => {
+it('adds other events if there are too few near the user, without duplicates', async () => {
   whereUserIs.mockResolvedValue({ lat: 1.3, lng: 103.8 });
   const answers = [events('near 1', 'near 2'), events('near 2', 'far 1', 'far 2')];
   const requests = answerRequests(() => answers.shift() ?? {});
@@ -41,14 +41,14 @@ it('fills up events near the user with others, each once', async () => {
   expect(requests.map(({ body }) => body)).toMatchObject([{ lat: '1.3', distance: '2' }, { areaZones: { length: 5 } }]);
 });
 
-it('asks once in the whole country when nobody knows where the user is', async () => {
+it('searches the whole country if the position is unknown', async () => {
   whereUserIs.mockResolvedValue(null);
   const requests = answerRequests(() => events('far 1'));
   const { result } = await hold(useGetRecommendedSummaries, { contentTypes: 'Event', useLocation: true } as const);
   expect([idsOf(result.current[0]), requests.length]).toEqual([['far 1'], 1]);
 });
 
-it('waits for the end of a login, keeps nothing for the next user, and has nothing for guests', async () => {
+it('waits for the end of a login, drops the previous items, and returns nothing for guests', async () => {
   const requests = answerRequests(() => ({ data: { guides: [{ id: `guide ${requests.length}` }] } }));
   const { result } = await hold(() => useGetRecommendedGuides(), undefined);
   const seen = () => [idsOf(result.current[0]), result.current[1], result.current[2]];
@@ -67,7 +67,7 @@ it('waits for the end of a login, keeps nothing for the next user, and has nothi
   expect(requests).toHaveLength(2);
 });
 
-it('repeats what has failed after a login elsewhere, and refreshes what is there', async () => {
+it('retries a failed load after a login elsewhere, and refreshes loaded items', async () => {
   await signInAs('parent', AuthLevel.L1);
   const answers = [{ status: 500 }, articles('a'), articles('b'), { status: 500 }, articles('c')];
   answerRequests(() => answers.shift() ?? {});
@@ -97,7 +97,7 @@ it('repeats what has failed after a login elsewhere, and refreshes what is there
   expect(result.current).toMatchObject([[{ id: 'c' }], false, undefined]);
 });
 
-it('leaves a refresh for the moment when the page is in view', async () => {
+it('refreshes only while the page is in view', async () => {
   const requests = answerRequests(() => articles('a'));
   const options = { contentTypes: ['Resource'] as const, focused: true, lastUpdate: new Date(0) };
   const { rerender } = await hold(useGetRecommendedSummaries, options);
@@ -114,7 +114,7 @@ it('leaves a refresh for the moment when the page is in view', async () => {
   expect(requests).toHaveLength(2);
 });
 
-it('shows the newest language, whichever answer comes last, and what was there after a failure', async () => {
+it('ignores a late answer in the previous language, and keeps the items after a failure', async () => {
   const open: ((answer: TestAnswer) => void)[] = [];
   answerRequests(() => new Promise((resolve) => open.push(resolve)));
   const { result, rerender } = await hold(useGetPreferredSummaries, { type: 'Resource', lastUpdate: 1 } as const);

@@ -30,16 +30,16 @@ const banner = 'Discover government services and information. Find out more';
 
 it.each<[string, VariantType | undefined, TestAnswer, string[]]>([
   ['guides', 'CONTROL', { data: { guides: [guide] } }, ['Moving', 'View all guides']],
-  ['a way to them when there are none', 'CONTROL', { data: { guides: [] } }, ['View all guides']],
-  ['nothing when they have failed', 'CONTROL', { status: 500 }, []],
-  ['a banner, with or without guides', 'TEST', { status: 500 }, [banner]],
-  ['nothing to those left out', 'NULL', { data: { guides: [guide] } }, []],
+  ['only the link to all guides if there are none', 'CONTROL', { data: { guides: [] } }, ['View all guides']],
+  ['nothing if the guides fail to load', 'CONTROL', { status: 500 }, []],
+  ['a banner in the test variant, even without guides', 'TEST', { status: 500 }, [banner]],
+  ['nothing in the variant "NULL"', 'NULL', { data: { guides: [guide] } }, []],
   ['nothing outside of the experiment', undefined, { data: { guides: [guide] } }, []],
 ])('shows %s', async (_, variant, answer, buttons) => {
   expect(await draw(variant, answer)).toEqual(buttons);
 });
 
-it('logs the first choice once, after the guide’s own event', async () => {
+it("logs the first tap once, after the guide's own event", async () => {
   await draw('CONTROL', { data: { guides: [guide] } });
   await press('Moving');
   await press('View all guides');

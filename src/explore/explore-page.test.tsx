@@ -24,7 +24,7 @@ const titles = () => ['Government schemes', 'Events', 'Articles'].filter((title)
 
 beforeEach(() => signInAs('parent'));
 
-it('repeats what has failed of a section, and nothing else', async () => {
+it('retries only the failed requests of a section', async () => {
   const failing = new Set([`${LATEST} Resource`, `${LATEST} Benefit`, `${RECOMMENDED} Benefit`]);
   const requests = answerRequests(({ path, body }) => {
     const name = `${path.includes(LATEST) ? LATEST : RECOMMENDED} ${typeOf(body)}`;
@@ -45,7 +45,7 @@ it('repeats what has failed of a section, and nothing else', async () => {
   expect(screen.queryByText('Refresh')).toBeNull();
 });
 
-it('hides sections without contents, and shows guests what is new', async () => {
+it('hides empty sections, and shows guests only the latest contents', async () => {
   answerRequests(({ body }) => (typeOf(body) === 'Resource' ? { data: { content: [] } } : one(body, 'Family grant')));
   await renderScreen(explorePageScreens, 'explorePage');
   expect(titles()).toEqual(['Government schemes', 'Events']);
@@ -55,7 +55,7 @@ it('hides sections without contents, and shows guests what is new', async () => 
   expect(section('govScheme').getAllByText('Family grant')).toHaveLength(1);
 });
 
-it('opens a whole listing, and logs that', async () => {
+it('opens the full list, and logs the tap', async () => {
   answerRequests(({ body }) => (typeOf(body) === 'Benefit' ? one(body, 'Family grant') : { data: { content: [] } }));
   await renderScreen(explorePageScreens, 'explorePage');
   await press('View all');

@@ -5,11 +5,11 @@ import { mostVisibleSection, stacked } from './most-visible-section';
 const { GUIDE, EVENT, ARTICLE } = ExploreContentType;
 
 it.each([
-  ['a short one that is all in view', [0, 1000], [1000, 200], EVENT],
-  ['the first of equals', [300, 200], [500, 200], GUIDE],
-  ['one that has height', [200, 0], [0, 10_000], EVENT],
-  ['none beyond the view', [0, 199], [1201, 50], undefined],
-] as const)('names %s', (_, [guideTop, guideHeight], [eventTop, eventHeight], expected) => {
+  ['a short section that is fully visible', [0, 1000], [1000, 200], EVENT],
+  ['the first of two equally visible sections', [300, 200], [500, 200], GUIDE],
+  ['the section that has a height', [200, 0], [0, 10_000], EVENT],
+  ['no section outside the view', [0, 199], [1201, 50], undefined],
+] as const)('finds %s', (_, [guideTop, guideHeight], [eventTop, eventHeight], expected) => {
   const layouts = new Map([
     [GUIDE, { y: guideTop, height: guideHeight }],
     [EVENT, { y: eventTop, height: eventHeight }],
@@ -18,7 +18,7 @@ it.each([
   expect(mostVisibleSection(layouts, 200, 1200)).toBe(expected);
 });
 
-it('moves the sections below one that has grown', () => {
+it('moves down the sections below one that has grown', () => {
   const reported = new Map([
     [EVENT, { y: 300, height: 100 }],
     [ARTICLE, { y: 400, height: 50 }],

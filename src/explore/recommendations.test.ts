@@ -23,13 +23,13 @@ it.each([
   [undefined, ''],
   [inVariant('NULL'), ''],
   [inVariant('CONTROL'), '?variantType=CONTROL'],
-])('names the variant of %j', async (experiment, query) => {
+])('sends the variant of the experiment %j', async (experiment, query) => {
   const requests = answerRequests(() => ({ data: { content: [] } }));
   await getRecommendedSummaries(request, experiment);
   expect(new URL(requests[0]?.address ?? '').search).toBe(query);
 });
 
-it('chooses services by what the user has done with them', async () => {
+it("requests services with the user's taps and impressions", async () => {
   const requests = answerRequests(() => ({ data: { content: [{ id: 's1', type: 'EService', title: 'Passport' }] } }));
   const event = { itemId: 's9', contentType: 'eservices', timestamp: 5 } as const;
   store.dispatch(addAnalyticsEvent('impression', event));
@@ -46,7 +46,7 @@ it('chooses services by what the user has done with them', async () => {
   });
 });
 
-it('opens no login for services', async () => {
+it('opens no login for recommended services', async () => {
   const authenticate = vi.spyOn(authenticator, 'authenticate');
   answerRequests(() => ({ status: 401 }));
   await expect(getRecommendedServices(request, undefined)).rejects.toBeInstanceOf(Error);

@@ -41,7 +41,7 @@ beforeEach(async () => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-it('shows what is due until it is dismissed, though the report fails and the backend names it again', async () => {
+it('hides a dismissed announcement, even if the report fails and the backend lists it again', async () => {
   await store.dispatch(getFeatureAnnouncementsRequest());
   expect(due()).toEqual(['BOTTOM_NAV']);
   await store.dispatch(setFeatureAnnouncementShownRequest('BOTTOM_NAV'));
@@ -50,7 +50,7 @@ it('shows what is due until it is dismissed, though the report fails and the bac
   expect(due()).toEqual([]);
 });
 
-it('shows every known announcement after a failed fetch, and keeps the session out of the log', async () => {
+it('shows every known announcement after a failed request, and logs no session token', async () => {
   list = { status: 503 };
   await store.dispatch(getFeatureAnnouncementsRequest());
   expect(due()).toEqual(['PROFILE', 'BOTTOM_NAV']);
@@ -62,7 +62,7 @@ it('shows every known announcement after a failed fetch, and keeps the session o
   expect(log).not.toContain(token.value);
 });
 
-it('asks nothing for somebody who is not signed in', async () => {
+it('sends no request for guests', async () => {
   await signOut();
   await expect(store.dispatch(getFeatureAnnouncementsRequest())).rejects.toBeTruthy();
   expect([requests.length, featureAnnouncementSelectors.hasFetchedAnnouncements(store.getState())]).toEqual([0, false]);
@@ -72,21 +72,25 @@ it.each([
   ['a login by the same user', () => login(true), ['BOTTOM_NAV']],
   ['a login by somebody else', () => login(false), []],
   ['a logout', logout, []],
-])('%s keeps or forgets the list', async (_, action, expected) => {
+])('keeps the announcements only after a login by the same user: %s', async (_, action, expected) => {
   await store.dispatch(getFeatureAnnouncementsRequest());
   store.dispatch(action());
   expect(due()).toEqual(expected);
 });
 
 it.each([
-  ['English for a language without a picture', { EN: 'e.png' }, { uri: 'e.png' }],
-  ['the own language', { EN: 'e.png', TA: 't.png' }, { uri: 't.png' }],
+  ['the English one for a language without a picture', { EN: 'e.png' }, { uri: 'e.png' }],
+  ["the one in the user's language", { EN: 'e.png', TA: 't.png' }, { uri: 't.png' }],
   [
-    'variants completed by their scale',
+    'variants, with sizes calculated from their scale',
     { EN: [{ uri: 'a', scale: 2 }, { uri: 'b', scale: 3, width: 9 }, { uri: 'c' }], baseWidth: 375, baseHeight: 200 },
     [{ uri: 'a', scale: 2, width: 750, height: 400 }, { uri: 'b', scale: 3, width: 9, height: 600 }, { uri: 'c' }],
   ],
-  ['variants as they stand', { EN: [{ uri: 'a', scale: 2 }], baseHeight: 200 }, [{ uri: 'a', scale: 2 }]],
+  [
+    'variants without a complete base size',
+    { EN: [{ uri: 'a', scale: 2 }], baseHeight: 200 },
+    [{ uri: 'a', scale: 2 }],
+  ],
 ])('finds a picture: %s', async (_, entry, uris) => {
   document = { imageTranslations: { key: entry } };
   expect((await translatedImage('key', 'TA'))?.uris).toEqual(uris);
@@ -97,13 +101,13 @@ it.each([
   ['<html>'],
   [{ imageTranslations: { other: { EN: 'e.png' } } }],
   [{ imageTranslations: { toString: { EN: [] } } }],
-])('has no picture in %j', async (given) => {
+])('finds no picture in %j', async (given) => {
   document = given;
   expect(await translatedImage('toString', 'EN')).toBeNull();
   expect(Logger.warn).toHaveBeenCalledWith('Missing image translation for key toString');
 });
 
-it('is no longer due without its picture: others wait for it', async () => {
+it("skips an announcement without a picture, so that it doesn't block others", async () => {
   document = {};
   await store.dispatch(getFeatureAnnouncementsRequest());
   expect(due()).toEqual(['BOTTOM_NAV']);
@@ -113,7 +117,7 @@ it('is no longer due without its picture: others wait for it', async () => {
   expect(requests.filter(({ path }) => path.includes('shown'))).toEqual([]);
 });
 
-it('covers the page until it is pressed, but no web view', async () => {
+it('covers the home page until it is pressed, but no other page', async () => {
   document = { imageTranslations: { bottom_nav_bubble: { EN: 'e.png', baseWidth: 375, baseHeight: 260 } } };
   await store.dispatch(getFeatureAnnouncementsRequest());
   store.dispatch(userProfileActions.updateProfileWithSideEffects({ isLoginFinished: false }));

@@ -96,7 +96,7 @@ function expectedPlaceholders(key: string, language: string): (string | undefine
 }
 
 describe('the English table', () => {
-  it('has the keys of the catalogue, in its order, and a text for all but five', () => {
+  it('has all keys in the right order, and texts for all but five', () => {
     expect(keysOf(en)).toEqual(catalogue);
     expect(Object.keys(en)).toEqual([...Object.keys(translationKeys), 'QRPay']);
     expect([...english].filter(([, text]) => text === '').map(([key]) => key)).toEqual(
@@ -117,18 +117,18 @@ describe.each([
   const faulty = (isFaulty: (key: string, text: string) => boolean) =>
     translated.filter(([key, text]) => isFaulty(key, text)).map(([key, text]) => `${key}: ${text}`);
 
-  it('has the keys of the English table, in its order', () => {
+  it('has the same keys as the English table, in the same order', () => {
     expect(keysOf(table)).toEqual(catalogue);
     expect(Object.keys(table)).toEqual(Object.keys(en));
   });
 
-  it('is empty only where English is meant to show', () => {
+  it('has empty texts only where the English one is shown on purpose', () => {
     const empty = [...texts].filter(([, text]) => text === '').map(([key]) => key);
     const chineseOnly = 'GovernmentBenefits.message-alert-no-benefits-found-period';
     expect(empty).toEqual(catalogue.filter((key) => isEmptyInAll(key) || (language === 'ZH' && key === chineseOnly)));
   });
 
-  it('has the placeholders and the markup of the English texts', () => {
+  it('has the same placeholders and tags as the English texts', () => {
     expect(
       faulty((key, text) => placeholders(text).join('|') !== expectedPlaceholders(key, language).sort().join('|')),
     ).toEqual([]);
@@ -140,7 +140,7 @@ describe.each([
     ).toEqual([]);
   });
 
-  it('repeats the amounts, years and telephone numbers', () => {
+  it('has the same amounts, years and telephone numbers', () => {
     const isOtherAgeRange = (key: string) => /label-age-group-(youth|adults)$/.test(key);
     expect(
       faulty((key, text) => {
@@ -150,7 +150,7 @@ describe.each([
     ).toEqual([]);
   });
 
-  it('has nothing left in English', () => {
+  it('has no untranslated texts', () => {
     expect(
       faulty((key, text) => {
         if (isWelcome(key)) return text !== english.get(key);

@@ -31,7 +31,7 @@ const development = (key: string, chosen?: string) =>
 beforeEach(() => given({ language: 'EN' }));
 
 describe('finding a text', () => {
-  it('takes the language of the call, else the profile language, with its overrides', () => {
+  it('uses the given language or else the profile language, with its overrides', () => {
     given({
       language: 'MS',
       overrides: { MS: { Common: { 'label-apply': 'Guna' } }, TA: { Common: { 'label-apply': 'செயல்படுத்து' } } },
@@ -42,7 +42,7 @@ describe('finding a text', () => {
     expect(translateContext(CommonKeys.labelApply, 'FR')).toBe('Apply');
   });
 
-  it('sees overrides as soon as they are loaded or reset, and leaves the built-in table alone', () => {
+  it('applies overrides as soon as they are loaded or reset, without changing the built-in table', () => {
     expect(translateContext(CommonKeys.labelApply)).toBe('Apply');
     given({ language: 'EN', overrides: { EN: { Common: { 'label-apply': 'Use' }, QRPay: { title: 'Pay' } } } });
     expect(translateContext(CommonKeys.labelApply)).toBe('Use');
@@ -62,11 +62,11 @@ describe('finding a text', () => {
     ['Common.toString', ''],
     ['__proto__.constructor', ''],
     ['', ''],
-  ])('reads the key %j as %j', (key, text) => {
+  ])('finds for the key %j the text %j', (key, text) => {
     expect(production(key)).toBe(text);
   });
 
-  it('finds an entry with capitals and spaces under its own key and under the converted one of an override', () => {
+  it('finds an override of a key with capitals and spaces under the original or the converted key', () => {
     const key = AlertsAndPermissionsKeys.TitleComingSoon;
     given({ language: 'MS', overrides: { MS: { AlertsAndPermissions: { 'Title-coming soon': 'Akan datang' } } } });
     expect(development(key)).toBe('Akan datang');
@@ -74,7 +74,7 @@ describe('finding a text', () => {
     expect(production(key)).toBe('Soon');
   });
 
-  it('is not harmed by overrides of another form', () => {
+  it('survives invalid overrides', () => {
     const hostile = JSON.parse('{"__proto__": {"polluted": "yes"}, "Common": {"__proto__": {"polluted": "yes"}}}');
     given({ language: 'EN', overrides: { EN: hostile } });
     expect(translateContext(CommonKeys.labelApply)).toBe('Apply');
@@ -86,7 +86,7 @@ describe('finding a text', () => {
 });
 
 describe('a text that the language lacks', () => {
-  it('is English where it was left empty, else a marker in development', () => {
+  it('is replaced by English if it is empty, or by a marker in development if it is unknown', () => {
     given({ language: 'ZH' });
     expect(production(ServicesKeys.title)).toBe('Services');
     expect(development(ServicesKeys.title)).toBe('Services');
@@ -97,7 +97,7 @@ describe('a text that the language lacks', () => {
     expect(development('Services.unknown')).toBe('');
   });
 
-  it('is taken away by an empty override', () => {
+  it('can be removed by an empty override', () => {
     given({ language: 'EN', overrides: { EN: { Services: { title: '' } } } });
     expect(production(ServicesKeys.title)).toBe('');
   });
@@ -122,7 +122,7 @@ describe('placeholders', () => {
 describe('useTranslation', () => {
   const wrapper = ({ children }: PropsWithChildren) => createElement(Provider, { store, children });
 
-  it('follows the profile language, and gives nothing without a key', () => {
+  it('follows the profile language, and returns undefined without a key', () => {
     const { result } = renderHook(() => [useTranslation(CommonKeys.labelApply), useTranslation(undefined)], {
       wrapper,
     });

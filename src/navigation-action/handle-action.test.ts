@@ -70,28 +70,28 @@ const filter = { filterType: 'Neighbourhood issues', shouldNavigate: true };
 
 it.each<[string, Partial<NavigationAction>, object]>([
   [
-    'a screen, with the added parameters over those of the payload',
+    'a screen, whose title overrides the one in the payload',
     { route: 'benefitsList', pageTitle: 'Benefits', type: 'push', payload: { id: 5, title: 'x' } },
     { id: 5, title: 'Benefits', isPushed: true, navActionTimestamp: expect.any(Number) },
   ],
   ['a screen that is not pushed', { route: 'benefitsList', viewType: 'mobile', type: 'resetTo' }, { isPushed: false }],
   [
-    'an ordinary screen, when there is no application to consent to',
+    'a normal screen, if there is no application to consent to',
     { route: 'benefitsList', payload: { useSSO: true } },
     { useSSO: true },
   ],
   [
-    'an ordinary screen for an action item, while these are off',
+    'a normal screen for an action item, if action items are off',
     { route: 'benefitsList', payload: { type: 'actionItem' } },
     { type: 'actionItem' },
   ],
   [
-    'an appointment, with values for its texts',
+    'an appointment, with its date and times converted from texts',
     { route: 'appointmentDetailsPage', payload: { appointmentDetails: { ...details } } },
     { appointmentDetails: { ...details, date: LocalDate.of(2024, 3, 5), startTime: LocalTime.of(9, 30) } },
   ],
   [
-    'an appointment whose end is not known',
+    'an appointment without an end',
     { route: 'appointmentDetailsPage', payload: { appointmentDetails: { ...details, endTime: '' } } },
     { appointmentDetails: { date: LocalDate.of(2024, 3, 5), startTime: LocalTime.of(9, 30), endTime: '' } },
   ],
@@ -116,12 +116,12 @@ it.each<[string, Partial<NavigationAction>, object]>([
   expect(reset.mock.calls).toMatchObject([[{ index: 0, routes: [{ name: 'CommonStack' }] }]]);
 });
 
-it('leaves the inbox unfiltered for another spelling', async () => {
+it('opens the inbox without a filter for another title', async () => {
   await run({ route: 'inboxListingPage_New', pageTitle: 'Neighbourhood' });
   expect(navigate.mock.calls[0]?.[1]).not.toHaveProperty('params.navigateToFilter');
 });
 
-it('takes no personal records from outside', async () => {
+it('ignores personal details in the payload', async () => {
   await run({ route: 'identityPage', payload: { personalDetails: { icName: 'Somebody' } } });
   expect(navigate.mock.calls).toHaveLength(1);
   expect(navigate.mock.calls[0]?.[1]).not.toHaveProperty('params.personalDetails');
@@ -133,16 +133,16 @@ it.each<[string, Partial<NavigationAction> | undefined]>([
   ['for another kind of client', { route: 'benefitsList', viewType: 'web' }],
   ['for a web view without an address', { route: 'webViewPage' }],
   [
-    'for a service category that was given up',
+    "for a service category that hasn't loaded",
     { route: 'digitalServiceListingPage', payload: { serviceCategoryId: 'gone' } },
   ],
-  ['for the screen in view', { route: 'citizenHomepage' }],
+  ['for the current screen', { route: 'citizenHomepage' }],
 ])('does nothing %s', async (_, action) => {
   await run(action);
   expect([navigate, reset, lookUp].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 0]);
 });
 
-it('lets a screen say whether it is the target already', async () => {
+it('lets the current screen decide whether it already is the target', async () => {
   const isOnNavActionTargetPage = vi.fn((..._: unknown[]) => false);
   isOn('benefitsList', { isOnNavActionTargetPage });
   const action = new NavigationAction({ route: 'benefitsList' });
@@ -151,12 +151,12 @@ it('lets a screen say whether it is the target already', async () => {
   expect(navigate).toHaveBeenCalledOnce();
 });
 
-it('ends on pageNotFound for an unknown route', async () => {
+it('opens "page not found" for an unknown route', async () => {
   await run({ route: 'constructor' });
   expect(navigate).toHaveBeenCalledExactlyOnceWith('pageNotFound');
 });
 
-it('opens web targets above an open sheet', async () => {
+it('opens web pages above an open modal', async () => {
   await run({ route: 'pdfModal', payload: { url: 'https://pages.example/a' }, webViewScreenName: 'my page' });
   expect(openedAddresses()).toEqual(['https://pages.example/a']);
   expect(dispatch.mock.calls).toMatchObject([
@@ -165,7 +165,7 @@ it('opens web targets above an open sheet', async () => {
   expect(reset).not.toHaveBeenCalled();
 });
 
-it('opens action items, which need no route: those of the municipal service on the web, others in the inbox', async () => {
+it('opens action items without a route: municipal ones as web pages, others in the inbox', async () => {
   store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, ACTION_ITEMS_TOGGLE: true }));
   const payload = { type: 'actionItem', refId: 'r1', agency: 'AG' };
   await run({ payload });
@@ -182,7 +182,7 @@ it.each([
   [AuthLevel.L0, FailureType.FLOW_CANCELLED, 0, 1],
   [AuthLevel.L1, FailureType.CONSENT_ERROR, 1, 1],
 ])(
-  'opens the consent page of an application at %o, the login ending with %s: %i',
+  'at the login level %o, with the login result %s, opens %i consent pages and %i logins',
   async (level, failure, pages, logins) => {
     await cookies.set({ domain: 'localhost', name: 'QELToken', value: 't/1' });
     vi.spyOn(authenticator, 'fetchAndSaveAuthLevel').mockResolvedValue();

@@ -32,13 +32,13 @@ it('resolves only when the handler of the pressed button has finished', async ()
   expect(steps).toEqual(['handler', AlertEvent.POSITIVE]);
 });
 
-it('fails when the handler fails', async () => {
+it('rejects if the handler rejects', async () => {
   const answer = alertAsync({ title: 'Title' }, choices, { onNegative: () => Promise.reject(new Error('no')) });
   fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));
   await expect(answer).rejects.toThrow('no');
 });
 
-it('closes by Escape only where that is allowed, and keeps the key from the screen below', () => {
+it('closes on Escape only if that is allowed, and hides the key press from the screen below', () => {
   const below = vi.fn();
   const onDismiss = vi.fn();
   window.addEventListener('keyup', below);
@@ -53,7 +53,7 @@ it('closes by Escape only where that is allowed, and keeps the key from the scre
   window.removeEventListener('keyup', below);
 });
 
-it('keeps the focus inside and gives it back', () => {
+it('keeps the focus inside, and restores it after closing', () => {
   const before = document.body.appendChild(document.createElement('button'));
   before.focus();
   alert('Title', 'Message', [{ text: 'One' }, { text: 'Two' }]);

@@ -2,7 +2,7 @@ import { fireEvent } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { type AppStateListener, qelAppState } from './app-state';
 
-it('tells each change once, with the state before, to those still listening', () => {
+it('reports each change once, with the previous state, to the remaining listeners', () => {
   const seen: string[] = [];
   const listener: AppStateListener = (previous, next) => {
     seen.push(`${previous} ${next}`);

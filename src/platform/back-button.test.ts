@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { alert } from './alerts';
 import { addBackHandler } from './back-button';
 
-it('asks the latest handler first and stops at the one that takes the press', () => {
+it('calls the latest handler first, and stops at the one that handles the press', () => {
   const asked: string[] = [];
   const handler = (name: string, takes: boolean) => () => {
     asked.push(name);
@@ -29,7 +29,7 @@ it('asks the latest handler first and stops at the one that takes the press', ()
   expect(press()).toEqual(['shared', 'root']);
 });
 
-it("counts the browser's back button as a press, which an open dialog takes", async () => {
+it("treats the browser's back button like the back key, which an open dialog handles first", async () => {
   let presses = 0;
   const remove = addBackHandler(() => {
     presses += 1;

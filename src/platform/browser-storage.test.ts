@@ -6,7 +6,7 @@ afterEach(() => {
   window.localStorage.clear();
 });
 
-it('goes on in memory when the browser has no room, and never shows the older text again', async () => {
+it('keeps texts in memory if the storage is full, and never returns outdated ones', async () => {
   const storage = browserStorage('test.');
   await storage.setItem('key', 'old');
   const refusal = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
@@ -21,7 +21,7 @@ it('goes on in memory when the browser has no room, and never shows the older te
   expect(await browserStorage('test.').getItem('key')).toBe('newest');
 });
 
-it('works where the browser refuses any access', async () => {
+it('works if the browser blocks the storage', async () => {
   vi.spyOn(window, 'localStorage', 'get').mockImplementation(() => {
     throw new DOMException('blocked', 'SecurityError');
   });
@@ -32,7 +32,7 @@ it('works where the browser refuses any access', async () => {
   expect(await storage.getItem('key')).toBeNull();
 });
 
-it('clears its own entries only', async () => {
+it('clears only its own entries', async () => {
   const [one, other] = [browserStorage('one.'), browserStorage('other.')];
   await one.setItem('key', '1');
   await other.setItem('key', '2');

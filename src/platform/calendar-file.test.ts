@@ -4,7 +4,7 @@ import { calendarFile } from './calendar-file';
 const NOW = '2024-04-01T00:00:00.000Z';
 const linesOf = (event: Parameters<typeof calendarFile>[0][number]) => calendarFile([event], NOW).split('\r\n');
 
-test('writes an event in UTC, with texts that can not end their line', () => {
+test('writes an event in UTC, and escapes its texts', () => {
   const lines = linesOf({
     id: '1',
     title: 'Story; songs, and more',
@@ -31,7 +31,7 @@ test('writes an event in UTC, with texts that can not end their line', () => {
   ]);
 });
 
-test('an all-day event ends on the day after its last', () => {
+test('ends an all-day event on the day after its last one', () => {
   const lines = linesOf({
     id: '1',
     title: 'Fair',
@@ -43,11 +43,11 @@ test('an all-day event ends on the day after its last', () => {
   expect(lines).toContain('DTEND;VALUE=DATE:20250101');
 });
 
-test('an event without an end has none', () => {
+test('writes no end if the event has none', () => {
   expect(linesOf({ id: '1', title: 'Visit', startDate: NOW }).join()).not.toContain('DTEND');
 });
 
-test('long lines are folded at 75 bytes without cutting a character, and unfold to the same text', () => {
+test('splits long lines after 75 bytes, but never within a character', () => {
   const title = '家庭日 family day '.repeat(12);
   const file = calendarFile([{ id: '1', title, startDate: NOW }], NOW);
   for (const line of file.split('\r\n')) expect(new TextEncoder().encode(line).length).toBeLessThanOrEqual(75);

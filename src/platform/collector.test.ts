@@ -18,7 +18,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('gathers entries and sends each once, in order, at most 20 a request', async () => {
+test('sends each entry once, in order, with at most 20 in a request', async () => {
   const { collect } = createCollector('https://collector');
   for (let number = 0; number < 45; number++) collect('event', `${number}`);
   await vi.advanceTimersByTimeAsync(60_000);
@@ -27,7 +27,7 @@ test('gathers entries and sends each once, in order, at most 20 a request', asyn
   expect([0, 1, 2].flatMap(sent)).toEqual(Array.from({ length: 45 }, (_, number) => `${number}`));
 });
 
-test('keeps what could not be sent, in order, and tries again ever more seldom', async () => {
+test('sends failed entries again, in order and after growing pauses', async () => {
   network.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce({ status: 503 });
   const { collect } = createCollector('https://collector');
   collect('event', 'a');
@@ -44,7 +44,7 @@ test('keeps what could not be sent, in order, and tries again ever more seldom',
   expect(network).toHaveBeenCalledTimes(3);
 });
 
-test('drops what the collector refuses for good', async () => {
+test('drops entries that the collector rejects', async () => {
   network.mockResolvedValueOnce({ status: 400 });
   const { collect } = createCollector('https://collector');
   collect('event', 'bad');
@@ -54,7 +54,7 @@ test('drops what the collector refuses for good', async () => {
   expect(sent(1)).toEqual(['good']);
 });
 
-test('takes anything without throwing, and sends an urgent entry at once', async () => {
+test("accepts parameters that JSON can't express, and sends an urgent entry at once", async () => {
   const { collect } = createCollector('https://collector');
   const circle: Record<string, unknown> = {};
   circle.self = circle;
@@ -65,7 +65,7 @@ test('takes anything without throwing, and sends an urgent entry at once', async
   expect(sent(0)).toEqual(['circle', 'number', 'crash']);
 });
 
-test('without an address nothing leaves the device', async () => {
+test('sends nothing without an address', async () => {
   const debug = vi.spyOn(console, 'debug').mockImplementation(() => {});
   createCollector('').collect('event', 'a');
   await vi.advanceTimersByTimeAsync(60_000);

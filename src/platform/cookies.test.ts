@@ -17,7 +17,7 @@ describe.each([
     expect(await getCookie(reader, 'missing')).toBeUndefined();
   });
 
-  it('end with the session unless they have an expiry, or when removed', async () => {
+  it('end with the session unless they have an expiry, and can be removed', async () => {
     await set({ domain, name: 'lasting', value: '1', expires: inAYear });
     await set({ domain, name: 'session', value: '1' });
     await removeSessionCookies();
@@ -26,13 +26,13 @@ describe.each([
     expect(await get(reader)).toEqual({});
   });
 
-  it('are gone once their time is over', async () => {
+  it('are not returned after their expiry', async () => {
     await set({ domain, name: 'old', value: '1', expires: '2020-01-01T00:00:00.000Z' });
     expect(await get(reader)).toEqual({});
   });
 });
 
-it('keeps the domains apart, also where one name ends like the other', async () => {
+it('keeps the domains apart, even if one name ends with the other', async () => {
   await set({ domain: 'login.example', name: 'session', value: '1' });
   await set({ domain: 'localhost', name: 'QELToken', value: '1' });
   expect(await get('evillogin.example')).toEqual({});
@@ -41,6 +41,6 @@ it('keeps the domains apart, also where one name ends like the other', async () 
   expect(await get('localhost')).toEqual({ QELToken: '1' });
 });
 
-it('refuses a value that would add attributes of its own', async () => {
+it('rejects a value that would add attributes', async () => {
   await expect(set({ domain: 'localhost', name: 'a', value: '1; Domain=example' })).rejects.toThrow('Not a valid');
 });

@@ -12,11 +12,11 @@ it.each([
   ['iPhone17,5', 'notch'],
   ['iPad13,1', 'button'],
   [null, 'button'],
-])('takes %s for a phone with a %s', (model, shape) => expect(iPhoneShape(model)).toBe(shape));
+])('gives %s the shape "%s"', (model, shape) => expect(iPhoneShape(model)).toBe(shape));
 
 it.each([
   ['SM-A125F', 'M2101, sm-a125f', true],
   ['SM-A12', 'SM-A125F', false],
   ['', '', false],
   [null, 'null', false],
-])('looks for the whole model %s in "%s"', (model, list, found) => expect(isModelListed(model, list)).toBe(found));
+])('compares the full model name %s with "%s"', (model, list, found) => expect(isModelListed(model, list)).toBe(found));

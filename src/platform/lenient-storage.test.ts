@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { lenient } from './lenient-storage';
 
-it('holds for this run what the device refuses, and never shows the older text again', async () => {
+it("keeps texts in memory if the device can't store them, and never returns outdated ones", async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const stored = new Map([['key', 'old']]);
   let isFull = true;
@@ -25,7 +25,7 @@ it('holds for this run what the device refuses, and never shows the older text a
   expect(await storage.getItem('key')).toBe('changed by another part of the app');
 });
 
-it('knows nothing of what can’t be read', async () => {
+it("returns null if the device can't read a text", async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const broken = async () => Promise.reject(new Error('disk I/O error'));
   expect(await lenient({ getItem: broken, setItem: broken, removeItem: broken }).getItem('key')).toBeNull();

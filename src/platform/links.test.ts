@@ -6,7 +6,7 @@ const dynamicLink = `${origin}/link/code%3D`;
 
 afterEach(() => window.history.replaceState(null, '', '/'));
 
-it('hands each link to the listeners of its kind only', async () => {
+it('passes app links and dynamic links only to their own listeners', async () => {
   const onApp = vi.fn();
   const onDynamic = vi.fn();
   const removals = [onAppLink(onApp), onDynamicLink(onDynamic)];
@@ -25,7 +25,7 @@ it('hands each link to the listeners of its kind only', async () => {
   expect([onApp.mock.calls.length, onDynamic.mock.calls.length]).toEqual([1, 1]);
 });
 
-it('gives the launch link once, as it was written and without the query', async () => {
+it('returns the launch link only once, unchanged and without the query', async () => {
   window.history.replaceState(null, '', '/link/code%3D?phone=');
   expect(await getInitialDynamicLink()).toEqual({ url: dynamicLink });
   expect(await getInitialDynamicLink()).toBeNull();
@@ -33,7 +33,7 @@ it('gives the launch link once, as it was written and without the query', async 
 });
 
 it.each([['geo:0,0?q= 1.5,103.75 (Hall 5,2 %26 Co)'], ['maps:0,0?q=Hall 5,2 %26 Co@1.5,103.75']])(
-  'shows %s on the page of the map service',
+  'opens %s on the page of the map service',
   async (address) => {
     const openWindow = vi.spyOn(window, 'open').mockReturnValue(window);
     await open(address);
@@ -42,7 +42,7 @@ it.each([['geo:0,0?q= 1.5,103.75 (Hall 5,2 %26 Co)'], ['maps:0,0?q=Hall 5,2 %26 
   },
 );
 
-it('fails when nothing opens the address', async () => {
+it('rejects if nothing can open the address', async () => {
   await expect(open('unheard-of:thing')).rejects.toThrow('Nothing opens');
   vi.spyOn(window, 'open').mockReturnValue(null);
   await expect(open('https://elsewhere.example')).rejects.toThrow('refused');

@@ -31,7 +31,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('every subscriber hears each message; the last one to leave ends the stream', () => {
+test('passes each message to all subscribers, and closes the stream after the last one has left', () => {
   const [first, second] = [vi.fn(), vi.fn()];
   const leave = [onMessage(first), onMessage(second), onNotificationOpened(vi.fn())];
   expect(Stream.opened).toHaveLength(1);
@@ -46,7 +46,7 @@ test('every subscriber hears each message; the last one to leave ends the stream
   expect(stream?.readyState).toBe(Stream.CLOSED);
 });
 
-test('a refused stream is tried again after a growing pause, and no longer once nobody listens', () => {
+test('opens a refused stream again after growing pauses, while there are subscribers', () => {
   const leave = onMessage(vi.fn());
   Stream.opened[0]?.refuse();
   vi.advanceTimersByTime(1_000);

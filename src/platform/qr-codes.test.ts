@@ -24,7 +24,7 @@ function picture(width: number, height: number, codes: { rows: string; left: num
   return { data, width, height };
 }
 
-test('reads every code of a picture, with its place', async () => {
+test('finds all QR codes in a picture, with their positions', async () => {
   const codes = await findQrCodes(
     picture(400, 200, [
       { rows: PAYMENT, left: 30, top: 40 },

@@ -14,7 +14,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('finds out by itself that the server answers again, and reports nothing twice', async () => {
+it('notices when the server is back, and reports each state only once', async () => {
   const reports: (boolean | null)[] = [];
   const remove = subscribe((state) => reports.push(state.isInternetReachable));
   await vi.advanceTimersByTimeAsync(0);
@@ -29,7 +29,7 @@ it('finds out by itself that the server answers again, and reports nothing twice
   expect(vi.getTimerCount()).toBe(0);
 });
 
-it('awaits the return of a server that was away before anybody listened', async () => {
+it('notices the return of a server that was already down at the first subscription', async () => {
   probe.mockRejectedValue(new TypeError('no answer'));
   setProbeAddress('https://kindora.example/generate_204');
   await vi.advanceTimersByTimeAsync(0);
@@ -42,7 +42,7 @@ it('awaits the return of a server that was away before anybody listened', async 
   remove();
 });
 
-it('drops an answer that the network has overtaken', async () => {
+it('ignores an answer if the network has changed since the request', async () => {
   const reports: string[] = [];
   probe.mockResolvedValue({ ok: true });
   const remove = subscribe(({ type }) => reports.push(type));
@@ -59,7 +59,7 @@ it('drops an answer that the network has overtaken', async () => {
   remove();
 });
 
-it('takes a server that accepts requests and never answers for one that is away, and is not held up by it', async () => {
+it('counts a server that never answers as unreachable, and then returns that without waiting', async () => {
   probe.mockImplementation(
     (_, { signal }) =>
       new Promise((_resolve, reject) => signal?.addEventListener('abort', () => reject(signal.reason))),

@@ -16,7 +16,7 @@ it.each([
   // Android reports a page's own `history.pushState` like this, without an end of the load.
   ['android', false, 0],
   ['ios', false, 1],
-] as const)('on %s a report with "loading" %s begins %i loads', (system, loading, loads) => {
+] as const)('on %s, an event with "loading" %s starts %i loads', (system, loading, loads) => {
   setOs(system);
   const onLoadStart = vi.fn();
   native.WebView.mockImplementation(({ onLoadStart: report }) => {

@@ -13,7 +13,7 @@ const frameOf = (container: HTMLElement): HTMLIFrameElement => {
 const post = (data: unknown, source: Window | null, origin = 'https://other.example') =>
   window.dispatchEvent(new MessageEvent('message', { data, origin, source }));
 
-test('takes messages from its own frame only, and names the page by what the browser knows', () => {
+test("accepts messages only from its own frame, with the sender's address from the browser", () => {
   const onMessage = vi.fn();
   const { container, unmount } = render(<WebView source={{ uri: '' }} onMessage={onMessage} />);
   const frame = frameOf(container);
@@ -35,7 +35,7 @@ test('takes messages from its own frame only, and names the page by what the bro
   expect(onMessage).toHaveBeenCalledTimes(1);
 });
 
-test('a page is not taken for the one that has followed it', () => {
+test("doesn't attribute a late message to the next page", () => {
   const onMessage = vi.fn();
   const { container } = render(<WebView source={{ uri: '' }} onMessage={onMessage} />);
   const frame = frameOf(container);
@@ -50,7 +50,7 @@ test.each(['javascript:alert(1)', ' JavaScript:alert(1)', 'java\nscript:alert(1)
   expect(frameOf(container).getAttribute('src')).toBeNull();
 });
 
-test('lets no foreign page take the place of the app', () => {
+test('keeps foreign pages from replacing the app in the window', () => {
   const page = (uri: string) => <WebView source={{ uri }} />;
   const { container, rerender } = render(page('https://other.example/'));
   const frame = frameOf(container);
@@ -60,7 +60,7 @@ test('lets no foreign page take the place of the app', () => {
   expect(frame.hasAttribute('sandbox')).toBe(false);
 });
 
-test('keeps a history of its own, and asks the load filter before the first load', () => {
+test('keeps its own history, and applies the load filter to each new source', () => {
   const [onNavigation, mayLoad] = [vi.fn(), vi.fn(({ url }: { url: string }) => !url.includes('blocked'))];
   const view = createRef<WebViewHandle>();
   const page = (uri: string) => (
@@ -95,7 +95,7 @@ test('keeps a history of its own, and asks the load filter before the first load
   );
 });
 
-test('tells of a page whose connection has broken off before it had a beginning', () => {
+test('reports an error if the connection breaks while a page loads', () => {
   vi.useFakeTimers();
   const [onError, onLoadEnd, stop] = [vi.fn(), vi.fn(), vi.fn()];
   const { container } = render(<WebView source={{ uri: '/slow' }} onError={onError} onLoadEnd={onLoadEnd} />);
@@ -115,6 +115,6 @@ test.each([
   ['https://ads.example', 'https://a.es/forms/1', 'https://ads.example'],
   ['https://a.es', 'https://a.es.evil.example/', 'https://a.es'],
   ['https://a.es/frame', 'https://a.es/forms/1', 'https://a.es/frame'],
-])('a message from %s inside %s counts as one of %s', (reported, current, expected) => {
+])('attributes a message from %s on the page %s to %s', (reported, current, expected) => {
   expect(postingPage(reported, current)).toBe(expected);
 });

@@ -62,11 +62,11 @@ async function rate(stars: string) {
 }
 
 it.each([
-  ['where the document allows it', {}, true],
-  ['nowhere while the flag is off', { isOff: true }, false],
-  ['not on a page that the document lacks', { document: {} }, false],
-  ['not when the document can not be read', { document: 'maintenance' }, false],
-  ['not without a page', { page: undefined }, false],
+  ['on a page that the document allows', {}, true],
+  ['on no page while the flag is off', { isOff: true }, false],
+  ['not on other pages', { document: {} }, false],
+  ['not if the document is invalid', { document: 'maintenance' }, false],
+  ['not without a page name', { page: undefined }, false],
   ['not after feedback on the cut-off day', { feedback: `${CUT_OFF}T00:30+08:00` }, false],
   ['again after feedback on the day before', { feedback: '2026-03-04T23:30+08:00' }, true],
 ])('shows the card %s', async (_, given: Record<string, unknown>, isShown) => {
@@ -80,7 +80,7 @@ it.each([
   expect(question() !== null).toBe(isShown);
 });
 
-it('leads whoever is content to the store, and thanks even when none opens', async () => {
+it('opens the store after a good rating, and thanks the user even if that fails', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const open = vi.spyOn(storePage, 'openStorePage').mockRejectedValue(new Error('No store'));
   await openHost();
@@ -90,7 +90,7 @@ it('leads whoever is content to the store, and thanks even when none opens', asy
   expect(sentAt()).toBeInstanceOf(ZonedDateTime);
 });
 
-it('records nothing for "Not Now"', async () => {
+it('stores nothing after "Not Now"', async () => {
   await openHost();
   await rate('5 stars');
   await press('Not Now');
@@ -100,7 +100,7 @@ it('records nothing for "Not Now"', async () => {
 const write = (value: string) =>
   fireEvent.change(screen.getByLabelText('Your opinion matters to us'), { target: { value } });
 
-it('keeps a text that the service refuses, and says why', async () => {
+it('keeps a text that the service rejects, and explains why', async () => {
   await openHost();
   feedback = [{ status: 400 }];
   await rate('1 star');
@@ -112,7 +112,7 @@ it('keeps a text that the service refuses, and says why', async () => {
   expect(screen.queryByText(/^Remove/)).toBeNull();
 });
 
-it('asks whoever is not content what went wrong, and counts it once it has arrived', async () => {
+it('asks for comments after a bad rating, and stores the time only when they have been sent', async () => {
   await openHost();
   feedback = [{ status: 500 }];
   await rate('2 stars');
@@ -132,7 +132,7 @@ it('asks whoever is not content what went wrong, and counts it once it has arriv
   });
 });
 
-it('brings the time back after a restart, and forgets one that can not be read', () => {
+it('restores the time after a restart, and drops an invalid one', () => {
   const time = ZonedDateTime.parse('2026-03-05T10:00+08:00');
   const { in: write, out: read } = ZonedDateTimeTransform;
   expect(read(write(time, 'didSendFeedbackAt', {}), 'didSendFeedbackAt', {})).toEqual(time);

@@ -171,7 +171,7 @@ it.each(cases)('$address', async ({ address, on, installed, flags, at = 'https:/
   });
 });
 
-it('shows the same page once more when it is asked for again, for which the source must change', async () => {
+it('loads the same page again on request, for which its address has to change', async () => {
   const { mayLoad, shown } = await openWebView();
   const sources: unknown[] = [];
   for (const _ of ['log in', 'step back and log in', 'once more']) {
@@ -182,7 +182,7 @@ it('shows the same page once more when it is asked for again, for which the sour
   expect(sources).toEqual([page, `${page}&`, page]);
 });
 
-it('ends a login in the in-app browser only while one is open, and only once', async () => {
+it('completes a login in the in-app browser only while one is open, and only once', async () => {
   const { mayLoad, shown } = await openWebView({ url: START }, { AV_IAB_LOGIN: true });
   const follow = (link: string) =>
     act(
@@ -206,6 +206,6 @@ it.each([
   ['intent://a#Intent;S.browser_fallback_url=%E0%A4%A;end', undefined],
   ['intent://a#Intent;S.browser_fallback_url=https://a.es/?q=%2F;scheme=x;end', 'https://a.es/?q=%2F'],
   ['intent://a#Intent;S.browser_fallback_url=https%3A%2F%2Fa.es%2F%3Fq%3D%252F;end;end', 'https://a.es/?q=%2F'],
-])('the page of %s for phones without the app is %s', (address, page) => {
+])('the fallback page of %s is %s', (address, page) => {
   expect(intentFallback(address)).toBe(page);
 });

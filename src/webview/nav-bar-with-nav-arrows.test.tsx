@@ -4,7 +4,7 @@ import { expect, it } from 'vitest';
 import { TestFrame } from '@/testing/test-frame';
 import { NavBarWithNavArrows } from './nav-bar-with-nav-arrows';
 
-it('leads the keyboard through its buttons from left to right, and names each in a word', () => {
+it('has its buttons in the order from left to right, each with a short label', () => {
   render(
     <NavigationContainer>
       <NavBarWithNavArrows dismissButton={{ name: 'close' }} showNavigationArrows />

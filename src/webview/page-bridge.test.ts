@@ -45,7 +45,7 @@ it.each([
   ['triggerCameraPermission{}', asked.camera],
   ['triggerCameraPermissionnull', asked.camera],
   ['openWebview{"title":"A","url":"https://a.es"}', asked.webView],
-])('%s is for the own pages only, by the address that the platform knows', async (message, ask) => {
+])("accepts %s only from the product's own pages, whatever address a page claims", async (message, ask) => {
   const { view, post } = await open(OWN, FOREIGN);
   // A foreign page doesn't become an internal one by reporting an internal address.
   await post(`navStateChange:{"url":"${OWN}"}`, FOREIGN);
@@ -59,16 +59,16 @@ it.each([
 
 it.each([
   [
-    'the page that asked',
+    'on the page that asked',
     OWN,
     OWN,
     { lat: 1.3, lng: 103.85 },
     /kindoraGetCurrentPositionSuccessCallback\(1.3, 103.85\)/,
   ],
-  ['the page that asked, without a position', OWN, OWN, null, /kindoraGetCurrentPositionFailureCallback\(\)/],
-  ['a page of the same site without the right', OWN, PARTNER, { lat: 1, lng: 1 }, undefined],
-  ['a foreign page', OWN, FOREIGN, { lat: 1, lng: 1 }, undefined],
-])('a position reaches %s', async (_, asker, now, position, script) => {
+  ['on the page that asked, without a position', OWN, OWN, null, /kindoraGetCurrentPositionFailureCallback\(\)/],
+  ['not on a page of the same site without permission', OWN, PARTNER, { lat: 1, lng: 1 }, undefined],
+  ['not on a foreign page', OWN, FOREIGN, { lat: 1, lng: 1 }, undefined],
+])('answers a request for the position: %s', async (_, asker, now, position, script) => {
   const { visit, scripts, post } = await open(asker);
   let find = () => {};
   asked.position.mockImplementation(() => new Promise((resolve) => (find = () => resolve(position))));
@@ -80,7 +80,7 @@ it.each([
   expect(scripts.every((it) => it.startsWith('if (window.location.origin === "https://kindora.es")'))).toBe(true);
 });
 
-it('adds steps of a page to the history, but none to another site and none of a frame inside the page', async () => {
+it('adds address changes to the history, except to other sites and in embedded frames', async () => {
   const { view, host, post } = await open(OWN);
   await post(`navStateChange:{"url":"${OWN}/2","historySize":2}`, OWN);
   await post(`navStateChange:{"url":"${OWN}/2#"}`, OWN);
@@ -90,7 +90,7 @@ it('adds steps of a page to the history, but none to another site and none of a 
   expect(host.onLoadEnd.mock.calls).toEqual([[`${OWN}/2`]]);
 });
 
-it('takes only the consent page itself for the consent page, and keeps its title', async () => {
+it('recognises the consent page by its real address, and keeps its title', async () => {
   const { view, host, post } = await open(FOREIGN);
   const consent = 'https://consent.recordia.example/serviceauth/recordia-tuo/v1/authorise?a=1';
   const report = `TitleEvent${JSON.stringify({ title: 'Consent Platform', url: consent })}`;
@@ -105,13 +105,13 @@ it('takes only the consent page itself for the consent page, and keeps its title
   expect(host.onUpdateTitle.mock.calls).toEqual([[{ title: 'Consent required', subtitle: undefined }]]);
 });
 
-it('names a page by its own domain, whatever address it claims', async () => {
+it('shows the real domain of a page without a title, whatever address it claims', async () => {
   const { host, post } = await open(FOREIGN);
   await post('documentTitleChange:{"title":"","url":"https://kindora.es"}', FOREIGN);
   expect(host.onUpdateTitle.mock.calls).toEqual([[{ title: 'evil.example', subtitle: undefined }]]);
 });
 
-it('opens a category by its number, and nothing else of the backend', async () => {
+it("opens a service category by its id, and ignores ids that could change the request's path", async () => {
   const listing = { id: 'category-6', name: 'Families' };
   directory.getServiceListingAndTransform.mockResolvedValueOnce(listing).mockResolvedValueOnce({ id: '' });
   const { post } = await open(FOREIGN);
@@ -126,7 +126,7 @@ it('opens a category by its number, and nothing else of the backend', async () =
   expect(vi.mocked(navigateToRoute).mock.calls).toEqual([['digitalServiceListingPage', params]]);
 });
 
-it('leads a guest home, and to the inbox, by way of onboarding', async () => {
+it('shows guests the onboarding before the home page and the inbox', async () => {
   const { post } = await open(OWN);
   for (const message of ['backToHome', 'userInbox']) await post(message, OWN);
   expect(navigateToRoute).not.toHaveBeenCalled();
@@ -134,7 +134,7 @@ it('leads a guest home, and to the inbox, by way of onboarding', async () => {
   expect(vi.mocked(navigateToRoute).mock.calls).toEqual([['HomeStack'], ['inboxListingPage_New']]);
 });
 
-it('closes when a page asks for it, but during a load only once it has ended, and once', async () => {
+it('closes when a page asks for it, or at the end of the current load', async () => {
   const { post, beginLoad, endLoad, visit } = await open(OWN);
   await post('dismissWebview', OWN);
   expect(navigateBack).toHaveBeenCalledTimes(1);
@@ -164,7 +164,7 @@ it.each([
   'navStateChange:{"url":"javascript:0"}',
   'saveRecentAccess{"uuid":{}}',
   'serviceCategory{"id":{}}',
-])('drops %j', async (message) => {
+])('ignores the message %j', async (message) => {
   const { view, scripts, host, post } = await open(OWN);
   const before = { ...view.state };
   await post(message, OWN);

@@ -26,12 +26,12 @@ const [A, B, C, D] = ['https://a.es/', 'https://b.es/', 'https://c.es/', 'https:
 const LOGIN = 'http://localhost:3008/auth-forwarder/api/auth-user/consent/v2?consentType=BASIC';
 
 it.each([
-  ['a new page after two steps back takes the place of those ahead', [A, B, C], 'bbn', D, true, false],
-  ['steps end at both ends', [A, B], 'bbbf', B, true, false],
+  ['a new page after two steps back replaces the pages ahead', [A, B, C], 'bbn', D, true, false],
+  ['steps stop at the first and the last page', [A, B], 'bbbf', B, true, false],
   ['a step forward', [A, B, C], 'bbf', B, true, true],
-  ["the page's own way back", [A, B, A, C], 'p', A, true, true],
-  ['the login page is no step of its own', [A, B, LOGIN], 'b', A, false, true],
-  ['nor below the first page', [A, LOGIN], 'bb', A, false, true],
+  ['a back button of the page itself', [A, B, A, C], 'p', A, true, true],
+  ['a step back skips the login page', [A, B, LOGIN], 'b', A, false, true],
+  ['steps back over the login page stop at the first page', [A, LOGIN], 'bb', A, false, true],
 ])('%s', async (_, pages, steps, linkOutUrl, canGoBack, canGoForward) => {
   const getNavState = vi.fn();
   const { view, visit, changeAddress } = await openWebView({ getNavState });
@@ -44,7 +44,7 @@ it.each([
   expect(getNavState).toHaveBeenLastCalledWith({ canGoBack, canGoForward, linkOutUrl });
 });
 
-it('says once that there is no way back when a page asks for it, and never offers steps when they are off', async () => {
+it('disables the back button once if a page asks for it, and always with `disableNavigation`', async () => {
   const { view, visit, post } = await openWebView();
   await visit(A);
   await post('disableWebviewCanGoBack', A);
@@ -64,7 +64,7 @@ it.each([
   ['https://h.es/a', 'https://h.es/a#', true],
   ['https://h.es/a', 'https://h.es/a/#', false],
   ['https://h.es/a', 'https://h.es/b', false],
-])('%s and %s are one entry: %s', (one, other, isOne) => {
+])('%s and %s are the same history entry: %s', (one, other, isOne) => {
   const history = new PageHistory();
   expect(history.isUrlLastSaved(one)).toBe(false);
   history.saveUrl(one);
@@ -77,7 +77,7 @@ it.each([
   ['android', ['report', 'post']],
   ['android', ['post', 'report']],
   ['ios', ['post', 'end']],
-] as const)('tells the host once of an address that changes without a load: on %s by %s', async (system, ways) => {
+] as const)('reports an address that changes without a load only once: on %s, by %s', async (system, ways) => {
   setOs(system);
   const onLoadEnd = vi.fn();
   const { view, visit, changeAddress, endLoad, post } = await openWebView({ onLoadEnd });
@@ -103,7 +103,7 @@ it.each([
   ['Services | Portal', 'https://a.es/x', { title: 'Services | Portal', subtitle: 'a.es' }],
   ['http://a.es', 'https://a.es/x', { title: 'a.es' }],
   ['', '', undefined],
-])('the page "%s" of %s is shown as %o', (title, url, texts) => {
+])('shows the title "%s" of %s as %o', (title, url, texts) => {
   expect(pageTexts(title, url, true)).toEqual(texts);
 });
 
@@ -113,7 +113,7 @@ it.each([
   ['Mozilla Chrome/84.0.1 Mobile', false],
   ['Mozilla Chrome/9.9.9999.999 Mobile', true],
   ['Mozilla', true],
-])('%s needs several windows: %s', (userAgent, isNeeded) => {
+])('%s needs support for several windows: %s', (userAgent, isNeeded) => {
   expect(needsMultipleWindows(userAgent)).toBe(isNeeded);
 });
 
@@ -158,13 +158,13 @@ it('reports a login once, on the first page after the callback page, and a logou
 const open = (props: Partial<WebViewComponentProps>) =>
   render(<WebViewComponent url="http://localhost:3008/x" {...props} />, { wrapper: TestFrame });
 
-it('shows a toolbar with what is possible', async () => {
+it('enables only the possible buttons of the toolbar', async () => {
   open({ showToolBar: true, canLinkOut: true });
   const states = (await screen.findAllByRole('button')).map((it) => it.getAttribute('aria-disabled'));
   expect(states).toEqual(['true', 'true', null, null]);
 });
 
-it('leaves the back key alone once it has gone', async () => {
+it('ignores the back key after it was unmounted', async () => {
   const backHandler = vi.fn();
   const { unmount } = open({ backHandler });
   fireEvent.keyUp(document.body, { key: 'Escape' });

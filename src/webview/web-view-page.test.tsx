@@ -28,7 +28,7 @@ it.each([
   ['https://a.es/other', { hideNavBar: true }, [false, 59, false]],
   ['https://a.es/other', { fixedMasthead: true }, [false, 0, false]],
   ['https://a.es/behind', { isStill: true }, [false, 0, false]],
-])('at %s, opened with %o, the page is laid out as %o', (url, { isStill = false, ...params }: Opened, expected) => {
+])('lays out %s, opened with %o, as %o', (url, { isStill = false, ...params }: Opened, expected) => {
   DeviceInfoUtil.isBlacklistAnimatedPhone = isStill;
   const { showTransparentStatusBar, contentInsetY, hideLeftButton } = layoutFor(url, settings, params, insets.top);
   expect([showTransparentStatusBar, contentInsetY, hideLeftButton]).toEqual(expected);
@@ -67,7 +67,7 @@ it('tells a page how much of it the phone and the masthead cover', () => {
 const here = () => rootNavigation().getRoute()?.name;
 const pressBack = () => fireEvent.keyUp(document.body, { key: 'Escape' });
 
-it('lets the back key close the page, but not from under another screen', () => {
+it('closes on the back key, unless another screen is above it', () => {
   openPage();
   act(() => rootNavigation().navigate('events'));
   pressBack();
@@ -77,7 +77,7 @@ it('lets the back key close the page, but not from under another screen', () => 
   expect(here()).toBe('home');
 });
 
-it('keeps the user on a page that was opened without a way back', () => {
+it('ignores the back key if it was opened with `disableBackNavigation`', () => {
   openPage({ disableBackNavigation: true });
   pressBack();
   expect(here()).toBe('webViewPage');
@@ -85,7 +85,7 @@ it('keeps the user on a page that was opened without a way back', () => {
   expect(here()).toBe('home');
 });
 
-it('gives the back key back when the page that has locked it is gone', async () => {
+it('unlocks the back key when the page that has locked it is left', async () => {
   const drawn = vi.spyOn(platform, 'WebView');
   openPage();
   const url = 'http://localhost:3008/x';

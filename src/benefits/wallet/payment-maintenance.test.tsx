@@ -32,7 +32,7 @@ afterEach(() => {
 
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds));
 
-it('follows a window from its announcement to its end, while the screen does nothing', async () => {
+it('updates itself from the announcement of a maintenance to its end', async () => {
   setWindow(72 * HOUR + 300 * SECOND, 74 * HOUR);
   const { result, unmount } = show();
   expect(result.current).toEqual(nothing);
@@ -46,7 +46,7 @@ it('follows a window from its announcement to its end, while the screen does not
   expect(vi.getTimerCount()).toBe(0);
 });
 
-it('goes by the present window when the flag moves it', () => {
+it('follows changes of the flag', () => {
   setWindow(-HOUR, HOUR);
   const { result } = show();
   expect(result.current).toMatchObject(down);
@@ -60,7 +60,7 @@ it('goes by the present window when the flag moves it', () => {
   expect(result.current).toEqual(nothing);
 });
 
-it('waits for a far window without running hot', async () => {
+it('waits for a distant maintenance without rendering again', async () => {
   setWindow(100 * 24 * HOUR, 101 * 24 * HOUR);
   let drawings = 0;
   renderHook(
@@ -74,7 +74,7 @@ it('waits for a far window without running hot', async () => {
   expect(drawings).toBe(1);
 });
 
-it('keeps the rails apart', () => {
+it('ignores the maintenance of other payment systems', () => {
   setWindow(-HOUR, HOUR);
   expect(show(PaymentSystem.OCBC_NETS).result.current).toEqual({ ...nothing, type: 'OCBC_NETS' });
 });

@@ -10,10 +10,10 @@ const heightsAt = (...offsets: number[]) => {
 };
 
 it.each([
-  ['leaves with the content', [30, 100], [47, 0]],
-  ['comes back near the top only', [200, 100, 60, 20], [0, 0, 40, 77]],
-  ['is back after a fling to the top, and leaves again from there', [300, -12, 30], [0, 77, 47]],
-  ['turns round halfway', [50, 20, 40], [27, 57, 37]],
+  ['scrolls out of view with the content', [30, 100], [47, 0]],
+  ['comes back only near the top', [200, 100, 60, 20], [0, 0, 40, 77]],
+  ['is back after a fling to the top, and scrolls away again', [300, -12, 30], [0, 77, 47]],
+  ['follows a change of direction halfway', [50, 20, 40], [27, 57, 37]],
 ])('the banner %s', (_case, offsets, heights) => {
   expect(heightsAt(...offsets)).toEqual(heights);
 });

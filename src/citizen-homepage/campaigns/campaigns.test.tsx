@@ -66,7 +66,7 @@ async function openHomeAnew() {
   await settled();
 }
 
-it('promotes a campaign once, also to somebody who starts the app again', async () => {
+it('promotes a campaign once, and not again after a restart', async () => {
   await openHome();
   expect([isPromoted(), asked()]).toEqual([true, ['eligibility', 'summary']]);
   await press('Close modal');
@@ -78,7 +78,7 @@ it('promotes a campaign once, also to somebody who starts the app again', async 
   expect([isPromoted(), asked(), openWithSso.mock.calls.length]).toEqual([false, [], 0]);
 });
 
-it('promotes a campaign to the next user too', async () => {
+it('promotes the same campaign to the next user', async () => {
   await openHome();
   await press('Close modal');
   store.dispatch(login(false));
@@ -86,7 +86,7 @@ it('promotes a campaign to the next user too', async () => {
   expect(isPromoted()).toBe(true);
 });
 
-it('opens the page of the campaign that it has shown, whatever the list says by then', async () => {
+it('opens the page of the shown campaign, even if the list has changed since', async () => {
   await openHome();
   answers = {};
   await campaignConfig.load();
@@ -101,7 +101,7 @@ it('opens the page of the campaign that it has shown, whatever the list says by 
   expect(isPromoted()).toBe(false);
 });
 
-it('leaves no gap for a picture that does not load', async () => {
+it('leaves no gap for a picture that fails to load', async () => {
   const isTitleFirst = () => screen.getByTestId('campaign-promotion-title').previousSibling === null;
   const pictures: { onerror?: () => void }[] = [];
   vi.stubGlobal(
@@ -122,7 +122,7 @@ it('leaves no gap for a picture that does not load', async () => {
   expect(isTitleFirst()).toBe(true);
 });
 
-it('stays away while the user is on another page', async () => {
+it('is hidden while the user is on another page', async () => {
   await openHome();
   act(() => navigateToRoute('articles'));
   await settled();
@@ -134,14 +134,14 @@ it('stays away while the user is on another page', async () => {
 
 it.each([
   ['for another age group', { list: [{ ...trees, userSegment: ['SENIOR'] }] }, ['eligibility']],
-  ['not for this user', { eligibility: { eligible: false } }, ['eligibility']],
-  ['without an answer about the user', { eligibility: undefined }, ['eligibility']],
-  ['without words', { summary: {} }, ['eligibility', 'summary']],
-  ['with a page elsewhere', { list: [{ ...trees, campaignWebLink: '.other.example/trees' }] }, []],
-  ['in a list that is none', { list: '<html>' }, []],
-  ['that are over', { list: [] }, []],
-  ['whose list can no longer be had', { list: undefined }, []],
-])('promotes no campaigns %s', async (_, change, requested) => {
+  ['for which the user is not eligible', { eligibility: { eligible: false } }, ['eligibility']],
+  ['if the eligibility is unknown', { eligibility: undefined }, ['eligibility']],
+  ['without texts', { summary: {} }, ['eligibility', 'summary']],
+  ['whose page is on another host', { list: [{ ...trees, campaignWebLink: '.other.example/trees' }] }, []],
+  ['if the list is an HTML page', { list: '<html>' }, []],
+  ['if the list is empty', { list: [] }, []],
+  ['if the list no longer loads', { list: undefined }, []],
+])('promotes no campaign %s', async (_, change, requested) => {
   answers = { ...answers, ...change };
   await campaignConfig.load();
   requests.splice(0);
@@ -149,7 +149,7 @@ it.each([
   expect([isPromoted(), asked()]).toEqual([false, requested]);
 });
 
-it('promotes a campaign when introduction and announcement are over', async () => {
+it('promotes a campaign after the introduction of the tab bar and the announcement', async () => {
   const flags = { ...defaultConfigCatKeys, CIVLANE_CAMPAIGN_ANNOUNCEMENT_TOGGLE: true };
   store.dispatch(updateConfigCatKeys(flags));
   await openHome();
@@ -165,7 +165,7 @@ it('promotes a campaign when introduction and announcement are over', async () =
   expect(isPromoted()).toBe(true);
 });
 
-it('promotes to guests without asking who they are', async () => {
+it('promotes campaigns to guests without checking their eligibility', async () => {
   await signOut();
   store.dispatch(updateConfigCatKeys(defaultConfigCatKeys));
   await campaignConfigItem.save([trees]);
@@ -190,7 +190,7 @@ const setFlags = (isNovember: boolean, isOn = true) =>
 it.each([
   [false, 'Learn more', 'OCT_CAMPAIGN'],
   [true, 'Make a report', 'NOV_CAMPAIGN'],
-])('announces the reports, in November: %s, with "%s", and not again that day', async (isNovember, button, title) => {
+])('shows the announcement (November: %s) with the button "%s" once a day', async (isNovember, button, title) => {
   setFlags(isNovember);
   openPage.mockResolvedValueOnce();
   await openHome(CampaignAnnouncement);
@@ -201,7 +201,7 @@ it.each([
   expect(screen.queryByRole('button', { name: button })).toBeNull();
 });
 
-it('keeps the announcement open when its page does not open', async () => {
+it('keeps the announcement open if its page fails to open', async () => {
   setFlags(false);
   openPage.mockRejectedValueOnce(new Error('no page'));
   await openHome(CampaignAnnouncement);
@@ -211,7 +211,7 @@ it('keeps the announcement open when its page does not open', async () => {
 
 it.each([
   ['the flag is off', () => setFlags(false, false)],
-  ['the splash plays', () => act(() => void store.dispatch(toggleAnimationFinish(false)))],
+  ['the splash animation plays', () => act(() => void store.dispatch(toggleAnimationFinish(false)))],
   [
     'the tab bar is introduced',
     () =>
@@ -222,7 +222,7 @@ it.each([
           ),
       ),
   ],
-])('announces nothing while %s', async (_, change) => {
+])('shows no announcement while %s', async (_, change) => {
   setFlags(false);
   await openHome(CampaignAnnouncement);
   expect(screen.queryByText('New in Kindora')).not.toBeNull();
@@ -237,14 +237,14 @@ it.each([
   ['2024-12-31T09:00', 1, '2025-01-05T09:00', false],
   ['2024-11-20T09:00', 2, '2025-11-21T09:00', true],
   ['soon', 1, '2024-11-20T09:00', false],
-])('closed on %s for the %i. time, it is on %s too early: %s', (lastViewedDate, viewCount, now, isRecentlyViewed) => {
+])('last viewed on %s (view %i): on %s, that is recent: %s', (lastViewedDate, viewCount, now, isRecentlyViewed) => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(now) });
   const view = campaignView([{ title: 'NOV_CAMPAIGN', viewCount, lastViewedDate }], true);
   vi.useRealTimers();
   expect(view).toEqual({ title: 'NOV_CAMPAIGN', viewCount, isRecentlyViewed });
 });
 
-it('keeps one view a campaign, for one user', async () => {
+it('stores one view per campaign, and drops all views for another user', async () => {
   const view = (title: string, viewCount: number) => ({
     title,
     viewCount,

@@ -13,14 +13,14 @@ const seniorsOnly = ['ZG_CARD', 'JG_CARD', 'SENIOR_EVENTS_BANNER', 'GOVERNMENT_S
 it.each([
   ['a senior', SENIOR, ENGLISH, false, seniorsOnly],
   ['a senior with the English pages', SENIOR, ENGLISH, true, ['ZG_CARD', 'JG_CARD', 'SENIOR_DISCOUNTS']],
-  ['a Chinese senior', SENIOR, MANDARIN, true, seniorsOnly],
+  ['a Chinese-speaking senior', SENIOR, MANDARIN, true, seniorsOnly],
   ['anybody else', OTHERS, ENGLISH, false, ['CAROUSEL']],
-])('%s sees the sections that are theirs', (_who, ageGroup, language, hasEnglishPages, expected) => {
+])('filters the sections for %s', (_who, ageGroup, language, hasEnglishPages, expected) => {
   store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, ENGLISH_SENIOR_FEATURE_TOGGLE: hasEnglishPages }));
   expect(sectionsFor([...seniorsOnly, 'CAROUSEL'], { ageGroup, language })).toEqual(expected);
 });
 
-it('keeps the order, repeats what is listed twice, and leaves out what is off or unknown', () => {
+it('keeps the order and duplicates, but skips disabled and unknown sections', () => {
   store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, APPOINTMENTS_TOGGLE: true }));
   const { ACTION_ITEMS, APPOINTMENTS, SERVICES } = HomepageComponents;
   const order = ['SOMETHING_NEW', 'constructor', SERVICES, ACTION_ITEMS, APPOINTMENTS, SERVICES];

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { useGrowingPage } from './use-growing-page';
 
-it('draws further sections as the user comes near, and none while another page covers it', () => {
+it('renders more sections as the user scrolls, but none while another page covers this one', () => {
   const { result } = renderHook(() => useGrowingPage(9));
   const measure = (height: number) => act(() => result.current.handlers.onContentSizeChange(390, height));
   measure(9000);

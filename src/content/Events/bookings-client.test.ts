@@ -35,7 +35,7 @@ beforeEach(() => {
 const fetchEvent = (venueIndex = 0, setter: typeof setStatus | null = setStatus) =>
   fetchEventDetailAndBookingStatuses(setDetail, setter, { date: 'anyDay' }, 'EN', '7', venueIndex);
 
-it('hands over an event with the places of its first venue', async () => {
+it('loads an event with the availability of its first venue', async () => {
   expect(await fetchEvent()).toBe(true);
   expect(asked()).toEqual(['/queryDetail', '/event-session-status?sessionIds=a&contentUuid=7']);
   const venue = { eventSessions: sessions, dateLabel: '', timeLabel: '' };
@@ -45,14 +45,14 @@ it('hands over an event with the places of its first venue', async () => {
 
 it.each([
   ['another venue', () => fetchEvent(1)],
-  ['nobody who wants the places', () => fetchEvent(0, null)],
-  ['registration switched off', () => isEnabled.mockReturnValue(false) && fetchEvent()],
-])('asks for no places for %s', async (_, fetch) => {
+  ["a caller that doesn't need it", () => fetchEvent(0, null)],
+  ['an event while registration is off', () => isEnabled.mockReturnValue(false) && fetchEvent()],
+])('requests no availability for %s', async (_, fetch) => {
   expect(await fetch()).toBe(true);
   expect(asked()).toEqual(['/queryDetail']);
 });
 
-it('tells when the event is no more, and hands over one whose places nobody can tell', async () => {
+it('returns false if the event no longer exists, but not if only its availability fails to load', async () => {
   answerWith({ queryDetail: { body: {} } });
   expect(await fetchEvent()).toBe(false);
   expect(setDetail).not.toHaveBeenCalled();
@@ -62,7 +62,7 @@ it('tells when the event is no more, and hands over one whose places nobody can 
   expect(setStatus).toHaveBeenCalledWith(null);
 });
 
-it('lets a newer question for the same places replace the older one only', async () => {
+it('cancels an availability request when a newer one for the same sessions starts', async () => {
   const [old, other, current] = await Promise.allSettled([
     getEventSessionStatus('7', ['a']),
     getEventSessionStatus('7', ['a', 'b']),
@@ -72,7 +72,7 @@ it('lets a newer question for the same places replace the older one only', async
   expect([other.status, current.status]).toEqual(['fulfilled', 'fulfilled']);
 });
 
-it('books for the signed-in user, and knows a refusal from a failure', async () => {
+it('books for the signed-in user, and distinguishes a refusal from a failure', async () => {
   await signInAs('parent');
   const booking = () => bookEventSessions('7', ['a'], '81234567', '', '310012');
   answerWith({ book: { data: [{ sessionId: 'a', status: 'BOOKED' }] } });
@@ -87,7 +87,7 @@ it('books for the signed-in user, and knows a refusal from a failure', async () 
   expect(isBookingRefusal(await booking().catch((error) => error))).toBe(false);
 });
 
-it('reads an earlier registration, and fails on one without an event', async () => {
+it('loads an earlier registration, and rejects one without an event', async () => {
   await signInAs('parent');
   answerWith({ 'booking-transaction': { data: { summary: event, user: { mobile: '81234567' } } } });
   const { summary, user } = await getBookingTransaction('t1');
@@ -96,7 +96,7 @@ it('reads an earlier registration, and fails on one without an event', async () 
   await expect(getBookingTransaction('t1')).rejects.toMatchObject({ httpCode: 200 });
 });
 
-it('asks for the user’s own sessions after the places, and for nothing where nothing is booked in the app', async () => {
+it('loads availability and bookings, but only for sessions that can be booked in the app', async () => {
   await signInAs('parent');
   answerWith({ 'event-session-status': { data: [status] }, 'user-booking': { data: null } });
   const setBookings = vi.fn();

@@ -38,12 +38,12 @@ const night = { startTime: '22:00', endTime: '02:00' };
 it.each<[string, Texts, string[]]>([
   ['one day', { startDate: '2024-05-01', ...day }, ['05-01T01:00 05-01T09:00']],
   [
-    'three days without the second',
+    'three days except for the second',
     { ...may, ...day, excludedDates: '2024-05-02' },
     ['05-01T01:00 05-01T09:00', '05-03T01:00 05-03T09:00'],
   ],
   ['a night', { startDate: '2024-05-01', ...night }, ['05-01T14:00 05-01T18:00']],
-  ['a night with its morning', { ...may, endDate: '2024-05-02', ...night }, ['05-01T14:00 05-01T18:00']],
+  ['a night with its end date', { ...may, endDate: '2024-05-02', ...night }, ['05-01T14:00 05-01T18:00']],
   ['whole days', { ...may, endDate: '2024-05-02' }, ['05-01T00:00 05-01T00:00', '05-02T00:00 05-02T00:00']],
   ['a start without an end', { startDate: '2024-05-01', startTime: '09:00' }, ['05-01T00:00 05-01T00:00']],
   [
@@ -52,7 +52,7 @@ it.each<[string, Texts, string[]]>([
     ['05-01T01:00 05-01T09:00', '05-15T01:00 05-15T09:00'],
   ],
   [
-    'a morning every week until one, which is the day before in UTC',
+    'a weekly morning whose last date is the day before in UTC',
     {
       startDate: '2024-05-01',
       endDate: '2024-05-08',
@@ -63,12 +63,12 @@ it.each<[string, Texts, string[]]>([
     ['04-30T23:30 05-01T00:30', '05-07T23:30 05-08T00:30'],
   ],
   [
-    'a night every week, the last one too',
+    'a weekly night, including the last one',
     { startDate: '2024-05-01', endDate: '2024-05-08', ...night, rrule: 'FREQ=WEEKLY' },
     ['05-01T14:00 05-01T18:00', '05-08T14:00 05-08T18:00'],
   ],
   ['no date', {}, []],
-])('writes %s', (_, time, days) => {
+])('finds the calendar dates of %s', (_, time, days) => {
   const [entry] = CalendarEventsController.generateCalendarEvent(eventWith(session(time)), 0);
   const written = entry?.computedDateTime.map((it) => [it.startDate, it.endDate].map((text) => text.slice(5, 16)));
   expect(written?.map((it) => it.join(' '))).toEqual(days);
@@ -81,7 +81,7 @@ it.each([
     '$0 - $12.5\nBehind the market\nhttps://fair.example',
   ],
   [{ price: { min: 1, desc: 'Pay as you like' } }, 'Pay as you like\nBehind the market\n'],
-])('describes %o', (more, description) => {
+])('describes a session with %o', (more, description) => {
   const [entry] = CalendarEventsController.generateCalendarEvent(eventWith(session(may, more)), 0);
   expect(entry).toMatchObject({ description, notes: description, location: 'Hall' });
 });
@@ -103,7 +103,7 @@ it.each([
   ['granted', 'Oops!', () => save.mockRejectedValueOnce(new Error('full'))],
   ['granted', 'Oops!', () => list.mockResolvedValue([])],
   ['denied', 'Unable to access calendar', () => {}],
-] as const)('with the permission %s says "%s"', async (permission, message, prepare) => {
+] as const)('with the calendar permission %s, shows "%s"', async (permission, message, prepare) => {
   vi.spyOn(permissions, 'obtainPermission').mockResolvedValue({
     permissionGranted: permission === 'granted',
     permissionDetails: { calendar: permission },

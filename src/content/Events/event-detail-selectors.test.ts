@@ -28,7 +28,7 @@ function stateWith(sessions: EventSessionApiDomain[], ...actions: Action[]): App
 
 const venueOf = (...sessions: EventSessionApiDomain[]) => eventDetailPageSelector(stateWith(sessions))?.eventVenue;
 
-it('says once what all sessions share, and the rest for each', () => {
+it('shows common details of the sessions once, and different ones for each session', () => {
   const venue = venueOf(session('a'), session('b', { price: { min: 0, max: 0 } }));
   expect(venue).toMatchObject({
     id: '2024-05-01',
@@ -44,7 +44,7 @@ it('says once what all sessions share, and the rest for each', () => {
   ]);
 });
 
-it('tells contacts apart by language only where they differ', () => {
+it('adds a language to each contact only if the languages differ', () => {
   const mandarin = session('b', { language: ['ZH'] });
   expect(venueOf(session('a'), session('b'))?.phoneLabels).toEqual([{ contact: '61230000' }]);
   expect(venueOf(session('a'), mandarin)?.phoneLabels).toEqual([
@@ -53,7 +53,7 @@ it('tells contacts apart by language only where they differ', () => {
   ]);
 });
 
-it('has nothing to show of an event that is not stored, or of a venue that it lacks or that has no sessions', () => {
+it('returns nothing for a missing event, a missing venue or a venue without sessions', () => {
   const nothing = [{}, stateWith([]), stateWith([session('a')], { type: 'x' })].map((state) => [
     eventDetailPageSelector(state)?.id,
     eventVenueConditionSelector(state)?.hasCommonDetails,
@@ -83,7 +83,7 @@ beforeEach(() => {
   isEnabled.mockReturnValue(true);
 });
 
-it('tells of each session whether it can be booked', () => {
+it('shows the availability of each session', () => {
   const sessions = ['many', 'one', 'full', 'gone', 'unknown'].map((id) => session(id));
   const { availabilityInfo, registerButton } = availabilitySelector(stateWith(sessions, places, booked));
   expect(availabilityInfo.map((it) => it && [it.title + it.content, it.isNotBookable])).toEqual([
@@ -103,7 +103,7 @@ it('tells of each session whether it can be booked', () => {
   });
 });
 
-it('sorts the sessions by what a registration has made of them', () => {
+it('separates booked sessions from failed ones after a registration', () => {
   const result = Events.bookingResult.set([
     { sessionId: 'many', status: 'BOOKED' },
     { sessionId: 'one', status: 'FAILED' },

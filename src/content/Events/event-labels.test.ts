@@ -28,7 +28,7 @@ it.each([
   ['2024-12-30', '2025-01-02', '30 Dec 2024 - 2 Jan 2025'],
   ['2025-01-05', null, '5 Jan 2025'],
   [null, '2025-01-05', 'NO DATES'],
-])('says %s to %s as %s', (start, end, label) => {
+])('formats the dates %s to %s as %s', (start, end, label) => {
   expect(getDateLabel(day(start) || null, day(end) || null)).toBe(label);
 });
 
@@ -38,7 +38,7 @@ it.each([
   [null, null, [], 'All Day'],
   ['09:00', '13:30', [false, true], 'Various timings'],
   ['09:00', '13:30', [true, true], 'All Day'],
-] as const)('says %s to %s %j as %s', (start, end, flags, label) => {
+] as const)('formats the times %s to %s %j as %s', (start, end, flags, label) => {
   expect(getTimeLabel(time(start) || null, time(end) || null, ...flags)).toBe(label);
 });
 
@@ -52,7 +52,7 @@ it.each([
   [undefined, 8, '$8'],
   [20, 10, ''],
   [20, undefined, ''],
-])('prices %s to %s as "%s"', (min, max, label) => {
+])('formats the prices %s to %s as "%s"', (min, max, label) => {
   expect(formatPriceLabel(min, max)).toBe(label);
 });
 
@@ -61,12 +61,12 @@ it.each([
   ['RRULE:FREQ=WEEKLY;BYDAY=MO,WE', '', 'Every week on Monday, Wednesday'],
   ['', undefined, null],
   ['FREQ=NEVER', undefined, 'No session descriptions'],
-])('describes the rule "%s"', (rrule, desc, label) => {
+])('describes the recurrence rule "%s"', (rrule, desc, label) => {
   vi.spyOn(console, 'warn').mockReturnValue();
   expect(getDateTimeDescriptionLabel(rrule, desc)).toBe(label);
 });
 
-it('makes a card of a summary', () => {
+it("creates the texts of an event's card", () => {
   const summary = new EventSummaryApiDomain({ id: '1', title: 'Fair', isMultiLocation: false, dateDesc: 'every week' });
   expect(toEventSummaryDomain(summary)).toMatchObject({
     dateLabel: 'NO DATES',
@@ -83,7 +83,7 @@ it.each<[string, DateSection, string, string | undefined]>([
   ['2024-05-01', 'thisWeekend', '2024-05-04', '2024-05-05'],
   ['2024-05-04', 'thisWeekend', '2024-05-04', '2024-05-05'],
   ['2024-05-05', 'thisWeekend', '2024-05-11', '2024-05-12'],
-])('on %s counts %s from %s to %s', (today, section, start, end) => {
+])('on %s, "%s" means %s to %s', (today, section, start, end) => {
   vi.setSystemTime(`${today}T12:00:00`);
   const { dateStart, dateEnd } = DateSectionUtils.toDate(section);
   expect([dateStart?.toString(), dateEnd?.toString()]).toEqual([start, end]);
@@ -95,12 +95,12 @@ it.each([
   ['2024-05-01T11:59:00Z', '2024-05-01T20:01', true],
   ['2024-05-01T10:00', '2024-05-01T19:59', false],
   ['soon', undefined, false],
-])('at eight in the evening, country time, %s to %s holds: %s', (start, end, isValid) => {
+])('at 8pm in the country, the period from %s to %s is now: %s', (start, end, isValid) => {
   vi.setSystemTime('2024-05-01T12:00:00Z');
   expect(checkIsDateValidForNow(start, end)).toBe(isValid);
 });
 
-it('finds what sessions have in common by what it says', () => {
+it('finds the details that all sessions have in common', () => {
   const session = (startTime: string, price: number, language?: 'EN'[]) =>
     new EventSessionApiDomain({
       time: new EventTimeApiDomain({ startTime: LocalTime.parse(startTime), startDate: LocalDate.of(2024, 5, 1) }),

@@ -19,7 +19,7 @@ const reduced = (...actions: Parameters<typeof EventsReducer>[1][]) => actions.r
 const stateOf = (events: EventsState, ageGroup = 'OTHERS') =>
   ({ events, profile: { userProfile: { ageGroup } } }) as AppState;
 
-it('counts what a filter narrows by, for seniors with the languages', () => {
+it('counts the active filters, for seniors including the languages', () => {
   const free = reduced(Filters.update(true, { isFreeEventsOnly: true }));
   const counts = [INITIAL_STATE, free].flatMap((state) => [
     getFilterCount(stateOf(state)),
@@ -28,13 +28,13 @@ it('counts what a filter narrows by, for seniors with the languages', () => {
   expect(counts).toEqual([2, 4, 2, 5]);
 });
 
-it('changes single values of one filter', () => {
+it('changes single values of only one filter', () => {
   const state = reduced(Filters.update(false, { date: 'today' }));
   expect(filterSelector(stateOf(state))).toEqual({ ...INITIAL_STATE.familyFilter, date: 'today' });
   expect(state.seniorFilter).toBe(INITIAL_STATE.seniorFilter);
 });
 
-it('keeps statuses by session, the last one of each', () => {
+it('stores the last status of each session', () => {
   const status = (vacancy: number) => ({ sessionId: 'a', vacancy, bookingStatus: 'BOOKING_OPEN' as const });
   const set = Events.sessionBookingStatus.set([status(2), status(1)]);
   expect(reduced(set).bookingStatus).toEqual({ a: { vacancy: 1, bookingStatus: 'BOOKING_OPEN' } });
@@ -42,7 +42,7 @@ it('keeps statuses by session, the last one of each', () => {
   expect(reduced(set, Events.sessionBookingStatus.reset()).bookingStatus).toBeNull();
 });
 
-it('forgets whose registration it was when the user changes, and only then', () => {
+it('deletes the registration data when the user changes, and only then', () => {
   const detail = { id: '1', eventVenues: [] as EventDetail['eventVenues'] } as EventApiDomain & EventDetail;
   const state = reduced(
     Events.userParticulars.update('81234567', '', '310012'),

@@ -10,7 +10,7 @@ import { openEvent } from './open-event';
 const open = (id: string) => openEvent({ id, isMultiLocation: false }, { getFilter: () => ({ date: 'anyDay' }) });
 const shownEvent = () => eventDetailSelector(store.getState())?.id;
 
-it('leaves the user on the page that they have gone to, and the event there that the store holds', async () => {
+it('opens no event after the user has left the page, and keeps the stored one', async () => {
   injectReducer({ events: EventsReducer });
   let release = () => {};
   const late = new Promise<void>((resolve) => {

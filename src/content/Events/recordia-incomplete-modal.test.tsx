@@ -20,11 +20,11 @@ it.each([
     { name: '', jwdxqb: undefined, sex: '', dob: null, address: undefined },
     ['Name', 'KTWX/XQB', 'Gender', 'Date of Birth', 'Postal Code'],
   ],
-])('misses in a record with %o: %j', (change, fields) => {
+])('finds in a record with %o the missing fields %j', (change, fields) => {
   expect(getRecordiaIncompleteField(new RecordiaPerson({ ...complete, ...change } as object))).toEqual(fields);
 });
 
-it('says what is missing, and leads to where it can be mended', async () => {
+it('lists the missing fields, and links to a help page', async () => {
   const openWeb = vi.spyOn(webViews, 'navigateToWebView').mockResolvedValue();
   render(<RecordiaIncompleteModal incompleteFields={['Gender', 'Shoe size']} />, { wrapper: TestFrame });
   expect(screen.getByText('Gender').parentElement?.textContent).toBe('Gender not found');
@@ -34,7 +34,7 @@ it('says what is missing, and leads to where it can be mended', async () => {
   expect(openWeb).toHaveBeenCalledWith(undefined, RECORDIA_FAQ_URL, options);
 });
 
-it('tells the analytics of a filter in their own codes', () => {
+it('logs a filter with the codes of the analytics', () => {
   const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent').mockReturnValue();
   logApplyFilterEvent({
     ...buildDefaultFilter(true),

@@ -33,7 +33,7 @@ beforeEach(async () => {
   await settled();
 });
 
-it('loads both sections with one retry, and logs a card by its place in the row', async () => {
+it("reloads both sections with one retry, and logs a card's position in its row", async () => {
   expect(screen.queryByText('Something went wrong')).toBeNull();
   logEvent.mockClear();
   await press('New school');

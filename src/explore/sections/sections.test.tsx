@@ -57,19 +57,43 @@ const buttons = () => screen.queryAllByRole('button').map((it) => it.getAttribut
 const cards = ['Tax', 'Moving', '1 May 2024, Fair, Market'];
 
 it.each<[string, LoadState | undefined, LoadState | undefined, string[], string[]]>([
-  ['both', DONE, DONE, ['For you', 'Chosen today', 'Latest articles'], [...cards, 'Tax', 'View all']],
-  ['one that loads', DONE, LOADING, [], []],
-  ['no newest', DONE, undefined, ['For you', 'Chosen today', 'Latest articles'], [...cards, 'Tax', 'View all']],
-  ['no cards', ERROR, DONE, ['For you', 'Chosen today', 'Latest articles'], ['Refresh', 'Tax', 'View all']],
-  ['no rows', DONE, ERROR, ['For you', 'Chosen today', 'Latest articles'], [...cards, 'Refresh']],
-  ['neither', ERROR, ERROR, ['For you'], ['Refresh']],
+  [
+    'recommendations and latest contents',
+    DONE,
+    DONE,
+    ['For you', 'Chosen today', 'Latest articles'],
+    [...cards, 'Tax', 'View all'],
+  ],
+  ['one part that is still loading', DONE, LOADING, [], []],
+  [
+    'no separate state for the latest contents',
+    DONE,
+    undefined,
+    ['For you', 'Chosen today', 'Latest articles'],
+    [...cards, 'Tax', 'View all'],
+  ],
+  [
+    'recommendations that failed to load',
+    ERROR,
+    DONE,
+    ['For you', 'Chosen today', 'Latest articles'],
+    ['Refresh', 'Tax', 'View all'],
+  ],
+  [
+    'latest contents that failed to load',
+    DONE,
+    ERROR,
+    ['For you', 'Chosen today', 'Latest articles'],
+    [...cards, 'Refresh'],
+  ],
+  ['both parts failed', ERROR, ERROR, ['For you'], ['Refresh']],
 ])('shows a section with %s', async (_, recommended, latest, texts, expected) => {
   await draw({ latestContents: [tax], status: { recommended: part(recommended), latest: part(latest) } });
   const shown = ['For you', 'Chosen today', 'Latest articles'].filter((text) => screen.queryByText(text));
   expect([shown, buttons()]).toEqual([texts, expected]);
 });
 
-it('offers everything of a section without newest content as soon as its cards are there', () => {
+it('offers "View all" without a list of latest contents, as soon as the recommendations have loaded', () => {
   expect(latestListParts({ recommended: part(DONE) }, 0)).toMatchObject({ hasList: false, canSeeAll: true });
   expect(latestListParts({}, 2)).toMatchObject({ hasList: true, canSeeAll: false });
 });
@@ -94,7 +118,7 @@ const details = { data: { id: '7', type: 'Event', title: 'Fair', eventVenues: []
 it.each<[string, boolean, TestAnswer, string]>([
   ['at one place', false, details, 'eventDetails'],
   ['at several places', true, details, 'eventLocations'],
-  ['that is no more', false, { body: {} }, 'eventNoLongerAvailablePage'],
+  ['that is no longer available', false, { body: {} }, 'eventNoLongerAvailablePage'],
 ])('opens an event %s', async (_, isMultiLocation, answer, page) => {
   answerRequests(() => answer);
   await draw({ items: [new EventSummaryApiDomain({ ...fair, isMultiLocation })] });
@@ -102,7 +126,7 @@ it.each<[string, boolean, TestAnswer, string]>([
   expect(currentPage()).toBe(page);
 });
 
-it('opens an event after a retry, logged once', async () => {
+it('opens an event after a retry, but logs the tap only once', async () => {
   const answers = [{ status: 500 }, details];
   answerRequests(() => answers.shift() ?? {});
   await draw({});

@@ -9,7 +9,7 @@ afterEach(() => {
   setOs('android');
 });
 
-it('takes no second answer while it slides away', () => {
+it('ignores taps while it closes', () => {
   const slide = { start: () => {}, stop: () => {}, reset: () => {} };
   vi.spyOn(Animated, 'timing').mockReturnValue(slide);
   const sheet = (isVisible: boolean) => (
@@ -31,7 +31,7 @@ it('takes no second answer while it slides away', () => {
 const drawn = vi.fn();
 const Drawn = () => drawn();
 
-it('on iOS, never opens after it has closed while it waited for another sheet', async () => {
+it('on iOS, never opens if it was closed while it waited for another sheet', async () => {
   setOs('ios');
   const onHide = vi.fn();
   const sheets = (isFirstVisible: boolean, isSecondVisible: boolean) => (

@@ -12,22 +12,22 @@ const show = (nodes: HtmlNode[]): string =>
     .join('');
 
 test.each([
-  ['nested runs', 'One <b>two <i>three</i></b> four', 'One <b>two <i>three</i></b> four'],
+  ['keeps nested tags', 'One <b>two <i>three</i></b> four', 'One <b>two <i>three</i></b> four'],
   [
-    'white space folds',
+    'collapses white space',
     '<p>\n  One\n  <b> two </b>\n three </p>\n <p>four</p>',
     '<p>One <b>two </b>three</p><p>four</p>',
   ],
-  ['blanks after a line break go', 'One <br/> two', 'One<br></br>two'],
-  ['no-break spaces and entities stay', 'a&nbsp;&nbsp;b &amp;&lt; c', 'a\u00a0\u00a0b &< c'],
-  ['unclosed and misplaced tags', '<p>One<p>two</b>', '<p>One</p><p>two</p>'],
-  ['unknown tags give way to their content', '<font><blink>One</blink> two</font>', 'One two'],
-  ['scripts vanish whole', 'a<script>alert("<b>x</b>")</script><style>b{}</style>b', 'ab'],
-  ['embedded pages vanish whole', 'a<svg><a href="x">y</a></svg><iframe src="x">z</iframe>b', 'ab'],
-  ['handlers are dropped', '<b onclick="x()" class="c">a</b>', '<b class=c>a</b>'],
-  ['links keep usable addresses', '<a href="tel:123" title="t">a</a>', '<a href=tel:123 title=t>a</a>'],
+  ['removes blanks after a line break', 'One <br/> two', 'One<br></br>two'],
+  ['keeps no-break spaces, and decodes entities', 'a&nbsp;&nbsp;b &amp;&lt; c', 'a\u00a0\u00a0b &< c'],
+  ['repairs unclosed and misplaced tags', '<p>One<p>two</b>', '<p>One</p><p>two</p>'],
+  ['replaces unknown tags by their contents', '<font><blink>One</blink> two</font>', 'One two'],
+  ['removes scripts and styles completely', 'a<script>alert("<b>x</b>")</script><style>b{}</style>b', 'ab'],
+  ['removes embedded pages completely', 'a<svg><a href="x">y</a></svg><iframe src="x">z</iframe>b', 'ab'],
+  ['removes event handlers', '<b onclick="x()" class="c">a</b>', '<b class=c>a</b>'],
+  ['keeps the safe addresses of links', '<a href="tel:123" title="t">a</a>', '<a href=tel:123 title=t>a</a>'],
   [
-    'script addresses are dropped',
+    'removes script addresses',
     '<a href=" java\nscript:x()">a</a><a href="&#106;avascript:x">b</a>',
     '<a>a</a><a>b</a>',
   ],
@@ -35,16 +35,16 @@ test.each([
   expect(show(parseHtml(html))).toBe(expected);
 });
 
-test('tags of the caller are allowed besides', () => {
+test("also allows the caller's own tags", () => {
   expect(show(parseHtml('<sb>a</sb><xy>b</xy>', ['sb']))).toBe('<sb>a</sb>b');
 });
 
-test('inline neighbours form one run between the blocks', () => {
+test('groups adjacent inline elements between the blocks', () => {
   const groups = groupRuns(parseHtml('a <b>b</b><ul><li>c</li></ul>d'));
   expect(groups.map((group) => (Array.isArray(group) ? show(group) : group.tag))).toEqual(['a <b>b</b>', 'ul', 'd']);
 });
 
-test('a style attribute gives type only', () => {
+test('reads only text styles from a style attribute', () => {
   expect(inlineStyle('font-family: "Open Sans", serif; font-weight: 600; position: fixed; color: url(x)')).toEqual({
     fontFamily: 'Open Sans',
     fontWeight: '600',

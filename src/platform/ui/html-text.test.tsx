@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { HtmlText } from './html-text';
 
-test('lists count their items, and links report address and attributes', () => {
+test('numbers list items, and reports the address and attributes of a pressed link', () => {
   const onLinkPress = vi.fn();
   render(
     <HtmlText
@@ -20,7 +20,7 @@ test('lists count their items, and links report address and attributes', () => {
   });
 });
 
-test('own renderers draw their tags, inside each other too', () => {
+test('renders tags with custom renderers, even nested ones', () => {
   render(
     <HtmlText
       html="<div>One <sb>two</sb><br />three</div>"

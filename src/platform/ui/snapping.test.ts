@@ -4,13 +4,13 @@ import { slideAt } from './snap-carousel';
 import { staysOpen } from './swipe-row';
 import { pageAfterSwipe } from './tab-view';
 
-test('a knob springs back from anywhere short of the end, and stays at the end', () => {
+test('a released knob springs back, unless it has reached the end', () => {
   const home: SnapPoint = { x: 0, influenceArea: { left: 0, right: 199 } };
   expect(snapTarget({ x: 199, y: 0 }, [home])).toMatchObject({ x: 0, y: 0 });
   expect(snapTarget({ x: 200, y: 0 }, [home])).toBeUndefined();
 });
 
-test('the nearest snap point wins, and keeps an axis that it leaves open', () => {
+test('the nearest snap point wins, and only changes the coordinates that it has', () => {
   expect(snapTarget({ x: 70, y: 33 }, [{ x: 0 }, { x: 100 }])).toMatchObject({ x: 100, y: 33 });
 });
 
@@ -29,7 +29,7 @@ test.each([
   ['far to the left', 1, -150, 0, 2],
   ['far to the right', 1, 150, 0, 0],
   ['a flick', 1, -30, -1, 2],
-  ['a flick back during a far pull', 1, -90, 1, 1],
+  ['a flick back at the end of a long drag', 1, -90, 1, 1],
   ['beyond the last page', 2, -200, -1, 2],
 ])('tab pages: %s', (_name, index, moved, velocity, page) => {
   expect(pageAfterSwipe(index, moved, velocity, 360, 3)).toBe(page);

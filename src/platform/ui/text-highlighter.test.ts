@@ -7,11 +7,11 @@ const show = (text: string, words: string[]) =>
     .join('');
 
 test.each([
-  ['any letter case', 'Child care for a child', ['CHILD'], '[Child] care for a [child]'],
-  ['words count literally', 'Cost (S$5.00) or 5x00', ['5.00', '(s$'], 'Cost [(S$][5.00]) or 5x00'],
-  ['the longest word wins', 'preschools', ['pre', 'preschool'], '[preschool]s'],
-  ['empty words mark nothing', 'One two', ['', ' '], 'One two'],
-  ['other scripts', '幼儿园和学校', ['学校'], '幼儿园和[学校]'],
+  ['ignores the letter case', 'Child care for a child', ['CHILD'], '[Child] care for a [child]'],
+  ['takes words literally', 'Cost (S$5.00) or 5x00', ['5.00', '(s$'], 'Cost [(S$][5.00]) or 5x00'],
+  ['prefers the longest word', 'preschools', ['pre', 'preschool'], '[preschool]s'],
+  ['ignores empty words', 'One two', ['', ' '], 'One two'],
+  ['finds words in other scripts', '幼儿园和学校', ['学校'], '幼儿园和[学校]'],
 ])('%s', (_name, text, words, expected) => {
   expect(show(text, words)).toBe(expected);
 });

@@ -17,12 +17,12 @@ it.each([
   ['https://kindora.example/partners', true],
   ['https://elsewhere.example/kindora.example', false],
   [undefined, false],
-])('tells whether %s is one of the product’s own pages', (address, expected) => {
+])("%s is one of the product's own pages: %s", (address, expected) => {
   const places = { internalUrlPaths: ['kindora.example'], internalUrlPathExclusionList: ['kindora.example/partner'] };
   expect(isInternalPage(address, places)).toBe(expected);
 });
 
-it('asks for encrypted pages, but in a development build', () => {
+it('replaces http by https, except in development builds', () => {
   const address = 'HTTP://heron.example/http://a';
   expect(encryptedAddress(address)).toBe('https://heron.example/http://a');
   product.domain = 'http://localhost:3008';

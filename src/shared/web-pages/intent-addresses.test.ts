@@ -7,10 +7,10 @@ it.each([
   ['intent://x#Intent;scheme=file;end', undefined],
   ['intent://x#Intent;component=es.a/.Secret;end', undefined],
   ['intent://iab/success/1#Intent;scheme=qelapp;end', undefined],
-])('lets a page start only what a link could start: %s', (address, expected) => {
+])('lets a page open only what a normal link could open: %s', (address, expected) => {
   expect(readIntentAddress(address)).toEqual(expected);
 });
 
-it('keeps the fragment of a fallback page behind the time', () => {
+it('adds the time to a fallback address before its fragment', () => {
   expect(fallbackPage('https://a.es/x#top', 5)).toBe('https://a.es/x?5#top');
 });

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { observerScript } from './page-scripts';
 
-it('watches a page once, though Android runs the script again at every jump within it', () => {
+it('observes a page only once, although Android runs the script again at every jump within it', () => {
   const postMessage = vi.fn();
   Object.assign(window, { ReactNativeWebView: { postMessage } });
   for (const _ of ['load', 'jump', 'jump']) Reflect.get(window, 'eval')(observerScript);

@@ -49,6 +49,6 @@ it.each<[Window | undefined, Window | undefined, string[]]>([
       `${BOTH} on Sat 5 Aug, from 2am to 3am\n\nYou'll also not be able to scan NETS QR to pay on Sat 5 Aug, from 1am to 5am`,
     ],
   ],
-])('tells of PayNow %o and NETS %o', (paynow, nets, texts) => {
+])('describes a maintenance of PayNow at %o and of NETS at %o', (paynow, nets, texts) => {
   expect(textsOf(paynow, nets)).toEqual(texts);
 });

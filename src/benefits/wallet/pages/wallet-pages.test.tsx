@@ -59,15 +59,15 @@ const shown = (...texts: (string | RegExp)[]) => texts.filter((text) => screen.q
 const EXPIRY = 'Credits will expire on 1 Feb 2027';
 const everything = ['$ 0', '$ 20', EXPIRY, 'Last updated on 5 Aug 2023', 'Scan QR code to pay', 'View details'];
 it.each<[string, object, string[]]>([
-  ['one date', expiring([0, 1], [20, 2]), ['$ 20', EXPIRY, 'Last updated on 5 Aug 2023', 'Scan QR code to pay']],
+  ['one expiry date', expiring([0, 1], [20, 2]), ['$ 20', EXPIRY, 'Last updated on 5 Aug 2023', 'Scan QR code to pay']],
   // Each part shows its own expiry date.
   [
-    'two',
+    'two expiry dates',
     expiring([5, 2], [15, 3]),
     ['$ 20', EXPIRY, 'Last updated on 5 Aug 2023', 'Scan QR code to pay', 'View details'],
   ],
-  ['no date', { lastUpdated: undefined }, ['$ 20', 'Scan QR code to pay']],
-  ['nothing left', { balance: 0, ...expiring([0, 2]) }, ['$ 0', 'Last updated on 5 Aug 2023']],
+  ['no dates', { lastUpdated: undefined }, ['$ 20', 'Scan QR code to pay']],
+  ['no balance left', { balance: 0, ...expiring([0, 2]) }, ['$ 0', 'Last updated on 5 Aug 2023']],
   ['been suspended', { activated: false, ...expiring([5, 2], [15, 3]) }, []],
   ['no figures', { error: true }, []],
 ])('shows a wallet that has %s', async (_, changes, texts) => {
@@ -77,7 +77,7 @@ it.each<[string, object, string[]]>([
   expect(shown(HISTORY_ROW)).toHaveLength(1);
 });
 
-it('offers to load again what did not come, whatever became of the error page', async () => {
+it('offers a retry after a failed load, even if the user has closed the error page', async () => {
   wallets = {};
   answers = [{ status: 500 }];
   await open('pursavoQjBenefits', 'qjHome');
@@ -95,7 +95,7 @@ it.each<[RouteName, string, number, number]>([
   ['pursavoQjBenefits', 'qjHome', 2, 3],
   ['pursavoMVZBenefits', 'mvf', 2, 2],
   ['pursavoRvzbBenefits', 'labrovaIncomeSupplement', 1, 1],
-])('loads %s anew for another language, and for a message', async (route, benefitId, spoken, told) => {
+])('%s (%s): %i requests after a new language, %i after a message', async (route, benefitId, spoken, told) => {
   await open(route, benefitId);
   act(() => void store.dispatch(userProfileActions.updateProfileWithSideEffects({ language: 'TA' })));
   await settled();
@@ -105,7 +105,7 @@ it.each<[RouteName, string, number, number]>([
   expect(asked('schemes')).toBe(told);
 });
 
-it('forgets the key of the last payment whenever it comes into view', async () => {
+it('deletes the key of the last payment whenever the wallet comes into view', async () => {
   const keyOf = () => zkPaymentInfoSelectors(store.getState(), 'mvf')?.idempotencyKey;
   const pay = () => void store.dispatch(zkPaymentActions.setZkPaymentIdempotencyKey('k1', 'mvf'));
   pay();
@@ -124,7 +124,7 @@ it.each<[RouteName, string]>([
   ['pursavoRvzbBenefits', 'labrovaIncomeSupplement'],
   ['pursavoGranivoBenefits', 'granivo'],
   ['pursavoMVZBenefits', 'mvf'],
-])('opens one history from %s for two presses, and the next one after a failure', async (route, benefitId) => {
+])('opens the history of %s only once for a double tap, and again after a failure', async (route, benefitId) => {
   wallets = { [benefitId]: active };
   await open(route, benefitId);
   const row = screen.getByRole('button', { name: HISTORY_ROW });
@@ -154,7 +154,7 @@ it.each<[RouteName, string]>([
   expect(currentPage()).toBe('benefitsTransactionHistory');
 });
 
-it("opens a wallet's history above the one of another wallet", async () => {
+it("opens a wallet's history even if another wallet's history is open below", async () => {
   wallets = { granivo: active, labrovaIncomeSupplement: active };
   await open('pursavoGranivoBenefits', 'granivo');
   await press(HISTORY_ROW);
@@ -165,7 +165,7 @@ it("opens a wallet's history above the one of another wallet", async () => {
   expect(currentPage()).toBe('pursavoRvzbBenefits');
 });
 
-it('shows of a history that a link brings the transactions that are some', async () => {
+it('skips invalid transactions in a history from a link', async () => {
   const transactionHistory = [null, 'x', {}, { redeemed: { label: 'Paid on', value: 'today' }, refID: { value: {} } }];
   await renderScreen(walletPageScreens, 'benefitsTransactionHistory', { transactionHistory, showInfo: {} } as object);
   expect(screen.getByText('today')).toBeTruthy();
@@ -190,10 +190,10 @@ it('opens no history after the user has gone back', async () => {
 });
 
 it.each<[string, TestAnswer, string]>([
-  ['the link that is still open', { data: { url: 'https://kindora.es/t/1' } }, 'pursavoCreditTransferPage'],
-  ['a new one', { data: null }, 'pursavoCreditTransferAmountPage'],
-  ['nothing that it has not heard of', { status: 500 }, 'genericErrorPage'],
-])('leads from "Transfer credits" to %s', async (_, answer, page) => {
+  ['the link of an open transfer', { data: { url: 'https://kindora.es/t/1' } }, 'pursavoCreditTransferPage'],
+  ['a new transfer', { data: null }, 'pursavoCreditTransferAmountPage'],
+  ['an error page after a failure', { status: 500 }, 'genericErrorPage'],
+])('"Transfer credits" opens %s', async (_, answer, page) => {
   setFlags({ QJ_55_CREDIT_TRANSFER: true });
   wallets = { qj55Twrx: { ...active, agencyWithCampaign: 'twrx_rp' } };
   await open('pursavoQjBenefits', 'qj55Twrx');
@@ -209,7 +209,7 @@ it.each<[RouteName, string, string[], string, boolean]>([
   ['pursavoRvzbBenefits', 'labrovaIncomeSupplement', ['PAYNOW', 'OCBC_NETS'], 'Make a transaction', false],
   ['pursavoGranivoBenefits', 'granivo', ['PAYNOW', 'OCBC_NETS'], 'Scan NETS QR to pay', true],
   ['pursavoGranivoBenefits', 'granivo', ['DBS_NETS'], 'Scan NETS QR to pay', false],
-])('lets nobody pay from %s (%s) while %o is down and no other way is left', async (...given) => {
+])('%s (%s), while %o is down: "%s" is enabled: %s', async (...given) => {
   const [route, benefitId, rails, button, isPossible] = given;
   setFlags(Object.fromEntries(rails.map((rail) => [`${rail}_MAINTENANCE_DATETIME_RANGE`, DOWN])));
   wallets = { [benefitId]: { ...active, balance: 0.5 } };
@@ -219,7 +219,7 @@ it.each<[RouteName, string, string[], string, boolean]>([
   expect(screen.queryByRole('link', { name: 'Transfer balance' })).toBeNull();
 });
 
-it.each([undefined, 'granivo', 'toString'])('finds no national-service page for %s', async (benefitId) => {
+it.each([undefined, 'granivo', 'toString'])('shows "page not found" for the wallet %s', async (benefitId) => {
   await open('pursavoQjBenefits', benefitId);
   expect(shown('Page not found')).toHaveLength(1);
   expect(requests).toEqual([]);

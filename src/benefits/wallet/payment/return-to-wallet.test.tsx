@@ -19,8 +19,8 @@ const wallet = 'pursavoGranivoBenefits';
 const payment = { benefitId: ID, onCancelPage: wallet } as const;
 
 it.each([
-  ['uncovers the wallet below', true],
-  ['opens the wallet in place of all pages of a payment that began with a link', false],
+  ['goes back to the wallet below', true],
+  ['replaces the pages of a payment that began with a link by the wallet', false],
 ])('%s', async (_, hasWallet) => {
   await renderScreen(screens, 'pursavoPaymentAmountPage', payment);
   const below = openRoutes().filter((name) => !name.startsWith('pursavo'));

@@ -17,7 +17,7 @@ const pages = [
 ] as const;
 
 it.each(pages.flatMap((page) => [[page, undefined] as const, [page, BROKEN] as const]))(
-  '%s is not found by a link with %o',
+  '%s shows "page not found" for a link with the parameters %o',
   async (page, params) => {
     const requests = answerRequests(() => ({}));
     await signInAs('parent');

@@ -21,7 +21,7 @@ function cardsFor(benefits: object, history?: BenefitId[]) {
 const at = (day: string) => ZonedDateTime.parse(`${day}T12:00:00+08:00`);
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2024-12-01T00:00:00Z'), toFake: ['Date'] }));
 
-it('orders the cards, and words each', () => {
+it('sorts the cards, and formats their texts', () => {
   const failed = { error: true };
   const cards = cardsFor(
     {
@@ -49,10 +49,10 @@ it('orders the cards, and words each', () => {
 });
 
 it.each<[string, [day: string, amount: number][], string | undefined]>([
-  ['no portion', [], undefined],
-  ['one, though spent', [['2025-01-07', 0]], 'Expiring 7 Jan 2025'],
+  ['no portions', [], undefined],
+  ['one portion, even if it is spent', [['2025-01-07', 0]], 'Expiring 7 Jan 2025'],
   [
-    'one that is left',
+    'one remaining portion',
     [
       ['2025-01-07', 0],
       ['2025-03-01', 5],
@@ -60,7 +60,7 @@ it.each<[string, [day: string, amount: number][], string | undefined]>([
     'Expiring 1 Mar 2025',
   ],
   [
-    'several, unsorted',
+    'several unsorted portions',
     [
       ['2025-03-01', 5],
       ['2025-01-07', 5],
@@ -68,7 +68,7 @@ it.each<[string, [day: string, amount: number][], string | undefined]>([
     'Expiring from 1 Mar 2025',
   ],
   [
-    'several, the first one spent',
+    'several portions, the first one spent',
     [
       ['2025-01-07', 0],
       ['2025-03-01', 5],
@@ -77,14 +77,14 @@ it.each<[string, [day: string, amount: number][], string | undefined]>([
     'Expiring from 1 Mar 2025',
   ],
   [
-    'several, all spent',
+    'several portions, all spent',
     [
       ['2025-03-01', 0],
       ['2025-01-07', 0],
     ],
     'Expiring from 1 Mar 2025',
   ],
-])('tells when a balance expires: %s', (_, portions, expected) => {
+])('shows when a balance expires: %s', (_, portions, expected) => {
   const expiries = portions.map(([day, availableAmount]) => ({ expires: at(day), availableAmount }));
   expect(getExpiry(expiries).expiry).toBe(expected);
 });
@@ -96,15 +96,15 @@ const group = (availableCredits: number, day?: string) => ({
 
 it.each<[string, number, ReturnType<typeof group>[], string | undefined]>([
   ['never', 500, [group(500)], undefined],
-  ['a part', 500, [group(300), group(200, '2025-01-07')], 'Expiring from 7 Jan 2025'],
-  ['everything', 0.3, [group(0.1, '2025-02-01'), group(0.2, '2025-01-07')], 'Expiring 7 Jan 2025'],
-  ['nothing is left to expire', 500, [group(500), group(0, '2025-01-07')], undefined],
-])('tells when skills credits expire: %s', (_, availableCredits, groupedSchemes, expected) => {
+  ['a part of them', 500, [group(300), group(200, '2025-01-07')], 'Expiring from 7 Jan 2025'],
+  ['all of them', 0.3, [group(0.1, '2025-02-01'), group(0.2, '2025-01-07')], 'Expiring 7 Jan 2025'],
+  ['never, since the expiring part is spent', 500, [group(500), group(0, '2025-01-07')], undefined],
+])('shows when skills credits expire: %s', (_, availableCredits, groupedSchemes, expected) => {
   expect(getMvzExpiry({ availableCredits, groupedSchemes }).expiry).toBe(expected);
   expect(getMvzExpiry({ availableCredits, groupedSchemes, error: true })).toEqual({});
 });
 
-it('warns within a calendar month, and shows no date that cannot be read', () => {
+it('warns in the last calendar month before the expiry, and ignores invalid dates', () => {
   expect(['2024-11-01', '2024-12-21', '2025-01-10'].map((day) => isExpiringInOneMonth(at(day)))).toEqual([
     true,
     true,

@@ -23,7 +23,7 @@ it.each([
   ['x'.repeat(40), `${'x'.repeat(31)}\n${'x'.repeat(9)}`],
   [`${'x'.repeat(31)} y`, `${'x'.repeat(31)} \ny`],
   [words(70), `${words(30)}\n${words(70).slice(30)}`],
-])('prints %j in two lines at most', (name, expected) => {
+])('splits the name %j into at most two lines', (name, expected) => {
   expect(generateNameStringWithWrapping(name)).toBe(expected);
 });
 
@@ -39,7 +39,7 @@ beforeEach(async () => {
   await signInAs('senior');
 });
 
-it('asks for interests until there are some, in English at once, or until it is sent away', async () => {
+it('asks for interests until the user has some (checked only in English) or dismisses the card', async () => {
   const isShown = () => screen.queryByRole('progressbar') !== null;
   await update({ interests: [], language: 'ZH' });
   await draw(() => <CustomizeInterestCard userProfile={useAppSelector(userProfileSelectors.getUserProfile)} />);
@@ -55,7 +55,7 @@ it('asks for interests until there are some, in English at once, or until it is 
   expect(isShown()).toBe(false);
 });
 
-it("prints the senior's full number once it is known, and asks nobody to log in for it", async () => {
+it("shows the senior's full number as soon as it is loaded, without asking for a login", async () => {
   const login = vi.spyOn(authenticator, 'authenticate');
   const load = async (benefits: object) => {
     store.dispatch(benefitsActions.updateBenefitsAndHistory(benefits));

@@ -35,16 +35,16 @@ it.each<[string, RemoteHomeItem, object | null]>([
   ],
   ['a PDF', item('VIEW_PDF', { EN: english }), { route: 'pdfModal', payload: { url: english.location } }],
   [
-    'a screen, all of it in Chinese',
+    'a screen, with all its data from the Chinese version',
     item('NAVIGATE_TO', { EN: english, ZH: { location: 'events', navigationType: 'SHOW_MODAL' } }),
     { route: 'events', type: 'showModal', payload: {}, pageTitle: undefined },
   ],
   [
-    'a screen in an unknown way',
+    'a screen with an unknown navigation type',
     item('NAVIGATE_TO', { EN: { ...english, navigationType: 'toString' } }),
     { type: 'push', payload: { id: 1 }, pageTitle: 'Grant' },
   ],
-  ['nothing', item('DANCE', { EN: english }), null],
+  ['nothing for an unknown action', item('DANCE', { EN: english }), null],
 ])('opens %s', (_, remoteItem, expected) => {
   vi.spyOn(Logger, 'error').mockReturnValue();
   const { action } = generateOnClickFunction(remoteItem, 'ZH', true, 'chpCarousel');
@@ -55,7 +55,7 @@ it.each<[string, RemoteHomeItem, object | null]>([
 const draw = (widget: React.ReactNode) =>
   renderScreen({ citizenHomepage: { component: () => widget } }, 'citizenHomepage');
 
-it('shows the banners of seniors after a retry, without those that nobody could read', async () => {
+it('shows the banners for seniors after a retry, except for invalid ones', async () => {
   vi.spyOn(Logger, 'error').mockReturnValue();
   const banner = (id: string) => ({ ...item('VIEW_PDF', { EN: { ...english, imageAltText: id } }), id });
   const answers: TestAnswer[] = [
@@ -76,14 +76,14 @@ it('shows the banners of seniors after a retry, without those that nobody could 
 
 it.each<[string, TestAnswer, string[]]>([
   [
-    'a campaign in the language that it has',
+    "a campaign in English if the user's language is missing",
     { body: { title: { EN: 'Homes' }, items: [{ id: 1, data: { EN: { message: 'Keys' } } }] } },
     ['Homes', 'Keys'],
   ],
   ['no campaign without items', { body: { title: { EN: 'Homes' }, items: [] } }, []],
-  ['no campaign when none is running', { body: [] }, []],
+  ['no campaign if none is running', { body: [] }, []],
   ['no campaign without a document', { body: '' }, []],
-  ['the retry for a page in its place', { body: '<html>' }, ['Something went wrong']],
+  ['a retry if the answer is an HTML page', { body: '<html>' }, ['Something went wrong']],
 ])('shows %s', async (_, answer, expected) => {
   vi.spyOn(Logger, 'error').mockReturnValue();
   answerRequests(() => answer);

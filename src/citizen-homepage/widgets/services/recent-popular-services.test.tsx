@@ -39,7 +39,7 @@ async function draw() {
   await renderScreen({ citizenHomepage: { component: () => <RecentPopularServices /> } }, 'citizenHomepage');
 }
 
-it('begins with the last three services, and then leaves the tabs to the user', async () => {
+it('shows the last three services at first, and then keeps the tab that the user has selected', async () => {
   recent = ['1', '2', '3', '4'];
   await draw();
   expect(services()).toEqual(['Service 1', 'Service 2', 'Service 3']);
@@ -56,7 +56,7 @@ it('begins with the last three services, and then leaves the tabs to the user', 
   expect(services()).toEqual(['Service p', 'Service 1', 'Service 2']);
 });
 
-it('begins with recommendations for who has used nothing yet, in English, and anew for other interests', async () => {
+it('shows recommendations at first if there are no recent services, and reloads them for other interests', async () => {
   recent = [];
   store.dispatch(userProfileActions.updateProfileWithSideEffects({ language: 'MS', interests: ['HEALTH'] }));
   await draw();
@@ -75,7 +75,7 @@ it('begins with recommendations for who has used nothing yet, in English, and an
   expect(currentPage()).toBe('digitalServiceLandingPage');
 });
 
-it('shows either list without the other, and loads both again', async () => {
+it('shows one list even if the other fails, and reloads both with a retry', async () => {
   vi.spyOn(Logger, 'error').mockReturnValue();
   recent = ['1'];
   isBroken = { recent: true, popular: true };

@@ -18,6 +18,6 @@ it.each([
     { postal: format, mobileNo: format },
   ],
   [{ mobileNo: '9123456' }, { mobileNo: format }],
-])('says of %o what is wrong: %o', (change, errors) => {
+])('finds in the form with %o the errors %o', (change, errors) => {
   expect(validateParticulars({ ...complete, ...change })).toEqual(errors);
 });

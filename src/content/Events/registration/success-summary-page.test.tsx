@@ -50,7 +50,7 @@ it.each([
   ['MS', eventWith('Pesta', ...inMalay), 'Pesta', 'Dewan'],
   ['MS', eventWith('Pesta', { ...inMalay[1], eventSessions: [first] }), 'Fair', 'Hall'],
   ['MS', null, 'Fair', 'Hall'],
-] as const)('shows in %s what was booked, and with which contact', async (language, event, title, venue) => {
+] as const)('shows the booked session and the contact data in %s', async (language, event, title, venue) => {
   store.dispatch(userProfileActions.updateProfileWithSideEffects({ language }));
   translated = event;
   await open();
@@ -58,14 +58,14 @@ it.each([
   expect(screen.queryByText('1 May 2024')).toBeNull();
 });
 
-it('needs neither the translation nor the person data', async () => {
+it('works without the translation and the person data', async () => {
   store.dispatch(userProfileActions.updateProfileWithSideEffects({ language: 'MS' }));
   areOthersDown = true;
   await open();
   for (const text of ['Fair', 'Hall', '8 May 2024', '+68 91234567']) screen.getByText(text);
 });
 
-it('can be tried again after a failure, or left', async () => {
+it('offers a retry after each failure', async () => {
   transactions = [{ status: 500 }, { status: 500 }];
   await open();
   expect(currentPage()).toBe('genericErrorPage');
@@ -75,7 +75,7 @@ it('can be tried again after a failure, or left', async () => {
   screen.getByText('Fair');
 });
 
-it('leaves no empty page behind when the user gives up', async () => {
+it('leaves no empty page behind if the user gives up', async () => {
   transactions = [{ status: 500 }];
   await open();
   act(navigateBack);
@@ -89,7 +89,7 @@ it.each([
   'eventRegistrationRecordiaDetails',
   'eventRegistrationSuccessPage',
   'eventRegistration/successSummary',
-] as const)('leads a link to %s, which brings nothing along, to the events', async (route) => {
+] as const)('a link to %s without parameters opens the list of events', async (route) => {
   await renderScreen(eventRegistrationScreens, route);
   expect(currentPage()).toBe('events');
 });

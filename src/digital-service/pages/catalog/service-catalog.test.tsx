@@ -16,7 +16,7 @@ beforeEach(() => signInAs('parent'));
 
 const open = () => renderScreen(servicePageScreens, 'digitalServiceCatalogPage');
 
-it('shows the groups in the user’s language, and keeps them when newer ones can’t be had', async () => {
+it("shows the groups in the user's language, and keeps them after a failed reload", async () => {
   const answers = [groups('Travel'), groups('Reise'), { status: 500 }];
   const requests = answerRequests(() => answers.shift() ?? {});
   await open();
@@ -32,7 +32,7 @@ it('shows the groups in the user’s language, and keeps them when newer ones ca
   expect(requests.map(({ address }) => address.slice(-2))).toEqual(['EN', 'MS', 'ZH']);
 });
 
-it('tries again when it is told to, or comes back into view without any', async () => {
+it('retries a failed load on request, or when the page is in view again', async () => {
   const answers = [{ status: 500 }, { status: 500 }, groups('Travel')];
   answerRequests(() => answers.shift() ?? {});
   await open();
@@ -46,7 +46,7 @@ it('tries again when it is told to, or comes back into view without any', async 
   expect(screen.getByText('Travel')).toBeTruthy();
 });
 
-it('tries again when the app or the connection is back', async () => {
+it('retries a failed load when the app or the connection is back', async () => {
   const answers = [{ status: 500 }, { status: 500 }, groups('Travel')];
   const requests = answerRequests(() => answers.shift() ?? {});
   const report = vi.spyOn(reachability, 'subscribe');
@@ -72,8 +72,8 @@ it('opens a group', async () => {
 });
 
 it.each([
-  ['leads back from above the tabs', servicePageScreens, 'digitalServiceCatalogPage', 1],
-  ['leads nowhere back on a tab', serviceKeyScreens, 'digitalServiceLandingPage', 0],
+  ['has a back button above the tabs', servicePageScreens, 'digitalServiceCatalogPage', 1],
+  ['has no back button on a tab', serviceKeyScreens, 'digitalServiceLandingPage', 0],
 ] as const)('%s without a landing page', async (_, screens, route, buttons) => {
   answerRequests(() => groups('Travel'));
   await renderScreen(screens, route);
@@ -81,7 +81,7 @@ it.each([
   expect(screen.queryAllByRole('button', { name: 'back' })).toHaveLength(buttons);
 });
 
-it('gives way to the landing page when the flag for that comes late', async () => {
+it('is replaced by the landing page if its flag arrives late', async () => {
   answerRequests(() => groups('Travel'));
   await renderScreen(serviceKeyScreens, 'digitalServiceLandingPage');
   screen.getByText('Travel');

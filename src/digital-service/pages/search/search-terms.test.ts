@@ -11,12 +11,12 @@ it.each([
   ['a -', []],
   ['-', ['']],
   ['a ab b bc c cd', ['ab', 'bc', 'cd']],
-])('of the inputs "%s" %j count', (inputs, peaks) => {
+])('extracts from the inputs "%s" the search terms %j', (inputs, peaks) => {
   const typed = inputs ? inputs.split(' ').map((input) => input.replace('-', '')) : [];
   expect(filterPeakQuery(typed)).toEqual(peaks);
 });
 
-it('logs what was typed, with the service that it led to', () => {
+it('logs the search terms with the service that was opened', () => {
   const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent');
   const common = { content_type: 'eservices_search_terms', item_id: 'search_terms' };
   const found = { eservice_uuid: 'u1', item_index: '2' };

@@ -73,7 +73,7 @@ async function find(text: string) {
 }
 const eventTypes = () => logEvent.mock.calls.map(([, parameters]) => parameters?.event_type);
 
-it('asks once the user pauses, for three letters and more', async () => {
+it('searches from three letters on, when the user pauses', async () => {
   await open();
   for (const text of ['p', 'pa', 'pas', 'pass ']) {
     type(text);
@@ -87,7 +87,7 @@ it('asks once the user pauses, for three letters and more', async () => {
   expect(searches()).toHaveLength(1);
 });
 
-it('says that there is nothing only when that has been answered', async () => {
+it('shows "No Results Found" only after an answer', async () => {
   await open();
   type('none');
   expect(screen.queryByText('No Results Found')).toBeNull();
@@ -97,7 +97,7 @@ it('says that there is nothing only when that has been answered', async () => {
   expect(screen.queryByText('No Results Found')).toBeNull();
 });
 
-it('repeats a search that has failed, and shows nothing old after one that was given up', async () => {
+it('retries a failed search, and shows no outdated results if the user gives up', async () => {
   await open();
   answers = { searchEServices: { status: 500 } };
   await find('pass');
@@ -116,7 +116,7 @@ it('repeats a search that has failed, and shows nothing old after one that was g
 
 it.each([
   ['a guest', signOut, undefined],
-  ['somebody whose list can’t be read', async () => {}, { status: 500 }],
+  ['a user whose recent searches fail to load', async () => {}, { status: 500 }],
 ])('opens without recent searches for %s', async (_, prepare, answer) => {
   await prepare();
   if (answer) answers = { queryEServiceRecentSearch: answer };
@@ -124,7 +124,7 @@ it.each([
   expect([currentPage(), screen.queryByText('Recent Searches')]).toEqual(['digitalServiceSearchPage', null]);
 });
 
-it('forgets the recent searches when told to', async () => {
+it('clears the recent searches', async () => {
   await open();
   answers = { clearEServiceRecentSearch: { status: 500 } };
   fireEvent.click(screen.getByText('clear'));
@@ -136,10 +136,14 @@ it('forgets the recent searches when told to', async () => {
 });
 
 it.each<[string, object, string]>([
-  ['one that is shown', shown, 'appointmentListingPage'],
-  ['the group of one under maintenance', { ...shown, currentStatus: 'MAINTENANCE' }, 'digitalServiceListingPage'],
-  ['nothing without a group', { currentStatus: 'HIDE', eserviceGroupId: 'gone' }, 'digitalServiceSearchPage'],
-])('opens %s, and remembers it', async (_, chosen, page) => {
+  ['an available service', shown, 'appointmentListingPage'],
+  ['the group of a service under maintenance', { ...shown, currentStatus: 'MAINTENANCE' }, 'digitalServiceListingPage'],
+  [
+    'nothing for a hidden service without a group',
+    { currentStatus: 'HIDE', eserviceGroupId: 'gone' },
+    'digitalServiceSearchPage',
+  ],
+])('opens %s, and saves the service as recently used', async (_, chosen, page) => {
   service = chosen;
   await open();
   await find('pas');
@@ -157,7 +161,7 @@ it.each<[string, object, string]>([
   expect(eventTypes()).toEqual(['press_search_result_success', 'search_results']);
 });
 
-it('opens one service of two that are pressed, and none once the user has gone', async () => {
+it('ignores a second tap, and opens no service after the user has left', async () => {
   await open();
   let answer = (_: TestAnswer) => {};
   answers = { ByContentID: new Promise((resolve) => (answer = resolve)) };

@@ -7,7 +7,7 @@ import { useServiceSearch } from './use-service-search';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-it('asks for further pages until all services are there, and again for one that came empty', async () => {
+it('requests pages until all services are loaded, and an empty page again', async () => {
   const uuids = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => ({ uuid: from + index }));
   // The results have changed meanwhile, so the second page repeats the end of the first.
   const pages = [uuids(0, 20), [], uuids(19, 25)];

@@ -16,7 +16,7 @@ function watch(animation: SearchAnimation, steps: number, later = animation) {
   return shown;
 }
 
-it('types, waits, deletes, and goes on with the next phrase', () => {
+it('types, waits, deletes, and continues with the next phrase', () => {
   expect(watch({ list: ['ab', 'c'] }, 9)).toEqual([
     ['', 25],
     ['a', 25],
@@ -28,8 +28,8 @@ it('types, waits, deletes, and goes on with the next phrase', () => {
 });
 
 it.each<[string, SearchAnimation, SearchAnimation | undefined, string[]]>([
-  ['the built-in phrases in place of none', { list: [] }, undefined, ['', 'M', 'Me']],
-  ['the new list after the phrase in view', { list: ['a', 'b'] }, { list: ['x', 'y'] }, ['', 'a', '', 'y']],
+  ['the built-in phrases instead of an empty list', { list: [] }, undefined, ['', 'M', 'Me']],
+  ['a new list after the current phrase', { list: ['a', 'b'] }, { list: ['x', 'y'] }, ['', 'a', '', 'y']],
 ])('shows %s', (_, animation, later, texts) => {
   expect(
     watch(animation, 8, later)

@@ -74,17 +74,17 @@ const lost = () => {
 it.each<[string, typeof paid, string, boolean]>([
   ['made', () => ({ data: { paymentResponse } }), 'pursavoPaymentSuccessPage', true],
   [
-    'made, in words that nobody knows',
+    'made, with an unreadable answer',
     () => ({ data: { paymentResponse: unreadable } }),
     'pursavoPaymentSuccessPage',
     true,
   ],
   ['refused', () => ({ status: 400, body: { errorCode: 'NO' } }), 'pursavoPaymentFailedPage', true],
-  ['lost on its way', lost, 'noConnectionPage', false],
-  ['answered by a broken server', () => ({ status: 503 }), 'genericErrorPage', false],
-  ['answered without a word of it', () => ({ data: {} }), 'genericErrorPage', false],
-  ['answered by a page', () => ({ body: '<html>' }), 'genericErrorPage', false],
-])('tells of a payment that was %s only what is known', async (_, answer, page, isKnown) => {
+  ['interrupted by a lost connection', lost, 'noConnectionPage', false],
+  ['answered with a server error', () => ({ status: 503 }), 'genericErrorPage', false],
+  ['answered without a result', () => ({ data: {} }), 'genericErrorPage', false],
+  ['answered with an HTML page', () => ({ body: '<html>' }), 'genericErrorPage', false],
+])('shows the right result page for a payment that was %s', async (_, answer, page, isKnown) => {
   paid = answer;
   await open();
   await press('Make payment');
@@ -95,7 +95,7 @@ it.each<[string, typeof paid, string, boolean]>([
   expect(new Set(keys).size).toBe(isKnown ? 2 : 1);
 });
 
-it('sends a payment of which the answer was lost again under its key, and is left through the wallet alone', async () => {
+it('repeats an unanswered payment under its key, and then only goes back to the wallet', async () => {
   paid = lost;
   await open();
   expect(pressBack()).toBe(false);
@@ -114,7 +114,7 @@ it('sends a payment of which the answer was lost again under its key, and is lef
   expect([new Set(keys).size, currentPage()]).toEqual([1, 'pursavoPaymentSuccessPage']);
 });
 
-it('keeps the key of a lost payment until it has been made, though a repetition is refused', async () => {
+it('keeps the key of an unanswered payment until it is made, even if a repetition is refused', async () => {
   const answers = [lost, () => ({ status: 400, body: { errorCode: 'NETS_MAINTENANCE' } })];
   paid = () => answers.shift()?.() ?? { data: { paymentResponse } };
   await open();
@@ -131,13 +131,21 @@ it('keeps the key of a lost payment until it has been made, though a repetition 
  */
 type Purchase = { shown: number | null; meanwhile?: number; isAnswered?: boolean };
 it.each<[string, Purchase[], string]>([
-  ['still shows what it did', [{ shown: 20 }, { shown: 20 }], 'aa'],
-  ['tells that money has moved', [{ shown: 20 }, { shown: 15.8 }], 'ab'],
-  ['told so too late', [{ shown: 20 }, { shown: 20, meanwhile: 15.8 }, { shown: 15.8 }], 'aab'],
-  ["can't be read", [{ shown: 20 }, { shown: null }, { shown: 15.8 }], 'aab'],
-  ["couldn't be read at first", [{ shown: null }, { shown: 20 }, { shown: 15.8 }], 'aab'],
-  ["can't be read after the next one", [{ shown: 20 }, { shown: 15.8, isAnswered: true }, { shown: null }], 'abc'],
-])('buys the same again after a lost answer while the wallet %s', async (_, purchases, expected) => {
+  ['is unchanged', [{ shown: 20 }, { shown: 20 }], 'aa'],
+  ['has changed', [{ shown: 20 }, { shown: 15.8 }], 'ab'],
+  [
+    'changes only after the next attempt was prepared',
+    [{ shown: 20 }, { shown: 20, meanwhile: 15.8 }, { shown: 15.8 }],
+    'aab',
+  ],
+  ['is unknown at the next attempt', [{ shown: 20 }, { shown: null }, { shown: 15.8 }], 'aab'],
+  ['was unknown at first', [{ shown: null }, { shown: 20 }, { shown: 15.8 }], 'aab'],
+  [
+    'is unknown after another payment was answered',
+    [{ shown: 20 }, { shown: 15.8, isAnswered: true }, { shown: null }],
+    'abc',
+  ],
+])('repeats a purchase after a lost answer under the right key if the balance %s', async (_, purchases, expected) => {
   await open();
   for (const { shown, meanwhile = shown, isAnswered } of purchases) {
     paid = isAnswered ? () => ({ data: { paymentResponse } }) : lost;
@@ -151,7 +159,7 @@ it.each<[string, Purchase[], string]>([
   expect(keys.map((key) => 'abc'[different.indexOf(key)]).join('')).toBe(expected);
 });
 
-it('pays another amount or another code under another key', async () => {
+it('uses a new key for another amount or another QR code', async () => {
   paid = lost;
   await open();
   await press('Make payment');
@@ -163,7 +171,7 @@ it('pays another amount or another code under another key', async () => {
   expect(new Set(keys).size).toBe(3);
 });
 
-it('sends what it shows, whatever a background load does to the wallet', async () => {
+it('sends the payment that it shows, even if a background load has changed the wallet', async () => {
   await open();
   await store.dispatch(benefitsActions.benefitsReturnedError());
   await press('Make payment');
@@ -178,7 +186,7 @@ it('sends what it shows, whatever a background load does to the wallet', async (
   });
 });
 
-it('pays somebody whose code has no name', async () => {
+it('pays a merchant whose QR code contains no name', async () => {
   store.dispatch(zkPaymentActions.setRecipient({ nets: { merchantId: 'M1' } }, 'nets', ID, 'kiosk', 'c-1'));
   store.dispatch(zkPaymentActions.setPaymentAmount({ benefitId: ID, amount: 4.2 }));
   await open();
@@ -187,7 +195,7 @@ it('pays somebody whose code has no name', async () => {
   expect(payment?.body).toMatchObject({ payload: { merchantName: 'NA', merchantId: 'M1' } });
 });
 
-it('sends at once from a phone without any security, and only after the prompt from others', async () => {
+it('pays only after a fingerprint, face or PIN, unless the phone has none of them', async () => {
   biometricAuth.isBypassBioAuth = false;
   const level = vi.spyOn(security, 'enrolledLevel').mockResolvedValue(security.SecurityLevel.NONE);
   const prompt = vi.spyOn(security, 'authenticate').mockResolvedValue({ success: false, error: 'lockout' });
@@ -200,7 +208,7 @@ it('sends at once from a phone without any security, and only after the prompt f
   expect([keys.length, prompt.mock.calls.length]).toEqual([1, 1]);
 });
 
-it('sends nothing for another user, nor what a link has opened', async () => {
+it('sends nothing for another user, or if a link has opened the page', async () => {
   await open();
   await signInAs('senior');
   await press('Make payment');
@@ -209,14 +217,14 @@ it('sends nothing for another user, nor what a link has opened', async () => {
   expect(screen.queryByRole('button', { name: 'Make payment' })).toBeNull();
 });
 
-it('sends nothing when another user has logged in while the session was checked', async () => {
+it('sends nothing if another user has logged in while the session was checked', async () => {
   await open();
   vi.spyOn(authenticator, 'fetchAndSaveAuthLevel').mockImplementationOnce(async () => void (await signInAs('senior')));
   await press('Make payment');
   expect(keys).toEqual([]);
 });
 
-it('takes the question back whether to cancel, once the payment is on its way', async () => {
+it('closes the cancel dialog as soon as the payment is sent', async () => {
   let prove = (_: security.DeviceAuthenticationResult) => {};
   biometricAuth.isBypassBioAuth = false;
   vi.spyOn(security, 'authenticate').mockImplementationOnce(() => new Promise((resolve) => (prove = resolve)));
@@ -231,7 +239,7 @@ it('takes the question back whether to cancel, once the payment is on its way', 
   expect([currentPage(), screen.queryByText('Cancel payment')]).toEqual([PAGE, null]);
 });
 
-it('tries that payment again which was refused, though an earlier one is still open below', async () => {
+it('retries the refused payment, even if an earlier one is still open below', async () => {
   paid = () => ({ status: 400, body: { errorCode: 'NO' } });
   await open();
   await press('Make payment');
@@ -242,7 +250,7 @@ it('tries that payment again which was refused, though an earlier one is still o
   expect(openRoutes()).toEqual(['MainBottomTab', PAGE, 'pursavoPaymentFailedPage', PAGE]);
 });
 
-it('holds every way back, and further confirmations, until the answer has come', async () => {
+it('blocks the way back and further confirmations until the answer has arrived', async () => {
   let answer = (_: TestAnswer) => {};
   paid = () => new Promise((resolve) => (answer = resolve));
   await open(true);
@@ -258,7 +266,7 @@ it('holds every way back, and further confirmations, until the answer has come',
   expect(currentPage()).toBe('pursavoGranivoBenefits');
 });
 
-it('comes back from a refusal to the same confirmation, though the wallet service is down', async () => {
+it('returns from a refusal to the same confirmation, even if the wallet fails to load', async () => {
   paid = () => ({ status: 400, body: { errorCode: 'NO' } });
   await open();
   await press('Make payment');

@@ -47,8 +47,8 @@ beforeEach(async () => {
 it.each([
   ['a transfer', { proxyType: 'N', proxyValue: 'S****567D' }, 'Transferred amount'],
   // The money has moved, even if the answer describes another kind of payment.
-  ['something else', { proxyType: 'U', proxyValue: '2014K' }, 'Amount paid'],
-])('tells of money that has moved when the answer speaks of %s', async (_, paynowDetails, label) => {
+  ['another kind of payment', { proxyType: 'U', proxyValue: '2014K' }, 'Amount paid'],
+])('shows a successful transfer if the answer describes %s', async (_, paynowDetails, label) => {
   const transactionDate = '2026-01-05T14:00+08:00';
   answer = () => ({ data: { paymentResponse: { amount: 185.4, campaign: 'lqi', transactionDate, paynowDetails } } });
   await open();
@@ -58,7 +58,7 @@ it.each([
   expect(sent).toMatchObject([{ campaign: 'lqi', paymentType: 'paynow', payload: { amount: 185.4, proxyType: 'N' } }]);
 });
 
-it('repeats a lost transfer under its key, but never with what is left after it', async () => {
+it('repeats an unanswered transfer under its key, but never with another amount', async () => {
   for (let tries = 0; tries < 2; tries += 1) {
     await open();
     await press('Make transfer');
@@ -72,7 +72,7 @@ it('repeats a lost transfer under its key, but never with what is left after it'
   expect([sent.length, currentPage()]).toEqual([2, WALLET_PAGE]);
 });
 
-it('is another transfer when the same amount has come in again', async () => {
+it('uses a new key if the same amount was credited again', async () => {
   await open();
   await press('Make transfer');
   await pressRetry();

@@ -40,7 +40,7 @@ beforeEach(async () => {
   store.dispatch(benefitsActions.updateBenefitsAndHistory(new BenefitsApiDomain({ [ID]: wallet } as object)));
 });
 
-it('looks for an open link before it asks for another one, once an answer was lost', async () => {
+it('after a lost answer, looks for an open link before it requests another one', async () => {
   const answers: (TestAnswer | undefined)[] = [undefined, { data: null }, { status: 500 }, { data: linkFor(600) }];
   const requests = answerRequests(() => {
     const answer = answers.shift();
@@ -68,7 +68,7 @@ it('looks for an open link before it asks for another one, once an answer was lo
   expect(screen.getByText(url)).toBeTruthy();
 });
 
-it('counts an open link down, and lets nobody copy it any more when it has expired', async () => {
+it('counts down to the expiry of an open link, and then disables its copy button', async () => {
   vi.useFakeTimers();
   await renderScreen(walletPaymentScreens, PAGE, { benefitId: ID, creditTransfer: linkFor(62) });
   await pass(1000);
@@ -79,7 +79,7 @@ it('counts an open link down, and lets nobody copy it any more when it has expir
   expect(screen.getByRole('button', { name: `Copy ${url}` }).getAttribute('aria-disabled')).toBe('true');
 });
 
-it.each(['Done', 'back'])('shows what an accepted link has left in the wallet, left by "%s"', async (button) => {
+it.each(['Done', 'back'])('reloads the balance, which a transfer may have changed, after "%s"', async (button) => {
   answerRequests(() => ({ data: { [ID]: { balance: 87.5 } } }));
   await renderScreen(walletPaymentScreens, PAGE, { benefitId: ID, creditTransfer: linkFor(600) });
   await press(button);
@@ -92,11 +92,11 @@ it.each([
   [120, '2 mins 0 secs'],
   [1, '0 mins 1 sec'],
   [-3, '0 mins 0 secs'],
-])('writes %i seconds as %s', (seconds, text) => {
+])('formats %i seconds as %s', (seconds, text) => {
   expect(getExpiryCountdown(seconds)).toBe(text);
 });
 
-it('tells whom the credits are for until when they may accept them', () => {
+it('writes a message with the link and its expiry', () => {
   const expiredAt = ZonedDateTime.parse('2026-01-05T14:03:09+08:00');
   expect(getTransferLinkMessage(new CreditTransfer({ amount: 1, url, expiredAt }))).toBe(
     `To accept my QJ55 credit transfer, use this link:\n${url}\nLink expires at 05 Jan 2026, 2:03:09 PM`,

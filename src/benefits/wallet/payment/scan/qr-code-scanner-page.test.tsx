@@ -83,7 +83,7 @@ it.each<[string[], string, string?]>([
   [['lost', 'invalid'], 'pursavoQrFailedPage', 'Invalid QR code'],
   [['invalid', 'lost'], 'noConnectionPage'],
   [['other'], 'genericErrorPage'],
-])('leads from the codes %s to %s', async (codes, page, text) => {
+])('opens for the QR codes %s the page %s', async (codes, page, text) => {
   await open();
   await show(...codes);
   expect([asked(), currentPage()]).toEqual([codes, page]);
@@ -91,7 +91,7 @@ it.each<[string[], string, string?]>([
     expect(screen.getByText((_, element) => element?.textContent === text && !element.children.length)).toBeTruthy();
 });
 
-it('takes the place of the scanner, and remembers the code that passed', async () => {
+it('replaces the scanner by the next page, and stores the valid QR code', async () => {
   store.dispatch(zkPaymentActions.setPaymentAmount({ benefitId: ID, amount: 9 }));
   await open();
   await show('invalid', 'open');
@@ -103,7 +103,7 @@ it('takes the place of the scanner, and remembers the code that passed', async (
   });
 });
 
-it('scans again after an error, and after codes that came too early', async () => {
+it('scans again after an error, and after codes that came before the wallet was loaded', async () => {
   store.dispatch(benefitsActions.resetBenefits());
   await open();
   await show('open');
@@ -118,7 +118,7 @@ it('scans again after an error, and after codes that came too early', async () =
   expect(currentPage()).toBe('pursavoPaymentAmountPage');
 });
 
-it('repeats a payment whose answer was lost, though a login during the scan brings what it has left', async () => {
+it('recognises an unanswered payment, even if the balance is reloaded during the scan', async () => {
   const payment = { benefitId: ID, qrString: 'fits', amount: 20, idempotencyKey: 'lost' };
   store.dispatch(zkPaymentActions.paymentSent({ ...payment, balance: 60 }));
   load(60);
@@ -132,7 +132,7 @@ it('repeats a payment whose answer was lost, though a login during the scan brin
   expect(zkPaymentInfoSelectors(store.getState(), ID)?.idempotencyKey).toBe('lost');
 });
 
-it('asks once at a time, and leaves a user alone who has gone on', async () => {
+it('validates one scan at a time, and ignores a late answer if the user has left', async () => {
   let answer = (_: TestAnswer) => {};
   answers.slow = new Promise((resolve) => (answer = resolve));
   await open();
@@ -152,7 +152,7 @@ it.each([
   [codeAt('above', 0, 40), codeAt('level', 300, 40), ['level', 'above']],
   [codeAt('half', 220, 40), codeAt('level', 500, 40), ['level', 'half']],
   [codeAt('above', 0, 40), codeAt('large', 80, 640), ['large', 'above']],
-])('puts the code first that the user has aimed at', (one, other, order) => {
+])('sorts the QR code at which the user is aiming first', (one, other, order) => {
   expect(sortQrcodes([one, other], { height: 800 }, 400).map(({ data }) => data)).toEqual(order);
   expect(sortQrcodes([one, other], undefined, 400)).toEqual([one, other]);
 });

@@ -19,7 +19,7 @@ const evening = { startTime: at(18), endTime: at(19) };
 
 it.each<[string, EventTimeApiDomain, string, string, boolean]>([
   ['a morning', { ...march5, startTime: at(9), endTime: at(12, 30) }, '05T01:00', '05T04:30', false],
-  ['no times', march5, '04T16:01', '05T15:59', true],
+  ['a day without times', march5, '04T16:01', '05T15:59', true],
   ['an open end', { ...march5, startTime: at(9) }, '05T01:00', '05T15:59', true],
   ['three days', { ...march5, endDate: day('2024-03-07') }, '04T16:01', '07T15:59', true],
   ['a night', { ...march5, startTime: at(22), endTime: at(2) }, '05T14:00', '05T18:00', false],
@@ -32,9 +32,15 @@ it.each<[string, EventTimeApiDomain, string, string, boolean]>([
     '11T00:00',
     false,
   ],
-  ['years of days', { startDate: day('2020-01-01'), ...evening, rrule: 'FREQ=DAILY' }, '06T10:00', '06T11:00', false],
   [
-    'a last night',
+    'a daily rule over several years',
+    { startDate: day('2020-01-01'), ...evening, rrule: 'FREQ=DAILY' },
+    '06T10:00',
+    '06T11:00',
+    false,
+  ],
+  [
+    'the last night of a weekly rule',
     {
       startDate: day('2024-02-01'),
       endDate: day('2024-03-07'),
@@ -47,8 +53,8 @@ it.each<[string, EventTimeApiDomain, string, string, boolean]>([
     false,
   ],
   ['a rule that has ended', { ...march5, ...evening, rrule: 'FREQ=DAILY;COUNT=1' }, '05T10:00', '05T11:00', false],
-  ['a rule that nobody can read', { ...march5, ...evening, rrule: 'weekly?' }, '05T10:00', '05T11:00', false],
-])('takes %s to the calendar', (_, time, start, end, allDay) => {
+  ['an invalid rule', { ...march5, ...evening, rrule: 'weekly?' }, '05T10:00', '05T11:00', false],
+])('converts %s to a calendar event', (_, time, start, end, allDay) => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const session = { time: { startTime: undefined, ...time }, detailsUrl: 'https://a.example' };
   const entry = new EvenDetailsService().eventSessionToCalendarEventConfig(
@@ -68,7 +74,7 @@ it.each<[string, EventTimeApiDomain, string, string, boolean]>([
   });
 });
 
-it('lists at most a hundred dates of a rule without an end, without the excluded ones', () => {
+it('lists at most 100 dates of an endless rule, without the excluded ones', () => {
   const time = { startDate: day('2024-03-08'), rrule: 'FREQ=DAILY' };
   expect(getAllDates(time)).toHaveLength(100);
   const [first] = getAllDates({ ...time, excludedDates: [day('2024-03-08')] });

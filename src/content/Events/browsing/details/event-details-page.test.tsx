@@ -53,7 +53,7 @@ beforeEach(async () => {
 const open = () => renderScreen({ eventDetails: eventsPagesScreens.eventDetails }, 'eventDetails');
 const person = { name: 'M', jwdxqb: 'S1', sex: 'FEMALE', dob: '1990-01-01', address: { postal: '310012' } };
 
-it('tells how many places are left, and lets nobody register where there are none', async () => {
+it('shows how many places are left, and hides "Register" if there are none', async () => {
   await open();
   expect(screen.getByText('Full')).toBeTruthy();
   expect(screen.getByText('3 places left')).toBeTruthy();
@@ -63,16 +63,16 @@ it('tells how many places are left, and lets nobody register where there are non
 });
 
 it.each([
-  ['on with a complete person record', person, 'eventRegistration'],
-  ['no further with an incomplete one', { ...person, address: null }, 'basicModal'],
-])('leads %s', async (_, data, page) => {
+  ['the registration for a complete person record', person, 'eventRegistration'],
+  ['a list of the missing data for an incomplete person record', { ...person, address: null }, 'basicModal'],
+])('"Register" opens %s', async (_, data, page) => {
   answers.me = async () => ({ data });
   await open();
   await press('Register');
   expect(currentPage()).toBe(page);
 });
 
-it('offers the registration when the places could not be loaded, but not when there are none', async () => {
+it('offers the registration if the availability fails to load, but not without any bookable session', async () => {
   const eventSessions = [{ sessionId: 'a', bookingType: 'QEL' }, { sessionId: 'b' }];
   answers.queryDetail = async () => ({ data: { id: '1', type: 'Event', eventVenues: [{ eventSessions }] } });
   answers['event-session-status'] = async () => ({ status: 500 });
@@ -91,7 +91,7 @@ it('offers the registration when the places could not be loaded, but not when th
   expect([currentPage(), screen.queryByRole('button', { name: 'Register' })]).toEqual(['eventDetails', null]);
 });
 
-it('leaves a guest where he is, and anybody who has opened another event meanwhile', async () => {
+it('opens no registration for guests, or if the user has opened another event meanwhile', async () => {
   let answer = (_: object) => {};
   answers.me = () => new Promise((resolve) => (answer = resolve));
   await open();
@@ -108,7 +108,7 @@ it('leaves a guest where he is, and anybody who has opened another event meanwhi
   expect([currentPage(), requests]).toEqual(['eventDetails', []]);
 });
 
-it('adds the session that was chosen among two at the same time of day', async () => {
+it('adds the selected session to the calendar, even if another one has the same time of day', async () => {
   const openDialog = vi.spyOn(calendar, 'presentAddEventDialog').mockResolvedValue();
   await open();
   await press('Add to calendar');
@@ -124,7 +124,7 @@ it('adds the session that was chosen among two at the same time of day', async (
 it.each([
   ['nothing is stored', undefined],
   ['the venue has no sessions', []],
-])('says that the event is no more when %s', async (_, eventSessions) => {
+])('shows that the event is no longer available if %s', async (_, eventSessions) => {
   injectReducer({ events: undefined });
   injectReducer({ events: UserBoundEventsReducer });
   if (eventSessions) store.dispatch(Events.detail.set(eventWith('3', eventSessions), 0));

@@ -46,7 +46,7 @@ const open = () => renderScreen(eventsPagesScreens, 'events');
 const listed = () => eventsState(store.getState()).summaries?.map(({ id }) => id);
 const filter = () => eventsState(store.getState()).familyFilter;
 
-it('keeps list and filter together when a filter fails, and applies it with the retry', async () => {
+it('keeps the old list and filter after a failure, and applies the new filter with the retry', async () => {
   answers = [pageOf(1, 'a'), { status: 500 }, pageOf(2, 'b', 'c')];
   await open();
   expect(screen.getByText('1 result • All Regions')).toBeTruthy();
@@ -61,7 +61,7 @@ it('keeps list and filter together when a filter fails, and applies it with the 
   expect(asked().at(-1)).toMatchObject({ isFreeEventsOnly: true, areaZones: ['West'], page: 0 });
 });
 
-it('looks for events near a senior, and applies no filter for a place that nobody knows', async () => {
+it('searches for events near a senior, and applies no such filter if the position is unknown', async () => {
   await signInAs('senior');
   answers = [pageOf(0)];
   locate.mockResolvedValueOnce({ lat: 1.3, lng: 103.8 });
@@ -75,7 +75,7 @@ it('looks for events near a senior, and applies no filter for a place that nobod
   expect(screen.getByRole('radio', { name: 'All Regions' }).getAttribute('aria-checked')).toBe('true');
 });
 
-it('lists what is on today when the user comes back on another day', async () => {
+it("reloads today's events when the user returns on another day", async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2030-01-01T04:00:00Z') });
   store.dispatch(Filters.update(false, { date: 'today' }));
   answers = [pageOf(1, 'a'), pageOf(1, 'b')];
@@ -101,7 +101,7 @@ it('opens an event after a retry', async () => {
 it.each([
   ['far', 'eventLocations'],
   ['gone', 'eventNoLongerAvailablePage'],
-])('opens the event %s on %s', async (id, page) => {
+])('opens the event "%s" on the page %s', async (id, page) => {
   const eventVenues = [{ venueName: 'Hall' }, { venueName: 'Park' }];
   answers = [pageOf(1, id), id === 'gone' ? { body: {} } : { data: { ...summary(id), eventVenues } }];
   await open();
@@ -125,7 +125,7 @@ it.each([
   expect(listed()?.indexOf(USER_RATING_SECTION_ID)).toBe(place);
 });
 
-it('counts the rating once a visit', () => {
+it('counts the rating card once per visit', () => {
   store.dispatch(setEventListingShownCountAction(3, (month % 12) + 1));
   const count = createRatingCounter();
   for (const id of ['1', USER_RATING_SECTION_ID, USER_RATING_SECTION_ID]) count({ viewableItems: [{ item: { id } }] });
