@@ -25,7 +25,7 @@ async function signIn(phone: Phone, person: string): Promise<Device> {
     );
     if (phone.sees('Next')) await phone.press('Next');
     await phone.atHome();
-    // If the app ended before its profile is synced, the next start would overwrite the backend's profile.
+    // Without a finished sync, a later start would take the service's language, see `inLanguage`.
     await until(
       () => phone.device.storage.get('isUserProfileSynced') === 'true',
       () => 'The profile never came',
@@ -40,12 +40,8 @@ async function signIn(phone: Phone, person: string): Promise<Device> {
 /** The logged-in devices by system and person. Each person has to log in only once. */
 const loggedIn = new Map<string, Promise<Device>>();
 
-/**
- * Changes a stored value as if the person had just chosen another language. The profile then counts as not synced, so
- * that the backend's version doesn't replace it.
- */
+/** Changes a stored value as if the person had just chosen another language. */
 export function inLanguage(language: string, name: string, value: string): string {
-  if (name.endsWith('isUserProfileSynced')) return 'false';
   if (!name.endsWith('persist:USER_PROFILE')) return value;
   return JSON.stringify({ ...JSON.parse(value), language: JSON.stringify(language) });
 }

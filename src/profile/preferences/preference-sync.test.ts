@@ -1,5 +1,5 @@
-import { validateRecord } from '@contracts/core';
-import { AgeGroup, type PreferencesData, SavePersonPreferenceData } from '@contracts/person-data';
+import { type QELLanguage, validateRecord } from '@contracts/core';
+import { AgeGroup, type PreferencesData, SavePersonPreferenceData, type UserInterest } from '@contracts/person-data';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
@@ -7,6 +7,7 @@ import { QELCookieDomain } from '@/base/environment';
 import { restoreStore } from '@/base/persist';
 import { isUserProfileSynced } from '@/base/preference-item';
 import { injectReducer, store } from '@/base/store';
+import { ownMember } from '@/base/unknown-values';
 import * as cookies from '@/platform/cookies';
 import { getItem } from '@/platform/key-value-storage';
 import { answerRequests, type TestAnswer, type TestRequest } from '@/testing/answer-requests';
@@ -54,7 +55,7 @@ it.each([
   [['HEALTH'], ['HEALTH', 'HEALTH'], true],
   [['HEALTH', 'HEALTH'], ['HEALTH', 'HOUSING'], true],
   [[], [], false],
-])('compares %j with %j as sets with repeated elements', (a, b, differ) => {
+])('compares %j with %j regardless of their order: they differ = %j', (a, b, differ) => {
   expect(isUpdated(a, b)).toBe(differ);
 });
 
@@ -101,7 +102,15 @@ describe('after changes on two devices', () => {
     expect(profile()).toMatchObject({ ...first, ...result });
   });
 
-  it('keeps the new date of another device when the old one has long passed', async () => {
+  it('sends nothing if the other device has made the same change', async () => {
+    const stored = { ...first, displayName: 'Maren' };
+    await syncWith(stored);
+    update({ language: 'ZH' });
+    await syncWith({ ...stored, language: 'ZH' });
+    expect([sent(), profile().isDirty]).toEqual([[], false]);
+  });
+
+  it('takes the delivery date of another device when the old date has expired', async () => {
     vi.useFakeTimers({ toFake: ['Date'], now: new Date(2020, 0, 1) });
     await syncWith({ ...first, expectedDeliveryDate: '2020-01-02' });
     vi.useRealTimers();
@@ -109,7 +118,7 @@ describe('after changes on two devices', () => {
     expect(profile()).toMatchObject(otherDate);
   });
 
-  it('takes nothing for its own change that it has only read, though the result could not be sent', async () => {
+  it("doesn't count another device's changes as its own after a failed upload", async () => {
     await syncWith(first);
     update({ name: 'Maren' });
     answerPreferences(({ method }) => (method === 'GET' ? { data: { ...first, language: 'ZH' } } : { status: 500 }));
@@ -121,8 +130,8 @@ describe('after changes on two devices', () => {
   });
 });
 
-describe('sending the preferences', () => {
-  it('happens only when there is something to send', async () => {
+describe('updatePreferences', () => {
+  it('sends nothing without changes, except for the first time', async () => {
     await updatePreferences();
     expect(requests).toEqual([]);
     await isUserProfileSynced.clear();
@@ -131,7 +140,7 @@ describe('sending the preferences', () => {
     expect(await isUserProfileSynced.load()).toBe(true);
   });
 
-  it.each(['level', 'token'])('never happens without a session, known by its %s', async (missing) => {
+  it.each(['level', 'token'])('sends nothing without a session: no %s', async (missing) => {
     store.dispatch(updateUserSelectedInterest(['HEALTH']));
     if (missing === 'token') await cookies.clearAll();
     else vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L0);
@@ -140,14 +149,14 @@ describe('sending the preferences', () => {
     expect(sent()).toEqual([]);
   });
 
-  it('leaves guests what they have chosen', async () => {
+  it("keeps a guest's choices on the device", async () => {
     store.dispatch(updateUserSelectedInterest(['HEALTH']));
     vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L0);
     await updatePreferences();
     expect([profile().interests, requests]).toEqual([['HEALTH'], []]);
   });
 
-  it('takes the lists that the user has chosen', async () => {
+  it('sends the selected interests with the rest of the profile', async () => {
     store.dispatch(updateUserSelectedInterest(['HEALTH']));
     update({ name: 'Maren', expecting: true, expectedDeliveryDate: new Date(2099, 0, 2, 23) });
     await updatePreferences();
@@ -167,14 +176,14 @@ describe('sending the preferences', () => {
     expect(profile()).toMatchObject({ interests: ['HEALTH'], isDirty: false });
   });
 
-  it('clears a delivery date that has long passed', async () => {
+  it('clears an expired delivery date', async () => {
     update({ expecting: true, expectedDeliveryDate: '2020-01-02' });
     await updatePreferences();
     expect(sent()).toMatchObject([{ preferences: { expecting: false, expectedDeliveryDate: null } }]);
     expect(profile()).toMatchObject({ expecting: false, expectedDeliveryDate: null });
   });
 
-  it('waits while a login may be bringing another user', async () => {
+  it('waits while an open login may bring another user', async () => {
     update({ name: 'Maren' });
     const endQuestion = authenticator.ownSession.ask();
     await updatePreferences();
@@ -184,7 +193,7 @@ describe('sending the preferences', () => {
     expect(sent()).toHaveLength(1);
   });
 
-  it('is not due again for the experiments that follow it, only for what the user has changed meanwhile', async () => {
+  it('sends nothing because of new experiments, but sends what the user changes while they load', async () => {
     const experiments = { CHP_SEQUENCE: { id: 'order', variantType: 'TEST' } };
     let onExperiments = () => {};
     requests = answerRequests(({ path }) => {
@@ -204,14 +213,34 @@ describe('sending the preferences', () => {
     expect(sent()).toHaveLength(3);
   });
 
-  it('is not due at a start that could not read them: another device may have changed them', async () => {
+  it('sends nothing after a start that could not read the preferences', async () => {
     answerPreferences(() => ({ status: 500 }));
     await updateUserState({ name: 'MAREN SOLVIK', sex: 'FEMALE', dob: null, address: null });
     await updatePreferences();
     expect(sent()).toEqual([]);
   });
 
-  it.each(['GET', 'PUT'])('is repeated after a failed %s', async (failing) => {
+  it('keeps a choice that the user takes back after the service has stored it without an answer', async () => {
+    const choose = (interests: UserInterest[], language: QELLanguage) => {
+      store.dispatch(updateUserSelectedInterest(interests));
+      update({ language });
+      return updatePreferences();
+    };
+    await choose(['HEALTH'], 'EN');
+    let isAnswered = false;
+    let stored: unknown = sent()[0];
+    answerPreferences(({ method, body }) => {
+      if (method === 'GET') return { data: ownMember(stored, 'preferences') };
+      stored = body;
+      return { status: isAnswered ? 200 : 504 };
+    });
+    await choose(['HOUSING'], 'ZH');
+    isAnswered = true;
+    await choose(['HEALTH'], 'EN');
+    expect(stored).toMatchObject({ preferences: { interests: ['HEALTH'], language: 'EN' } });
+  });
+
+  it.each(['GET', 'PUT'])('tries again after a failed %s', async (failing) => {
     answerPreferences(({ method }) => (method === failing ? { status: 500 } : { data: {} }));
     update({ name: 'Maren' });
     await updatePreferences();
@@ -220,14 +249,14 @@ describe('sending the preferences', () => {
     expect(sent()).toMatchObject([{ preferences: { displayName: 'Maren' } }]);
   });
 
-  it('fails on a delivery date that is none, before anything is saved', async () => {
+  it('rejects an invalid delivery date before anything is saved', async () => {
     update({ expectedDeliveryDate: 'soon' });
     await expect(updatePreferences()).rejects.toThrow('key: expectedDeliveryDate , value: soon');
     expect([sent(), profile().isDirty]).toEqual([[], true]);
   });
 });
 
-describe('fetching the preferences', () => {
+describe('fetchAndUpdatePreferences', () => {
   const stored = { displayName: 'Maren', ageGroup: 'SENIOR', language: 'TA', interests: ['HEALTH'] };
 
   it('takes over everything but the age group', async () => {
@@ -243,7 +272,7 @@ describe('fetching the preferences', () => {
     { language: null },
     { language: 'QZ' },
     { expectedDeliveryDate: 'soon' },
-  ])('sends back what the service takes, though it has stored %o', async (odd) => {
+  ])('replaces values that the service would refuse: %o', async (odd) => {
     update({ ageGroup: null });
     answerPreferences(() => ({ data: { ...stored, ...odd } }));
     await fetchAndUpdatePreferences();
@@ -252,7 +281,7 @@ describe('fetching the preferences', () => {
     expect(await Promise.all(sent().map((body) => validateRecord(read(body))))).toEqual([[]]);
   });
 
-  it('keeps the lists of the profile where the service has none', async () => {
+  it("keeps this device's lists if the service has none", async () => {
     store.dispatch(updateUserSelectedInterest(['HEALTH']));
     update({ interests: ['HEALTH'] });
     answerPreferences(() => ({ data: { ...stored, interests: null, parentingMoments: null } }));
@@ -260,7 +289,7 @@ describe('fetching the preferences', () => {
     expect(profile()).toMatchObject({ interests: ['HEALTH'], parentingMoments: [] });
   });
 
-  it('drops the preferences of a user who has left meanwhile', async () => {
+  it('drops the answer if the user has changed meanwhile', async () => {
     update({ name: null });
     answerPreferences(() => {
       authenticator.userGeneration += 1;
@@ -270,7 +299,7 @@ describe('fetching the preferences', () => {
     expect([profile().name, sent()]).toEqual([null, []]);
   });
 
-  it('does not undo what the user chooses before the answer comes', async () => {
+  it('keeps what the user chooses before the answer arrives', async () => {
     answerPreferences(() => {
       update({ expecting: true, expectedDeliveryDate: '2099-01-02' });
       return { data: { ...stored, expecting: false, expectedDeliveryDate: null } };
@@ -279,7 +308,7 @@ describe('fetching the preferences', () => {
     expect(profile()).toMatchObject({ name: 'Maren', expecting: true, expectedDeliveryDate: '2099-01-02' });
   });
 
-  it('takes what another device has sent after the latest choice of this one, though an earlier read has failed', async () => {
+  it("takes another device's later changes, even after a failed read", async () => {
     answerPreferences(() => ({ status: 500 }));
     await fetchAndUpdatePreferences();
     answerPreferences(() => ({ data: {} }));
@@ -301,7 +330,7 @@ describe('fetching the preferences', () => {
     return { start, end };
   }
 
-  it('may take long: changes wait for it and are sent together, but nobody waits without a change', async () => {
+  it('sends all changes made during a slow read together. Without changes, nothing waits for the read', async () => {
     const { start, end } = await beginSlowRead();
     await updatePreferences();
     update({ language: 'ZH' });
@@ -317,7 +346,18 @@ describe('fetching the preferences', () => {
     expect(requests.filter(({ path }) => path.endsWith('user-preference'))).toHaveLength(2);
   });
 
-  it('is made up for before anything is sent when it has failed after a login', async () => {
+  it('cancels the waiting uploads of a user who has logged out', async () => {
+    const { start, end } = await beginSlowRead();
+    update({ language: 'ZH' });
+    const change = updatePreferences();
+    await settled();
+    authenticator.userGeneration += 1;
+    end();
+    await Promise.all([start, change]);
+    expect(requests.filter(({ path }) => path.endsWith('user-preference'))).toHaveLength(1);
+  });
+
+  it('reads the preferences before the first upload, even if the read at the login has failed', async () => {
     await isUserProfileSynced.clear();
     await knownPreferences.clear();
     update({ name: 'MAREN SOLVIK' });
@@ -331,7 +371,7 @@ describe('fetching the preferences', () => {
     expect(sent()).toMatchObject([{ preferences: { displayName: 'Maren', language: 'ZH', interests: ['HEALTH'] } }]);
   });
 
-  it('is remembered only when the profile has been stored: the app may end at any time', async () => {
+  it('stores the profile before the known preferences, because the app may be closed in between', async () => {
     await restoreStore();
     answerPreferences(() => ({ data: stored }));
     let storedProfile: string | null = null;
@@ -345,7 +385,7 @@ describe('fetching the preferences', () => {
   it.each([
     ['SYS_NOT_FOUND', 1],
     ['SYS_GENERIC', 0],
-  ])('after the failure %s sends %i times', async (errorCode, times) => {
+  ])("sends this device's preferences only if the service has none: after %s %i times", async (errorCode, times) => {
     update({ name: 'Maren' });
     answerPreferences(() => ({ status: 404, body: { errorCode } }));
     await fetchAndUpdatePreferences();
