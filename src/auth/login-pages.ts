@@ -10,7 +10,7 @@ const APP_STORE_PAGES = ['play.google.com/store/apps', 'apps.apple.com/'];
 export const loginAddress = (withRecordiaConsent: boolean, deviceId: string): string =>
   `${QELDomain}/login/api/v1/${withRecordiaConsent ? 'consent-full' : 'consent'}/?device=${deviceId}&openWithApp=true`;
 
-/** Only older engines need it: newer ones open the identity service's additional windows in place. */
+/** Only older engines need multiple windows. Newer ones open the identity service's additional windows in place. */
 export const supportsMultipleWindows = (userAgent: string): boolean => compareChrome(userAgent) <= 0;
 
 export type LoadDecision =

@@ -13,11 +13,11 @@ const PASSPORT_RENEWAL_MONTHS = 9;
 export const formatJsDateToDisplay = (value: Maybe<Date>, pattern = 'd MMM yyyy'): string =>
   getFormattedString(toLocalDate(value), pattern);
 
-const withSmallHalfDay = (text: string) => text.replace('AM', 'am').replace('PM', 'pm');
+const withLowerCaseAmPm = (text: string) => text.replace('AM', 'am').replace('PM', 'pm');
 
 /** For example "05 Mar 2024, 2:30pm". */
 export const getDateTimeDisplay = (value: Maybe<ZonedDateTime>): string =>
-  withSmallHalfDay(getFormattedString(value, 'dd MMM yyyy, h:mma'));
+  withLowerCaseAmPm(getFormattedString(value, 'dd MMM yyyy, h:mma'));
 
 /** Parameters for translated texts with a date and a time. Each language arranges them in its own way. */
 export const momentParameters = (value: Maybe<ZonedDateTime>) => ({
@@ -25,7 +25,7 @@ export const momentParameters = (value: Maybe<ZonedDateTime>) => ({
   YYYY: getFormattedString(value, 'yyyy'),
   MM: getFormattedString(value, 'MM'),
   DD: getFormattedString(value, 'dd'),
-  'HH:MMpm': withSmallHalfDay(getFormattedString(value, 'h:mma')),
+  'HH:MMpm': withLowerCaseAmPm(getFormattedString(value, 'h:mma')),
 });
 
 /** Parameters for translated texts with a date. */

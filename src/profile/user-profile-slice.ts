@@ -27,7 +27,7 @@ export interface UserProfile {
   expectedDeliveryDate: Date | string | null;
   /** Whether the profile has changed since the preferences were last sent. */
   isDirty: boolean;
-  /** Null when the date of birth is unknown. */
+  /** Null when the year of birth is unknown. */
   ageGroup: AgeGroup | null;
   uniqueId: string;
   /** A value of the app's `Sex`. */
