@@ -7,7 +7,7 @@ import { featureConfig } from '@/config/feature-config';
 import { settled } from '@/testing/settled';
 import { registerAppStartListeners } from './app-start-listeners';
 
-it('fetches the configuration once for each return and each new connection, however often the app starts over', async () => {
+it('fetches the configuration once per return and per new connection, even after several starts', async () => {
   vi.spyOn(Logger, 'debug').mockImplementation(() => {});
   vi.spyOn(Logger, 'error').mockImplementation(() => {});
   const fetchConfig = vi.spyOn(featureConfig, 'fetchAndSaveConfig').mockResolvedValue(true);
@@ -36,7 +36,7 @@ it('fetches the configuration once for each return and each new connection, howe
   expect(fetchConfig).toHaveBeenCalledTimes(2);
 });
 
-it('does not take the first answer about the connection for a new connection, however late it comes', async () => {
+it("doesn't count the first known connection state as a new connection", async () => {
   vi.resetModules();
   let report = (_state: { isInternetReachable: boolean | null }) => {};
   vi.doMock('@/platform/reachability', async (original) => ({

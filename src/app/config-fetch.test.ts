@@ -26,7 +26,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('asks for all documents at once, and lets them take effect in their order however they arrive', async () => {
+it('requests all documents at once, but applies them in their order', async () => {
   const arrivals = new Map<string | undefined, (answer: TestAnswer) => void>();
   const requests = answerRequests(({ path }) => new Promise((arrive) => arrivals.set(nameOf(path), arrive)));
   const asked = () => requests.map(({ path }) => nameOf(path)).filter(Boolean);
@@ -48,7 +48,7 @@ it('asks for all documents at once, and lets them take effect in their order how
   expect(asked()).toEqual(documents);
 });
 
-it('goes on to the session after a few seconds when the host never answers', async () => {
+it('checks the session after three seconds if the host never answers', async () => {
   vi.useFakeTimers();
   answerRequests(() => new Promise(() => {}));
   const checkLevel = vi.spyOn(authenticator, 'fetchAndSaveAuthLevel').mockResolvedValue();

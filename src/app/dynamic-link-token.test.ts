@@ -59,22 +59,26 @@ const [header, , signature] = token.split('.');
 
 it.each([
   ['signed with another key', codeOf(action, withRsa(otherKeys.privateKey)), certificate],
-  ['signed with the public key as a shared secret', codeOf(action, hmac, 'HS256'), publicKey],
-  ['that says so, and is signed with the shared secret', codeOf(action, hmac), publicKey],
-  ['not signed', codeOf(action, () => '', 'none'), certificate],
-  ['that was changed', codeFor(`${header}.${base64url({ ...action, route: 'walletPage' })}.${signature}`), certificate],
+  ['signed with the public key as an HMAC secret', codeOf(action, hmac, 'HS256'), publicKey],
+  ['signed with the public key as an HMAC secret, but labelled as RS256', codeOf(action, hmac), publicKey],
+  ['without a signature', codeOf(action, () => '', 'none'), certificate],
+  [
+    'changed after signing',
+    codeFor(`${header}.${base64url({ ...action, route: 'walletPage' })}.${signature}`),
+    certificate,
+  ],
   ['that has expired', codeOf({ ...action, exp: now - 3600 }), certificate],
-  ['that counts from later on', codeOf({ ...action, nbf: now + 3600 }), certificate],
-  ['from the future', codeOf({ ...action, iat: now + 3600 }), certificate],
-  ['with a fourth part', codeFor(`${token}.${signature}`), certificate],
+  ['that is not valid yet', codeOf({ ...action, nbf: now + 3600 }), certificate],
+  ['issued in the future', codeOf({ ...action, iat: now + 3600 }), certificate],
+  ['with a fourth part in its token', codeFor(`${token}.${signature}`), certificate],
   ['in standard Base64', codeFor(token.replaceAll('-', '+').replaceAll('_', '/')), certificate],
-  ['broken over lines', codeFor(`${token}\n`), certificate],
-  ['while there is no certificate', codeOf(action), ''],
+  ['followed by a line break', codeFor(`${token}\n`), certificate],
+  ['without a certificate', codeOf(action), ''],
   ['without a route', codeOf({ pageTitle: 'x' }), certificate],
-  ['that is no record', codeOf(null), certificate],
+  ['that is not a record', codeOf(null), certificate],
   ['followed by a query', `${codeOf(action)}?from=mail`, certificate],
-  ['in a beta code', 'early-birds', certificate],
-  ['in nothing', '', certificate],
-])('takes no action %s', async (_, code, text) => {
+  ['if the link contains a beta code', 'early-birds', certificate],
+  ['if the link is empty', '', certificate],
+])('rejects an action %s', async (_, code, text) => {
   expect(await readSignedAction(code, text)).toEqual({ route: '' });
 });

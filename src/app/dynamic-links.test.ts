@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 afterEach(() => window.history.replaceState(null, '', '/'));
 
-it('uses the launch link once, and opens a later link once, however often the app starts over', async () => {
+it('opens the launch link and later links only once, even if the app starts again', async () => {
   window.history.replaceState(null, '', '/link/first');
   const links = new DynamicLinkUtil();
   expect(await links.setupDynamicLinkListener()).toBeTypeOf('function');
@@ -29,7 +29,7 @@ it('uses the launch link once, and opens a later link once, however often the ap
   expect(handle).toHaveBeenCalledExactlyOnceWith({ url: `${origin}/link/second` });
 });
 
-it('hears later links also when the launch link could not be read', async () => {
+it('opens later links even if the launch link could not be read', async () => {
   const links = new DynamicLinkUtil();
   vi.spyOn(links, 'getInitialNavFn').mockRejectedValue(new Error('no answer'));
   await expect(links.setupDynamicLinkListener()).rejects.toThrow('no answer');
@@ -37,7 +37,7 @@ it('hears later links also when the launch link could not be read', async () => 
   expect(handle.mock.contexts).toContain(links);
 });
 
-it('forgets the target of the link before as soon as another one arrives', async () => {
+it('forgets the target of the previous link as soon as another one arrives', async () => {
   const links = new DynamicLinkUtil();
   Object.assign(links.getAction(), { route: 'benefitsList' });
   vi.mocked(beta.initialize).mockReturnValue(new Promise(() => {}));
@@ -48,7 +48,7 @@ it('forgets the target of the link before as soon as another one arrives', async
 it.each([
   { code: 'new', navigations: 0 },
   { code: undefined, navigations: 1 },
-])('waits for fresh toggles only when a link has changed the beta code: $code', async ({ code, navigations }) => {
+])('waits for new feature toggles only if the link has changed the beta code: $code', async ({ code, navigations }) => {
   handle.mockReset();
   const navigate = vi.spyOn(onboarding, 'navigateAfterLaunchingExternally').mockResolvedValue();
   const update = vi.spyOn(featureConfig, 'fetchAndSaveConfig').mockReturnValue(new Promise(() => {}));
@@ -60,7 +60,7 @@ it.each([
   expect(navigate).toHaveBeenCalledTimes(navigations);
 });
 
-it('opens one target for links that follow each other closely', async () => {
+it('opens only the last of several quick links', async () => {
   handle.mockReset();
   const navigate = vi.spyOn(onboarding, 'navigateAfterLaunchingExternally').mockReset().mockResolvedValue();
   vi.spyOn(featureConfig, 'fetchAndSaveConfig').mockResolvedValue(true);

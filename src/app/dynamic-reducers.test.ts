@@ -16,7 +16,7 @@ function keptBy(action: UnknownAction, slices: Record<string, Reducer>): string[
   );
 }
 
-it.each([logout(), login(false)])('leaves the next user what is everybody’s, and nothing else: %o', (action) => {
+it.each([logout(), login(false)])('keeps only shared data for the next user: %o', (action) => {
   // The login itself resets these three: see login-connections.test.ts.
   const { profile, userInterest, userParenting, ...slices } = slicesOfUser;
   expect(keptBy(action, slices)).toEqual([
@@ -33,6 +33,6 @@ it.each([logout(), login(false)])('leaves the next user what is everybody’s, a
   expect(keptBy(action, slicesOfDevice)).toEqual(keptBy({ type: 'anything else' }, slicesOfDevice));
 });
 
-it('takes nothing from a user who logs in again', () => {
+it('keeps all data when the same user logs in again', () => {
   expect(keptBy(login(true), slicesOfUser)).toEqual(keptBy({ type: 'anything else' }, slicesOfUser));
 });

@@ -40,7 +40,7 @@ beforeEach(async () => {
 const modals = ['basicModal', 'basicModalWithMasthead', 'basicModalNoHeader', 'biometricAuthBackgroundModal'];
 
 it.each(Object.keys(navTree).filter((name) => NavigationManager.screens[name]))(
-  '%s bears being opened by a link that brings no parameters',
+  'handles a link to %s without parameters',
   async (name) => {
     act(() => navigateFromOutside(name));
     await settled();
@@ -49,7 +49,7 @@ it.each(Object.keys(navTree).filter((name) => NavigationManager.screens[name]))(
   },
 );
 
-it('links that lead nowhere open one page that says so', async () => {
+it('opens "page not found" once for several broken links', async () => {
   for (const name of ['noSuchPage', 'basicModal', 'biometricAuthBackgroundModal']) {
     act(() => navigateFromOutside(name));
     await settled();
@@ -63,10 +63,10 @@ const pressBack = () => act(() => void fireEvent.keyUp(document.body, { key: 'Es
 
 it.each([
   ['the loading overlay', toggleLoadingOverlay],
-  ['the cover of the biometric gate', toggleEmptyBackgroundLogo],
-  ['the notice of a redirection', toggleExternalUrlRedirectionModal],
+  ['the biometric cover', toggleEmptyBackgroundLogo],
+  ['the redirection notice', toggleExternalUrlRedirectionModal],
   ['the privacy cover', togglePrivacyOverlay],
-])('%s keeps the back key from the page below, also from one that opens meanwhile', async (_, toggle) => {
+])('%s blocks the back key, even for a page that opens below it', async (_, toggle) => {
   act(() => void store.dispatch(toggle(true)));
   act(() => navigateToRoute('webViewPage'));
   await settled();
@@ -79,7 +79,7 @@ it.each([
   expect(currentPage()).toBe('citizenHomepage');
 });
 
-it('a global modal keeps keys and screen readers from the page below', async () => {
+it('a global modal makes the page below unreachable for keyboards and screen readers', async () => {
   const isReachable = (element: HTMLElement) => !element.closest('[inert]');
   const tab = screen.getByRole('tab', { name: /explore/i });
   act(() => void store.dispatch(showGlobalModal(<Text>Modal</Text>)));

@@ -14,7 +14,7 @@ const show = (name: string) => {
   reportScreenChange();
 };
 
-it('reports a screen when it changes, and a basic modal each time', () => {
+it('reports each change of the screen, and a basic modal every time', () => {
   const logged = vi.spyOn(analyticsService, 'logScreenView').mockImplementation(() => {});
   const changes: unknown[] = [];
   NavigationManager.eventEmitter.addListener(NavigationEvent.SCREEN_CHANGE, (...names) => changes.push(names));
@@ -30,7 +30,7 @@ it('reports a screen when it changes, and a basic modal each time', () => {
   expect(NavigationManager.previousScreen).toBe('basicModal');
 });
 
-it('opens the page that the user gets between two screens, while that is on', () => {
+it('opens the web page between two screens only if the flag is on', () => {
   const open = vi.spyOn(webView, 'navigateToWebView').mockReturnValue(undefined);
   const link = {
     prevScreen: 'explorePage',

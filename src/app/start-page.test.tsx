@@ -57,7 +57,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('leads to the first screen though every step fails', async () => {
+it('opens the first screen even if every step fails', async () => {
   vi.useFakeTimers();
   expect(await runStartSequence()).toBeTypeOf('function');
   await vi.advanceTimersByTimeAsync(1000);
@@ -66,7 +66,7 @@ it('leads to the first screen though every step fails', async () => {
   expect(order).toEqual([...order].sort((a, b) => a - b));
 });
 
-it('drops session cookies, keeps the others, and follows a dynamic link', async () => {
+it('deletes only session cookies, and returns the navigation of a dynamic link', async () => {
   await cookies.set({ domain: 'localhost', name: 'forTheSession', value: 'a' });
   await cookies.set({ domain: 'localhost', name: 'forLong', value: 'b', expires: '2999-01-01T00:00:00Z' });
   const followLink = async () => {};
@@ -75,7 +75,7 @@ it('drops session cookies, keeps the others, and follows a dynamic link', async 
   expect(await cookies.get('localhost')).toEqual({ forLong: 'b' });
 });
 
-it('gives up after the second check only', async () => {
+it('gives up only after the second connectivity check', async () => {
   const changeAddress = vi.spyOn(connectivityHelper, 'changeReachabilityUrl').mockImplementation(() => {});
   isReachable.mockResolvedValueOnce(false);
   expect(await runStartSequence()).toBeTypeOf('function');
@@ -91,7 +91,7 @@ const start = () => {
   return render(<AppStart />, { wrapper: TestFrame });
 };
 
-it('shows that it works after half a second, and without a connection that page and no transition', async () => {
+it('shows an indicator after half a second, and the "no connection" page without a transition', async () => {
   vi.spyOn(connectivityHelper, 'changeReachabilityUrl').mockImplementation(() => {});
   let answer = (_: boolean) => {};
   isReachable.mockReturnValue(
@@ -112,7 +112,7 @@ it('shows that it works after half a second, and without a connection that page 
   expect(isTransitionWanted()).toBe(false);
 });
 
-it('wants the transition once the first screen is in place', async () => {
+it('starts the transition after the first screen has opened', async () => {
   start();
   await wait(500);
   await vi.waitFor(() => expect(isTransitionWanted()).toBe(true));
@@ -121,7 +121,7 @@ it('wants the transition once the first screen is in place', async () => {
   ]);
 });
 
-it('leads nowhere when the user has been led away meanwhile', async () => {
+it('opens nothing if another page has replaced the start page', async () => {
   const { unmount } = start();
   const navigate = vi.fn(async () => {});
   vi.spyOn(dynamicLinkUtil, 'setupDynamicLinkListener').mockImplementation(async () => {
@@ -134,7 +134,7 @@ it('leads nowhere when the user has been led away meanwhile', async () => {
   expect(authenticator.isUserAtOnboardingPage).toBe(false);
 });
 
-it('ends the start without a transition as soon as a link has led into the app', async () => {
+it('skips the transition if a link has opened a page during the start', async () => {
   const { unmount } = start();
   vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   vi.spyOn(navigationRef, 'getRootState').mockReturnValue({

@@ -17,7 +17,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('has a known user wait for a silent backend once, whatever is asked of it', async () => {
+it('waits only once for a backend that never answers', async () => {
   for (const level of ['debug', 'info', 'warn', 'error'] as const) vi.spyOn(Logger, level).mockImplementation(() => {});
   vi.spyOn(connectivityHelper, 'isInternetReachable').mockResolvedValue(true);
   await cookies.set({ domain: QELCookieDomain, name: 'QELToken', value: 'session', expires: '2999-01-01T00:00:00Z' });

@@ -43,7 +43,7 @@ it.each([
   ['the same user', 'A', 'done with token of A', undefined, 2],
   ['another user', 'B', undefined, 'DIFFERENT_AUTHENTICATED_USER', 1],
   ['nobody', undefined, undefined, 'USER_CANCELLED_LOGIN', 1],
-])('offers one login when the session is refused: %s', async (_, user, value, type, calls) => {
+])('offers one login after a refused session: %s logs in', async (_, user, value, type, calls) => {
   const authenticator = create();
   const offered = playLogin(authenticator, user);
   const action = vi.fn((token: Token) =>
@@ -56,7 +56,7 @@ it.each([
   expect(action).toHaveBeenCalledTimes(calls);
 });
 
-it('leaves the page alone to which another user has been brought', async () => {
+it('opens no error page for another user who has logged in', async () => {
   await renderScreen({}, 'appStart');
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   const authenticator = create();
@@ -69,7 +69,7 @@ it('leaves the page alone to which another user has been brought', async () => {
   expect(openRoutes()).toEqual(['appStart', 'pageNotFound']);
 });
 
-it('gives the second refusal to the caller', async () => {
+it('passes a second refusal to the caller', async () => {
   const authenticator = create();
   const offered = playLogin(authenticator, 'A');
   await expect(AsyncAuth.create(refuse, { authenticator }).execute()).rejects.toMatchObject({
@@ -78,7 +78,7 @@ it('gives the second refusal to the caller', async () => {
   expect(offered).toHaveBeenCalledOnce();
 });
 
-it('runs again without a login when the refused token has been replaced meanwhile', async () => {
+it('runs again without a login if the refused token has been replaced meanwhile', async () => {
   const authenticator = create();
   const offered = playLogin(authenticator, 'A');
   const run = AsyncAuth.create(
@@ -93,7 +93,7 @@ it('runs again without a login when the refused token has been replaced meanwhil
   expect(offered).not.toHaveBeenCalled();
 });
 
-it('leaves everything to an error handler, and refuses somebody who is not signed in', async () => {
+it('offers no login to callers with an error handler, and throws for users who are not signed in', async () => {
   const authenticator = create();
   const offered = playLogin(authenticator, 'A');
   expect(await AsyncAuth.create(refuse, { authenticator }).execute(() => 'handled')).toBe('handled');
@@ -108,7 +108,7 @@ it('leaves everything to an error handler, and refuses somebody who is not signe
 it.each([
   ['an answer', () => Promise.resolve('data of A')],
   ['a refusal', refuse],
-])('drops %s that arrives after the user has logged out', async (_, end) => {
+])('ignores %s that arrives after a logout', async (_, end) => {
   const authenticator = create();
   const offered = playLogin(authenticator, 'B');
   const run = AsyncAuth.create(
@@ -122,7 +122,7 @@ it.each([
   expect(offered).not.toHaveBeenCalled();
 });
 
-it('covers the page from the first moment to the last, without a gap', async () => {
+it('shows the loading overlay until the end, without a gap after the level check', async () => {
   const calls: string[] = [];
   vi.spyOn(LoadingModal, 'show').mockImplementation(() => void calls.push('show'));
   vi.spyOn(LoadingModal, 'hide').mockImplementation(() => void calls.push('hide'));

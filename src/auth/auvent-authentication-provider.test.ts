@@ -7,12 +7,15 @@ import { auventSessionStorage } from './auvent-session-storage';
 it.each([
   ['old', null],
   ['new', 'new'],
-])('a refused refresh forgets its own identity session only: %s', async (idThen, left) => {
-  await auventSessionStorage.save('old');
-  answerRequests(async () => {
-    await auventSessionStorage.save(idThen);
-    return { status: 401 };
-  });
-  await expect(auventAuthenticationProvider.refreshSession(new Token('old'))).rejects.toThrow();
-  expect(await auventSessionStorage.get()).toBe(left);
-});
+])(
+  'deletes the stored identity session after a refused refresh, unless a login has replaced it: %s',
+  async (idThen, left) => {
+    await auventSessionStorage.save('old');
+    answerRequests(async () => {
+      await auventSessionStorage.save(idThen);
+      return { status: 401 };
+    });
+    await expect(auventAuthenticationProvider.refreshSession(new Token('old'))).rejects.toThrow();
+    expect(await auventSessionStorage.get()).toBe(left);
+  },
+);

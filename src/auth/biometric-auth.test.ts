@@ -64,7 +64,7 @@ it.each([
   ['unknown', 'error page'],
   ['invalid_context', 'error page'],
   ['not_enrolled', 'error page'],
-] as const)('a prompt that ends with %s leads to: %s, and never leaves the cover up', async (error, way) => {
+] as const)('ends the prompt after the error %s with: %s, and always removes the cover', async (error, way) => {
   prompt.mockResolvedValueOnce({ success: false, error }).mockResolvedValueOnce({ success: true });
   await gate.authenticate(callbacks);
   expect({ calls, isCovered, hasErrorPage: Boolean(errorPage), isAuthenticating: gate.isAuthenticating }).toEqual({
@@ -78,7 +78,7 @@ it.each([
   expect(calls).toEqual(way === 'cancel' ? ['cancel'] : ['success', 'back']);
 });
 
-it('uses a success for two seconds, and nothing of a prompt that is still open', async () => {
+it('opens no second prompt during the first one, nor within two seconds of a success', async () => {
   let confirm = () => {};
   prompt.mockImplementation(() => new Promise((resolve) => (confirm = () => resolve({ success: true }))));
   const first = gate.authenticate(callbacks);
@@ -106,29 +106,20 @@ const success = (isSameUser?: boolean) => Object.assign(new AuthResult(), { isSu
 const failed = AuthResult.createFailureResult;
 
 it.each([
-  ['not asked for', {}, failed(FailureType.FLOW_CANCELLED), ['success'], false],
+  ['no login wanted', {}, failed(FailureType.FLOW_CANCELLED), ['success'], false],
   ['during maintenance', { isAuventOnMaintenance: true }, failed(FailureType.FLOW_CANCELLED), ['success'], false],
   ['the same user', {}, success(true), ['success'], false],
   ['another user', {}, success(false), [], false],
-  ['nobody knows who', { withConsent: true }, success(), [], true],
-  ['closed', {}, failed(FailureType.FLOW_CANCELLED), ['cancel'], false],
-  [
-    'consent refused where it was asked for',
-    { withConsent: true },
-    failed(FailureType.CONSENT_REJECTED),
-    ['cancel'],
-    false,
-  ],
-  ['consent refused in a plain login', {}, failed(FailureType.CONSENT_REJECTED), [], true],
-])(
-  'without device security a login may take the place of the prompt: %s',
-  async (name, options, result, ends, page) => {
-    vi.spyOn(device, 'enrolledLevel').mockResolvedValue(device.SecurityLevel.NONE);
-    vi.spyOn(authenticator, 'authenticate').mockResolvedValue(result);
-    vi.spyOn(authenticator, 'authenticateWithConsent').mockResolvedValue(result);
-    expect(authenticator.currentAuthLevel).toBe(AuthLevel.L0);
-    await gate.authenticate(callbacks, { useLoginAsFallback: name !== 'not asked for', ...options });
-    expect({ calls, isCovered, page: Boolean(errorPage) }).toEqual({ calls: ends, isCovered: false, page });
-    expect(prompt).not.toHaveBeenCalled();
-  },
-);
+  ['an unknown user', { withConsent: true }, success(), [], true],
+  ['login closed', {}, failed(FailureType.FLOW_CANCELLED), ['cancel'], false],
+  ['consent declined', { withConsent: true }, failed(FailureType.CONSENT_REJECTED), ['cancel'], false],
+  ['consent declined in a login without consent', {}, failed(FailureType.CONSENT_REJECTED), [], true],
+])('uses a login instead of the prompt on devices without a PIN: %s', async (name, options, result, ends, page) => {
+  vi.spyOn(device, 'enrolledLevel').mockResolvedValue(device.SecurityLevel.NONE);
+  vi.spyOn(authenticator, 'authenticate').mockResolvedValue(result);
+  vi.spyOn(authenticator, 'authenticateWithConsent').mockResolvedValue(result);
+  expect(authenticator.currentAuthLevel).toBe(AuthLevel.L0);
+  await gate.authenticate(callbacks, { useLoginAsFallback: name !== 'no login wanted', ...options });
+  expect({ calls, isCovered, page: Boolean(errorPage) }).toEqual({ calls: ends, isCovered: false, page });
+  expect(prompt).not.toHaveBeenCalled();
+});

@@ -8,7 +8,7 @@ it.each([
   ['Chrome/83.0.4103.107 Mobile', false],
   ['Chrome/83.1.0.0 Mobile', false],
   ['Chrome/84.0.0.0 Mobile', false],
-])('%s supports several windows: %s', (userAgent, expected) => {
+])('supports multiple windows in %s: %s', (userAgent, expected) => {
   expect(supportsMultipleWindows(`Mozilla/5.0 ${userAgent} Safari/537.36`)).toBe(expected);
 });
 
@@ -21,7 +21,7 @@ const ios = { isAndroid: false, isIdentityAppInstalled: false };
 
 it.each([
   ['an app link', appLink, android, { kind: 'identityApp' }],
-  ['an app intent', intent(), android, { kind: 'intent' }],
+  ['an intent for the app', intent(), android, { kind: 'intent' }],
   ['an app link without the app', appLink, withoutApp, { kind: 'replace', address: 'https://app.auvent.es/qrlogin?' }],
   [
     'an intent with a fallback of its own',
@@ -40,16 +40,19 @@ it.each([
   ['another app as a store link', 'bank://pay?apps.apple.com/', ios, { kind: 'load' }],
   ['a callback', `${product}/x/av/callback?code=c&state=s`, ios, { kind: 'callback', code: 'c', state: 's' }],
   ['a refusal', `${product}/auvent/callback?error=access_denied`, ios, { kind: 'callback', error: 'access_denied' }],
-  ['a callback elsewhere', 'https://evil.example/av/callback?code=c', ios, { kind: 'load' }],
+  ['a callback on another host', 'https://evil.example/av/callback?code=c', ios, { kind: 'load' }],
   ['a callback in the query only', `${product}/page?next=/av/callback`, ios, { kind: 'load' }],
   ['any other page', `${product}/callback`, ios, { kind: 'load' }],
-])('decides about %s', (_, address, device, { address: start, ...expected }: { kind: string; address?: string }) => {
-  const decision = decideLoad(address, device);
-  expect(decision).toMatchObject(expected);
-  if (decision.kind === 'replace') {
-    expect(decision.address?.replace(/\d{13}$/, '')).toBe(start);
-  }
-});
+])(
+  'decides how to load %s',
+  (_, address, device, { address: start, ...expected }: { kind: string; address?: string }) => {
+    const decision = decideLoad(address, device);
+    expect(decision).toMatchObject(expected);
+    if (decision.kind === 'replace') {
+      expect(decision.address?.replace(/\d{13}$/, '')).toBe(start);
+    }
+  },
+);
 
 it.each([
   [
@@ -60,6 +63,6 @@ it.each([
   ['SizeChangeEvent{"height":812}', { height: 812 }],
   ['SizeChangeEvent{"height":', undefined],
   ['closeWebView', undefined],
-])('reads the report %s', (message, expected) => {
+])('parses the page report %s', (message, expected) => {
   expect(readPageReport(message)).toEqual(expected);
 });

@@ -19,12 +19,12 @@ it.each([
   ['clearAll(true)', () => userAuthStorage.clearAll(true), [KTWX]],
   ['clearAllExcept()', () => userAuthStorage.clearAllExcept(), []],
   ['clearAllExcept(…)', () => userAuthStorage.clearAllExcept(NAME, KTWX, ADDRESS), [NAME, KTWX, ADDRESS]],
-])('%s keeps what it should', async (_, clear, kept) => {
+])('%s keeps the right fields', async (_, clear, kept) => {
   await clear();
   expect(await storedFields()).toEqual(kept);
 });
 
-it('takes a missing date of birth, but no missing name', async () => {
+it('accepts a missing date of birth, but no missing name', async () => {
   await userAuthStorage.saveField(DOB, undefined);
   expect(await userAuthStorage.getField(DOB)).toBe('');
   await expect(userAuthStorage.saveField(NAME, null)).rejects.toThrow('UserAuthStorage saveField: invalid field value');

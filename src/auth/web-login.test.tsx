@@ -39,7 +39,7 @@ beforeEach(async () => {
 it.each([
   ['page', (options: Options) => ({ ...options })],
   ['modal', (options: Options) => ({ modalContents: createElement<webViews.WebViewOptions>(() => null, options) })],
-])('ends when the %s with the login goes away', async (_, params) => {
+])('ends when the %s with the login closes', async (_, params) => {
   openPage(params);
   await openWebLogin('https://a.es', onSuccess, onClosed);
   act(() => rootNavigation().navigate('noConnectionPage'));
@@ -52,7 +52,7 @@ it.each([
   expect(onSuccess).not.toHaveBeenCalled();
 });
 
-it('gives way to a page of the app that opens above it, but not to a web page', async () => {
+it('closes when a page of the app opens above it, but not for a web page', async () => {
   vi.mocked(webViews.navigateToWebView).mockImplementation(async (_title, url, options) => {
     const params = { ...options, url };
     act(() => rootNavigation().navigate('CommonStack', { screen: 'webViewPage', params, initial: false }));
@@ -69,13 +69,13 @@ it('gives way to a page of the app that opens above it, but not to a web page', 
   expect(openRoutes()).toEqual(['onboardingPage', 'webViewPage', 'jxqImmunisation']);
 });
 
-it('ends at once when no page opens', async () => {
+it('ends at once if no page opens', async () => {
   vi.mocked(webViews.navigateToWebView).mockResolvedValue(undefined);
   await openWebLogin('https://a.es', onSuccess, onClosed);
   expect(onClosed).toHaveBeenCalledOnce();
 });
 
-it('closes its page after a success, and reports that once', async () => {
+it('closes its page after a successful login, and reports it once', async () => {
   openPage((options) => ({ ...options }));
   await openWebLogin('https://a.es', onSuccess, onClosed);
   act(() => void reportLogin(result));
@@ -85,7 +85,7 @@ it('closes its page after a success, and reports that once', async () => {
   expect(onClosed).not.toHaveBeenCalled();
 });
 
-it.each(['before', 'while'])('counts a login whose page closes %s it is handled', async (moment) => {
+it.each(['before', 'while'])('succeeds even if the page closes %s the login is handled', async (moment) => {
   openPage((options) => ({ ...options }));
   connectAuthenticator({ sameUserLogin: async () => ({ isSameUser: true, person: undefined }) });
   const authenticator = new Authenticator({ authenticationProvider: new AuventAuthenticationProvider() });

@@ -42,7 +42,7 @@ it.each([
   [900_000, true],
   [900_001, false],
   [-3_600_000, false],
-])('after %i ms by the clock in the background the gate is still passed: %s', (stay, expected) => {
+])('keeps the biometric gate open after %i ms in the background: %s', (stay, expected) => {
   const now = vi.spyOn(Date, 'now').mockReturnValue(1_000_000);
   store.dispatch(setIsBioAuthValid(true));
   const { unmount } = render(<Root />);
@@ -54,7 +54,7 @@ it.each([
   expect(listeners.size).toBe(0);
 });
 
-it('covers a protected screen until the prompt is passed, and again while the app is away', async () => {
+it('covers a protected screen until the prompt is passed, and while the app is in the background', async () => {
   let confirm = () => {};
   vi.mocked(device.authenticate).mockImplementation(
     () =>
@@ -73,7 +73,7 @@ it('covers a protected screen until the prompt is passed, and again while the ap
   await vi.waitFor(() => expect([isCovered(), isValid()]).toEqual([false, true]));
 });
 
-it('locks the profile behind a user who leaves: the next one may be anybody', async () => {
+it('closes the biometric gate at a logout', async () => {
   store.dispatch(setIsBioAuthValid(true));
   await authenticator.logoutLocally();
   expect(isValid()).toBe(false);

@@ -6,14 +6,24 @@ it.each([
   [['HEALTH', 'HOUSING'], 'HEALTH', ['HOUSING']],
   [['HOUSING'], 'HEALTH', ['HOUSING', 'HEALTH']],
   [['HEALTH', 'HOUSING', 'HEALTH'], 'HEALTH', ['HOUSING']],
-])('%j with %s pressed becomes %j', (list, key, expected) => {
+])('toggles an element of %j: %s leads to %j', (list, key, expected) => {
   expect(toggled(list, key)).toEqual(expected);
 });
 
 it.each([
-  ['comes with the first stage', ['BABIES'], ['HEALTH'], ['HEALTH', 'FAMILY_AND_COMMUNITY']],
-  ['is not repeated', ['BABIES', 'ADULTS'], ['FAMILY_AND_COMMUNITY', 'HEALTH'], ['FAMILY_AND_COMMUNITY', 'HEALTH']],
-  ['goes with the last one', [], ['FAMILY_AND_COMMUNITY', 'HEALTH', 'FAMILY_AND_COMMUNITY'], ['HEALTH']],
-] as const)('the interest in family %s', (_, stages, interests, expected) => {
+  ['adds the interest in family with the first stage', ['BABIES'], ['HEALTH'], ['HEALTH', 'FAMILY_AND_COMMUNITY']],
+  [
+    'keeps a single interest in family with several stages',
+    ['BABIES', 'ADULTS'],
+    ['FAMILY_AND_COMMUNITY', 'HEALTH'],
+    ['FAMILY_AND_COMMUNITY', 'HEALTH'],
+  ],
+  [
+    'removes the interest in family with the last stage',
+    [],
+    ['FAMILY_AND_COMMUNITY', 'HEALTH', 'FAMILY_AND_COMMUNITY'],
+    ['HEALTH'],
+  ],
+] as const)('%s', (_, stages, interests, expected) => {
   expect(interestsFor(stages, interests)).toEqual(expected);
 });

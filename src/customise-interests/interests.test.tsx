@@ -8,7 +8,7 @@ import { UserParentingReducer } from '@/profile/preferences/user-parenting-slice
 import { answerRequests, currentPage, press, renderScreen, settled, signInAs } from '@/testing';
 import { interestsScreens } from './interests-screens';
 
-it('saves each choice at once, and sends it when its page is left', async () => {
+it('saves each choice at once, and sends it when the user leaves the page', async () => {
   injectReducer({ userInterest: UserInterestReducer, userParenting: UserParentingReducer });
   await signInAs('parent');
   await isUserProfileSynced.save(true);

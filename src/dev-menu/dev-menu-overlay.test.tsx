@@ -15,7 +15,7 @@ afterEach(() => {
 
 const button = () => screen.queryByTestId('dev-overlay-tapgesture');
 
-it('floats only while it is switched on, and opens the menu with two quick taps', async () => {
+it('shows the floating button only if it is switched on, and opens the menu on a double tap', async () => {
   await renderScreen({ citizenHomepage: { component: DevMenuOverlay } }, 'citizenHomepage');
   expect(button()).toBeNull();
   act(() => void store.dispatch(toggleDevMenu(false)));
@@ -37,7 +37,7 @@ it.each([
   [{ status: SHOW }, true],
   [{ status: MAINTENANCE }, false],
   [{ status: MAINTENANCE, maintenanceStartTime: '2999-01-01T00:00:00Z' }, true],
-])('the toggle %o opens the menu: %s', (toggle, isOpen) => {
+])('makes the menu available for the feature toggle %o: %s', (toggle, isOpen) => {
   vi.spyOn(featureConfig, 'config', 'get').mockReturnValue({ ...defaultConfigs, DEVELOPER_MENU: toggle });
   expect(showDevMenu()).toBe(isOpen);
 });

@@ -19,7 +19,7 @@ afterEach(() => {
 it.each([
   ['the backend agrees', 200, 1, 0],
   ['the backend fails', 500, 2, 1],
-])('times the session out when %s', async (_, status, expected, warnings) => {
+])('ends the session only if the backend agrees: %s', async (_, status, expected, warnings) => {
   const warn = vi.spyOn(Logger, 'warn').mockImplementation(() => {});
   await signInAs('parent');
   const requests = answerRequests(() => ({ status }));
@@ -30,7 +30,7 @@ it.each([
   expect(await userAuthStorage.getField(UserAuthField.NAME)).toBe('MAREN SOLVIK');
 });
 
-it('times the session out five seconds later, also when the page has been left', async () => {
+it('ends the session after five seconds, even if the tester has left the page', async () => {
   await signInAs('parent');
   answerRequests(() => ({}));
   vi.useFakeTimers();
@@ -46,7 +46,7 @@ it('times the session out five seconds later, also when the page has been left',
 it.each([
   [AuthLevel.L2, [['Secure Endpoint', 'Got result: a person record']]],
   [AuthLevel.L0, []],
-])('tells of the secure endpoint’s answer, and nothing of what it holds: %o', async (authLevel, told) => {
+])('reports the answer of the secure endpoint without its contents: %o', async (authLevel, told) => {
   const alert = vi.spyOn(alerts, 'alert').mockImplementation(() => {});
   vi.spyOn(Logger, 'warn').mockImplementation(() => {});
   answerRequests(() => ({ data: { name: { value: 'MAREN SOLVIK' } } }));
@@ -57,7 +57,7 @@ it.each([
   expect(alert.mock.calls).toEqual(told);
 });
 
-it('shortens the time that the biometric gate waits, and gives it back', async () => {
+it('toggles the timeout of the biometric gate', async () => {
   vi.useFakeTimers();
   await openOptions();
   await press('Toggle biometric inactive timeout: 15mins');

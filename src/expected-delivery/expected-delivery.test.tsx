@@ -42,12 +42,12 @@ it.each([
   [{ expectedDateString: '05 Mar 2025' }, ['I’m expecting a baby', 'EDD: 05 Mar 2025']],
   [{ title: 'Twins', subtitle: 'Soon', expectedDateString: '05 Mar 2025' }, ['Twins', 'Soon']],
   [{ expectedDateString: '05 Mar 2025', hideTitle: true, hideSubtitle: true }, []],
-])('the card says for %j: %j', (props, texts) => {
+])('the card shows for %j: %j', (props, texts) => {
   const { container } = render(<ExpectedDeliveryCard hideCaret {...props} />, { wrapper: TestFrame });
   expect(container.textContent).toBe(texts.join(''));
 });
 
-it('keeps the day that was chosen, sends it, and removes it only after a question', async () => {
+it('saves and sends the selected date, and removes it only after a confirmation', async () => {
   store.dispatch(updateProfileWithSideEffects({ expecting: false, expectedDeliveryDate: null }));
   await renderScreen(EddScreens, 'expectedDeliveryPage');
   expect(screen.queryByText('Find out more')).toBeNull();
@@ -72,7 +72,7 @@ const failure = { status: 500 };
 
 it.each([
   ['opens the bundle for parents-to-be', [{ data: [{ contentId: 'bundle-0' }, bundle] }], 1],
-  ['opens it after a retry', [failure, { data: [bundle] }], 1],
+  ['opens the bundle after a retry', [failure, { data: [bundle] }], 1],
   ['opens nothing without an address', [{ data: [{ ...bundle, serviceBundleUrl: '' }] }], 0],
   ['opens nothing without such a bundle', [{ data: [] }], 0],
 ])('the banner %s', async (_, answers: TestAnswer[], times) => {

@@ -14,13 +14,16 @@ function open(props: Partial<CustomizedCarouselProps>) {
   return { view, next, slides: () => onSlideAction.mock.calls.flat() };
 }
 
-it.each([{}, { loop: true, loopClonesPerSide: 2 }])('goes round from the active card only (%o)', (props) => {
-  const { next, slides } = open({ enableSnap: true, ...props });
-  for (const from of [0, 0, 2, 1, 2]) next(from);
-  expect(slides()).toEqual([1, 2, 0]);
-});
+it.each([{}, { loop: true, loopClonesPerSide: 2 }])(
+  'moves on only from the active card, and from the last card to the first (%o)',
+  (props) => {
+    const { next, slides } = open({ enableSnap: true, ...props });
+    for (const from of [0, 0, 2, 1, 2]) next(from);
+    expect(slides()).toEqual([1, 2, 0]);
+  },
+);
 
-it('shows a dot a card, and none where cards do not snap', () => {
+it('shows a dot for each card, but only if the cards snap', () => {
   expect(open({ enableSnap: true }).view.getAllByRole('button')).toHaveLength(3);
   expect(open({}).view.container.querySelectorAll('[role="button"]')).toHaveLength(0);
 });

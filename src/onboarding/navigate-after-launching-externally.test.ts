@@ -26,13 +26,13 @@ it.each([
   [AuthLevel.L2, false, { showOnboarding: true, showLoginLabel: false }],
   [AuthLevel.L1, true, { showOnboarding: false, showLoginLabel: false }],
   [AuthLevel.L2, true, { showOnboarding: false, showLoginLabel: false }],
-])('decides on onboarding by the level and the flag (%o, %s)', async (authLevel, isOnboarded, decision) => {
+])('decides whether to show onboarding: level %o, finished before: %s', async (authLevel, isOnboarded, decision) => {
   level.mockReturnValue(authLevel);
   if (isOnboarded) await onboardedKindoraItem.save(true);
   expect(await kindoraOnboardingChecker()).toEqual(decision);
 });
 
-it('keeps the target of a link until the guest is through onboarding', async () => {
+it("opens a link's target after a guest has finished onboarding", async () => {
   await renderScreen(onboardingScreens, 'appStart');
   await launch('https://kindora.example/news');
   expect([currentPage(), openLink.mock.calls.length]).toEqual(['onboardingPage', 0]);
@@ -43,7 +43,7 @@ it('keeps the target of a link until the guest is through onboarding', async () 
   expect(currentPage()).toBe('webViewPage');
 });
 
-it('opens a target that needs no login above onboarding, once', async () => {
+it('opens a target that needs no login above onboarding, and only once', async () => {
   await renderScreen(onboardingScreens, 'appStart');
   await launch('https://www.help.example/open/times?day=1');
   await settled();
@@ -56,7 +56,7 @@ it('opens a target that needs no login above onboarding, once', async () => {
   expect(openLink).toHaveBeenCalledOnce();
 });
 
-it('puts the main tabs below the target only where there are none', async () => {
+it('opens the main tabs below the target if they are not open yet', async () => {
   level.mockReturnValue(AuthLevel.L2);
   await onboardedKindoraItem.save(true);
   await renderScreen(onboardingScreens, 'appStart');
@@ -74,7 +74,7 @@ it('puts the main tabs below the target only where there are none', async () => 
   expect(rootNavigation().getRoute()?.key).toBe(tabs);
 });
 
-it('leaves no start page that has run again below an error page', async () => {
+it('removes a second start page below an error page', async () => {
   level.mockReturnValue(AuthLevel.L2);
   await onboardedKindoraItem.save(true);
   await renderScreen(onboardingScreens, 'appStart');
@@ -85,7 +85,7 @@ it('leaves no start page that has run again below an error page', async () => {
   expect(openRoutes()).toEqual(['citizenHomepage']);
 });
 
-it('drops the launch while the maintenance page shows', async () => {
+it('opens no link while the maintenance page is open', async () => {
   await renderScreen(onboardingScreens, 'appStart');
   act(() => resetToMainBottomTabs());
   act(() => rootNavigation().reset({ index: 0, routes: [{ name: 'underMaintenance' }] }));

@@ -47,7 +47,7 @@ beforeEach(async () => {
 });
 afterEach(() => void vi.useRealTimers());
 
-it('stays where it is after a login that failed, and leads to the main tabs after one that did not', async () => {
+it('stays open after a failed login, and opens the main tabs after a successful one', async () => {
   await openOnboarding(true);
   authenticate.mockResolvedValueOnce(AuthResult.createFailureResult(FailureType.FLOW_CANCELLED));
   await press("Let's get started");
@@ -59,14 +59,14 @@ it('stays where it is after a login that failed, and leads to the main tabs afte
   expectLinkAboveMainTabs();
 });
 
-it('goes on without a login for a user who is signed in', async () => {
+it('opens no login for a signed-in user', async () => {
   await openOnboarding(false);
   expect(loginLabel()).toBeNull();
   await press("Let's get started");
   expect([currentPage(), authenticate.mock.calls.length]).toEqual(['citizenHomepage', 0]);
 });
 
-it('no longer asks for a login when the user has logged in on a page above', async () => {
+it('hides the login text after a login on a page above', async () => {
   await openOnboarding(true);
   expect(loginLabel()).not.toBeNull();
   act(() => rootNavigation().navigate('CommonStack', { screen: 'webViewPage' }));
@@ -76,7 +76,7 @@ it('no longer asks for a login when the user has logged in on a page above', asy
   expect(loginLabel()).toBeNull();
 });
 
-it('lets seniors, also those known only since the login, choose their language first', async () => {
+it('lets seniors choose their language, even if only the login has told their age', async () => {
   await openOnboarding(true);
   authenticate.mockImplementationOnce(async () => {
     store.dispatch(updateProfileWithSideEffects({ ageGroup: AgeGroup.SENIOR }));
@@ -94,7 +94,7 @@ it('lets seniors, also those known only since the login, choose their language f
   expectLinkAboveMainTabs();
 });
 
-it('shows still pictures on phones that play no animations', async () => {
+it('shows pictures on phones that play no animations', async () => {
   DeviceInfoUtil.isBlacklistAnimatedPhone = true;
   await openOnboarding(true);
   expect(document.querySelector('img[src*="get-notified"]')).not.toBeNull();

@@ -16,7 +16,7 @@ import {
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2024, 4, 15, 12) }));
 afterEach(() => void vi.useRealTimers());
 
-it('writes days and times in English, and nothing for what is missing or no time', () => {
+it('formats dates and times in English, and returns an empty text for missing or invalid ones', () => {
   expect([undefined, '', '1430', '0005', '1200', '0000', '2561', 'soon'].map(formatChildTobToDisplay)).toEqual([
     '',
     '',
@@ -33,7 +33,7 @@ it('writes days and times in English, and nothing for what is missing or no time
   ]);
 });
 
-it('keeps the calendar year in the last days of December', () => {
+it('uses the calendar year in the last days of December, not the week-based one', () => {
   expect(momentParameters(ZonedDateTime.parse('2024-12-31T09:05+08:00'))).toEqual({
     'DD MMM YYYY, HH:MMpm': '31 Dec 2024, 9:05am',
     YYYY: '2024',
@@ -50,7 +50,7 @@ it.each([
   [new Date(2025, 1, 15), true],
   [new Date(2025, 1, 16), false],
   [new Date(2026, 4, 15), false],
-])('a passport that expires on %s may be renewed: %s', (expiry, expected) => {
+])('offers to renew a passport that expires on %s: %s', (expiry, expected) => {
   expect(isPassportAvailForRenewal(expiry)).toBe(expected);
 });
 
@@ -60,11 +60,11 @@ it.each([
   ['Driver (EG bus)', true, 'Driver (E.g. bus)'],
   ['a--b - c-', false, 'a--b - c-'],
   [null, true, ''],
-])('raises letters after symbols in "%s" (examples mended: %s)', (text, mendsExamples, expected) => {
+])('capitalizes letters after symbols in "%s" (with "E.g.": %s)', (text, mendsExamples, expected) => {
   expect(capitalizeLetterFollowingSymbols(text, mendsExamples)).toBe(expected);
 });
 
-it('tells what a record holds', () => {
+it('finds the parts of a record that have a value', () => {
   expect([toShowMarriageRecord({ status: '1' }, true), toShowMarriageRecord({ status: '2' }, false)]).toEqual([
     false,
     false,

@@ -24,7 +24,7 @@ it.each([
   ['at 60 without a retirement balance', personOf(60, 0, { oa: value(7) }), [7, 0, 0], true],
   ['at 40 with a retirement balance alone', personOf(40, 0, { ra: value(9) }), [0, 0, 0], true],
   ['without any balance', personOf(30, 0), [0, 0, 0], false],
-])('lists the accounts of the retirement fund %s', (_, person, amounts, hasRvzBalance) => {
+])('lists the accounts of the retirement fund: %s', (_, person, amounts, hasRvzBalance) => {
   const details = getFullProfileDataStateFromAPI(person);
   expect(details?.rvzBalanceDetails?.rvzBalances.map(({ amount }) => amount)).toEqual(amounts);
   expect(details?.hasRvzBalance).toBe(hasRvzBalance);

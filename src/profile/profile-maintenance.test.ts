@@ -54,7 +54,7 @@ it('shows a notice from the start of an outage to its end', async () => {
   expect(shown()).toBeNull();
 });
 
-it('finds a later outage by itself, and takes the notice back when the outage is called off', async () => {
+it('finds a later outage by itself, and removes the notice if the outage is called off', async () => {
   announce(25, 90);
   ProfileMaintenance.setMaintenanceCheckInterval();
   await wait(26);
@@ -64,7 +64,7 @@ it('finds a later outage by itself, and takes the notice back when the outage is
   expect(shown()).toBeNull();
 });
 
-it('masks the cards again without losing the notice', () => {
+it('masks the cards again without removing the notice', () => {
   announce(-5, 60);
   ProfileMaintenance.checkShowMaintenanceAtProfile();
   store.dispatch(toggleIsShowAtSummaryPageIdentityCard());

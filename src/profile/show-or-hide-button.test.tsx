@@ -14,7 +14,7 @@ it.each([
   { isShow: true, isValid: false, asks: false },
   { isShow: false, isValid: true, asks: false },
   { isShow: false, isValid: false, asks: true },
-])('asks for biometrics only to reveal values behind a closed gate: %j', async ({ isShow, isValid, asks }) => {
+])('opens the biometric prompt only to reveal values behind a closed gate: %j', async ({ isShow, isValid, asks }) => {
   store.dispatch(setIsBioAuthValid(isValid));
   const logEvent = vi.spyOn(AnalyticsLogger, 'logEvent');
   const authenticate = vi.spyOn(biometricAuth, 'authenticate').mockResolvedValue();

@@ -10,7 +10,7 @@ const update = (partial: Parameters<typeof userProfileActions.updateProfileWithS
   store.dispatch(userProfileActions.updateProfileWithSideEffects(partial));
 const profile = () => userProfileSelectors.getUserProfile(store.getState());
 
-it('restores and stores the profile without the personal members', async () => {
+it('persists the profile without its personal members', async () => {
   const stored = { name: '"Maren"', ageGroup: '"SENIOR"', _persist: '{"version":-1}' };
   await setItem(`persist:${PersistKey.USER_PROFILE}`, JSON.stringify(stored));
   injectReducer({ profile: ProfileReducer });
@@ -22,13 +22,13 @@ it('restores and stores the profile without the personal members', async () => {
   expect(await getItem(`persist:${PersistKey.USER_PROFILE}`)).not.toMatch(/SOLVIK|Sxxxx|FEMALE/);
 });
 
-it('is dirty after every update, whatever the update says', () => {
+it('is dirty after every update, even if the update contains "isDirty: false"', () => {
   store.dispatch(userProfileActions.makeNotDirty());
   update({ isDirty: false });
   expect(profile().isDirty).toBe(true);
 });
 
-it('tells the analytics what they divide users by', () => {
+it('sets the user properties of the analytics', () => {
   const setProperty = vi.spyOn(AnalyticsLogger, 'setUserProperty');
   const setProperties = vi.spyOn(AnalyticsLogger, 'setUserProperties');
   update({ name: 'Maren', ageGroup: null });
@@ -46,7 +46,7 @@ it('tells the analytics what they divide users by', () => {
   });
 });
 
-it('names the interests as the content service does, in one list until they change', () => {
+it('converts the interests to names of the content service, and keeps the list until they change', () => {
   const { getTransformedInterests } = userProfileSelectors;
   update({ interests: ['HEALTH', 'SPORTS_AND_RECREATION'] });
   const first = getTransformedInterests(store.getState());

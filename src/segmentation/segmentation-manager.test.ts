@@ -31,7 +31,7 @@ async function load(answer: TestAnswer) {
   await fetching;
 }
 
-it('names the page between two screens, the first that fits', async () => {
+it('returns the first web page that fits between two screens', async () => {
   const link = (webviewLink: string) => ({ prevScreen: 'a', nextScreen: 'b', webviewLink });
   await load({ data: { NAV_WEBVIEW: [link('https://one.example'), link('https://two.example')] } });
   expect(requests[0]?.address).toMatch(/\/personalise\/segmentation\/api\/v1\/user$/);
@@ -40,12 +40,12 @@ it('names the page between two screens, the first that fits', async () => {
   expect(manager.devMenuSegmentShow()).toBe(false);
 });
 
-it.each([[{ a: 'b' }], [[null]], ['x']])('names no page when the links come as %j', async (links) => {
+it.each([[{ a: 'b' }], [[null]], ['x']])('returns no web page for malformed links: %j', async (links) => {
   await load({ data: { NAV_WEBVIEW: links } });
   expect(manager.getNavWebviewLink('a', 'b')).toBeUndefined();
 });
 
-it('stays empty after a logout, though an older answer arrives later', async () => {
+it('ignores an answer that arrives after a logout', async () => {
   const slow = manager.fetchSegmentations(L2);
   await sent(1);
   await manager.fetchSegmentations(L0);
@@ -54,13 +54,13 @@ it('stays empty after a logout, though an older answer arrives later', async () 
   expect([manager.devMenuSegmentShow(), requests.length]).toEqual([false, 1]);
 });
 
-it('opens no login when the session has ended: nobody has asked for these values', async () => {
+it('opens no login if the session has ended', async () => {
   const login = vi.spyOn(authenticator, 'authenticate');
   await expect(load({ status: 401 })).rejects.toMatchObject({ type: 'USER_NOT_AUTHENTICATED' });
   expect(login).not.toHaveBeenCalled();
 });
 
-it('keeps the values after a failure, for the same user only', async () => {
+it('keeps the values after a failed request, but only for the same user', async () => {
   await load(staff);
   await expect(load({ status: 500 })).rejects.toMatchObject({ type: 'HTTP_ERROR' });
   expect(manager.devMenuSegmentShow()).toBe(true);

@@ -27,7 +27,7 @@ function open(Page: ComponentType<ScreenProps>) {
   return navigation;
 }
 
-it('keeps what is typed and ticked on the forms page, and lists the ticks in their order', () => {
+it('keeps the input on the forms page, and lists the ticked options in the order of the ticks', () => {
   open(DSFormPage);
   const type = (name: string, value: string) => {
     const field = screen.getByRole<HTMLInputElement>('textbox', { name });
@@ -49,7 +49,7 @@ it('keeps what is typed and ticked on the forms page, and lists the ticks in the
   expect(result()).toBeUndefined();
 });
 
-it('has dropped the snackbar when the user comes back to the page', async () => {
+it('hides the snackbar when the user returns to the page', async () => {
   const navigation = open(DSComponentsPage);
   fireEvent.click(screen.getByText('Launch Snackbar'));
   expect(screen.queryByText('This is a snackbar')).not.toBeNull();
@@ -58,7 +58,7 @@ it('has dropped the snackbar when the user comes back to the page', async () => 
   expect(screen.queryByText('This is a snackbar')).toBeNull();
 });
 
-it('masks the identity number until it is to be shown', () => {
+it('masks the identity number until the user reveals it', () => {
   injectReducer({ profile: ProfileReducer });
   store.dispatch(setIsBioAuthValid(true));
   open(DSButtonsPage);

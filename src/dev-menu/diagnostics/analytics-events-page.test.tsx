@@ -23,7 +23,7 @@ beforeEach(async () => {
   store.dispatch(pruneAnalyticsEvent(0));
 });
 
-it('looks up every title at once, in either shape of the answer', async () => {
+it('loads the titles of all events, from both forms of the answer', async () => {
   add('select_content', 'a');
   add('select_content', 'b');
   add('select_content', 'a');
@@ -41,7 +41,7 @@ it('looks up every title at once, in either shape of the answer', async () => {
   expect(titles()).toEqual([]);
 });
 
-it('keeps what it shows when a title can’t be had', async () => {
+it("keeps the previous list if a title can't be loaded", async () => {
   add('select_content', 'a');
   answerRequests(({ address }) => ({ data: address.endsWith('a') ? [service(address)] : [] }));
   await renderScreen(devMenuScreens, 'analyticsEventsPage');

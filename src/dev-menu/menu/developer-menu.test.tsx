@@ -24,7 +24,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('shows the ends of the secrets alone, and why one could not be read', async () => {
+it("shows only the ends of secrets, and the reason if one can't be read", async () => {
   const { value } = await signInAs('parent');
   const token = `${value}-0123456789`;
   await tokenStorage.clearToken();
@@ -38,7 +38,7 @@ it('shows the ends of the secrets alone, and why one could not be read', async (
   expect(pageText()).not.toContain(token);
 });
 
-it('looks again every two seconds, below other pages too, and once more when it comes back', async () => {
+it('reads the session values every two seconds, even below other pages, and when the user returns', async () => {
   vi.useFakeTimers();
   await openMenu();
   const calls = () => Number(/getTokens calls: (\d+)/.exec(pageText() ?? '')?.[1]);
@@ -53,21 +53,21 @@ it('looks again every two seconds, below other pages too, and once more when it 
 it.each([
   [true, 'inboxListingPage_New'],
   [false, 'inboxListingPage'],
-])('opens the inbox of the generation in force: %s', async (isNew, page) => {
+])('opens the inbox that the feature toggle selects: %s', async (isNew, page) => {
   vi.spyOn(featureConfig, 'isChpInboxEnabled', 'get').mockReturnValue(isNew);
   await openMenu();
   await press('Inbox');
   expect(currentPage()).toBe(page);
 });
 
-it('shows the end of a preschool registration, though no child has been chosen', async () => {
+it('opens the success page of the preschool registration without a selected child', async () => {
   injectReducer({ preschool: PreschoolReducer });
   await renderScreen({ ...devMenuScreens, ...interestRegistrationScreens }, 'developerMenu');
   await press('Go to Preschool Submission Success');
   expect(screen.getByText('Thank you!')).toBeTruthy();
 });
 
-it('forgets the messages that the home page has opened', async () => {
+it('clears the list of messages that the home page has opened', async () => {
   await redirectedInboxRefId.save(['A1', 'B2']);
   await openMenu();
   expect(pageText()).toContain('Redirected Inbox RefId: A1B2');
@@ -76,14 +76,14 @@ it('forgets the messages that the home page has opened', async () => {
   expect(await redirectedInboxRefId.load()).toBeUndefined();
 });
 
-it('tells the versions also when the backend does not tell its own', async () => {
+it('shows the versions even if the backend does not answer', async () => {
   const alert = vi.spyOn(alerts, 'alert').mockImplementation(() => {});
   await openMenu();
   await press('Version');
   expect(alert.mock.lastCall?.[1]).toMatch(/^App Version\n.+\nBackend Version\n-$/s);
 });
 
-it('offers the joint application as soon as there is an id', async () => {
+it('shows the button for the joint application only if there is an id', async () => {
   await openMenu();
   const button = () => screen.queryByRole('button', { name: 'Birth Reg SSO (Spouse)' });
   expect(button()).toBeNull();

@@ -10,7 +10,7 @@ afterEach(() => log.mockClear());
 /** Writes an element as it is in a payload: id, length and value. */
 const element = (id: string, value: string) => id + String(value.length).padStart(2, '0') + value;
 
-it('tells all of a good code', () => {
+it('decodes all elements of a valid code', () => {
   const { '00': first, '26': account, '63': checksum } = decode(SAMPLE_PAYLOAD);
   expect(first).toEqual({ id: '00', name: 'Payload Format Indicator', len: 2, data: '01' });
   expect(account?.data).toMatchObject({ '00': { name: 'Globally Unique Identifier', len: 10, data: 'es.payfast' } });
@@ -20,9 +20,9 @@ it('tells all of a good code', () => {
 });
 
 it.each([
-  ['a checksum in small letters', SAMPLE_PAYLOAD.slice(0, -4) + SAMPLE_PAYLOAD.slice(-4).toLowerCase()],
+  ['a checksum in lower case', SAMPLE_PAYLOAD.slice(0, -4) + SAMPLE_PAYLOAD.slice(-4).toLowerCase()],
   ['another merchant', SAMPLE_PAYLOAD.replace('Harbour', 'harbour')],
-  ['nothing', ''],
+  ['an empty text', ''],
 ])('logs a wrong checksum: %s', (_, text) => {
   decode(text);
   expect(log.mock.calls).toEqual([['CRC - Checksum validation failed.']]);
@@ -32,17 +32,17 @@ it.each([
   ['an element without length', `${element('59', 'Shop')}5200${element('60', 'Norvale')}`, { '59': 'Shop' }],
   ['an id of letters', `${element('59', 'Shop')}${element('ab', 'x')}`, { '59': 'Shop' }],
   ['a value cut short', `${element('59', 'Shop')}6009Norvale`, { '59': 'Shop' }],
-  ['an id that comes again', element('59', 'Shop') + element('59', 'Bar'), { '59': 'Bar' }],
+  ['a repeated id', element('59', 'Shop') + element('59', 'Bar'), { '59': 'Bar' }],
   [
     'an unknown element in a template',
     element('26', element('00', 'es.pay') + element('64', 'x') + element('01', 'y')),
     { '26': { '00': 'es.pay' } },
   ],
-  ['a template that begins with one', element('62', element('05', 'ref')), { '62': '0503ref' }],
+  ['a template that begins with an unknown element', element('62', element('05', 'ref')), { '62': '0503ref' }],
   ['templates in templates', element('26', element('03', element('00', 'a'))), { '26': { '03': { '00': 'a' } } }],
-  ['elements in what is no template', element('59', element('00', 'a')), { '59': '0001a' }],
+  ['elements in an element that is no template', element('59', element('00', 'a')), { '59': '0001a' }],
   ['very many elements', element('59', 'Shop').repeat(50_000), { '59': 'Shop' }],
-])('reads as far as it can: %s', (_, text, expected) => {
+])('decodes the elements up to the first invalid one: %s', (_, text, expected) => {
   expect(decode(text, true)).toEqual(expected);
 });
 
@@ -56,7 +56,7 @@ it.each([
   expect(computeCRC(text, true)).toBe(checksum.slice(2) + checksum.slice(0, 2));
 });
 
-it('knows elements by id and by range, and nothing by the names that every table inherits', () => {
+it('finds elements by id and by range, but not by inherited names such as "toString"', () => {
   expect(['51', '79', '99', 'xy', 'toString', 'constructor'].map(getTagName)).toEqual([
     'Merchant Account Information',
     'RFU for EMVCo',

@@ -21,7 +21,7 @@ it.each([
   ['https://other.example/auvent/callback', 'session-1234', false],
   [`${QELDomain}/services?next=/auvent/callback`, 'session-1234', false],
   ['about:blank', 'session-1234', false],
-])('a login that ends at %s with the session "%s" is kept: %s', async (url, session, isKept) => {
+])('stores the session of a login that ends at %s with the session id "%s": %s', async (url, session, isKept) => {
   let page: platform.WebViewProps | undefined;
   vi.spyOn(platform, 'WebView').mockImplementation((props) => {
     page = props;
@@ -40,7 +40,7 @@ it.each([
 it.each([
   ['', 'old'],
   ['session-5678', 'session-5678'],
-])('puts the stored session "%s" in the place of an older one: %s', async (stored, expected) => {
+])('replaces the session cookie by the stored session "%s": %s', async (stored, expected) => {
   await setSession('old');
   if (stored) await auventSessionStorage.save(stored);
   await renderScreen(devMenuScreens, 'ssoWebview');

@@ -27,12 +27,12 @@ async function open() {
 beforeEach(() => signInAs('parent'));
 
 it.each([
-  ['the button saves it without the blanks around it', '  Ann ', () => press('Save display name'), 'Ann'],
-  ['the keyboard saves it', 'Ann', pressEnter, 'Ann'],
-  ['an empty name is refused, and the button gives the old one back', ' ', () => press('Cancel edit'), undefined],
-  ['the keyboard gives it back too', ' ', pressEnter, undefined],
-  ['leaving the field drops what was typed', 'Ann', () => fireEvent.blur(field()), undefined],
-  ['the same name is not sent', 'MAREN SOLVIK', () => press('Save display name'), undefined],
+  ['the button saves the text without surrounding blanks', '  Ann ', () => press('Save display name'), 'Ann'],
+  ['the return key saves the text', 'Ann', pressEnter, 'Ann'],
+  ['an empty name is rejected, and the button restores the old one', ' ', () => press('Cancel edit'), undefined],
+  ['the return key restores the old name, too', ' ', pressEnter, undefined],
+  ['leaving the field discards the text', 'Ann', () => fireEvent.blur(field()), undefined],
+  ['an unchanged name is not sent', 'MAREN SOLVIK', () => press('Save display name'), undefined],
 ])('display name: %s', async (_, typed, end, saved) => {
   await open();
   await press('Edit display name');
@@ -42,7 +42,7 @@ it.each([
   expect([nameOnShow(), sentNames()]).toEqual([saved ?? 'MAREN SOLVIK', saved ? [saved] : []]);
 });
 
-it('says what is wrong with an empty name, also to a screen reader', async () => {
+it('shows an error for an empty name, and announces it to screen readers', async () => {
   const announce = vi.spyOn(accessibility, 'announce');
   await open();
   await press('Edit display name');
@@ -51,7 +51,7 @@ it('says what is wrong with an empty name, also to a screen reader', async () =>
   expect(announce).toHaveBeenCalledExactlyOnceWith('Alert, Enter your preferred display name');
 });
 
-it('sends what was changed when it is left, but nothing after a logout', async () => {
+it('sends changed preferences when the user leaves the page, but not after a logout', async () => {
   const logout = vi.spyOn(authenticator, 'logout').mockResolvedValue();
   await open();
   const leave = () => act(async () => rootNavigation().navigate('languagePreferencePage'));
@@ -72,7 +72,7 @@ it('sends what was changed when it is left, but nothing after a logout', async (
   expect(sentNames()).toHaveLength(1);
 });
 
-it('is there for guests, who have no name yet', async () => {
+it('opens for guests, who have no name', async () => {
   await signOut();
   await open();
   expect([nameOnShow(), userProfileSelectors.getName(store.getState())]).toEqual(['', null]);

@@ -19,8 +19,8 @@ it.each([
   [{ ...abroad, line1: '4 HARBOUR STREET', line2: 'PORT ELLERY' }, '4 HARBOUR STREET\nPORT ELLERY'],
   [{ ...abroad, line1: '4 HARBOUR STREET' }, '4 HARBOUR STREET'],
   [abroad, 'No information available.'],
-])('writes %j', (address, text) => expect(textOf(address)).toBe(text));
+])('formats the address %j', (address, text) => expect(textOf(address)).toBe(text));
 
-it('says so when there is no address', () => {
+it('shows "No information available." without an address', () => {
   expect(getAddress({ registeredAddress: null })).toBe('No information available.');
 });

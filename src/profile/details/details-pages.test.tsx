@@ -49,7 +49,7 @@ beforeEach(() => {
 });
 
 it.each(['identityPage', 'familyPage', 'financesPage', 'employmentPage', 'rvzContributionHistoryPage'] as const)(
-  'leads a link to %s that brings nothing of use to the summary, which knows the details',
+  'opens the summary page for a link to %s, because a link contains no details',
   async (page) => {
     await signInAs('parent');
     store.dispatch(setIsBioAuthValid(true));
@@ -59,7 +59,7 @@ it.each(['identityPage', 'familyPage', 'financesPage', 'employmentPage', 'rvzCon
   },
 );
 
-it('masks the identity number and the passport, each on its own', async () => {
+it('masks the identity number and the passport separately', async () => {
   const value = { value: 'A1234567Z' };
   await openIdentity('parent', { jwdxqb: value, passportnumber: { value: 'P1234567' } });
   expect([isShown('A1234567Z'), isShown('P1234567')]).toEqual([true, true]);
@@ -70,13 +70,13 @@ it('masks the identity number and the passport, each on its own', async () => {
   expect([isShown('A••••567Z'), isShown('A1234567Z')]).toEqual([true, false]);
 });
 
-it('hides no date that there isn’t', async () => {
+it('shows no masked date if there is no date', async () => {
   await openIdentity('parent', { passportexpirydate: undefined });
   act(() => within(screen.getByTestId('passport-card')).getByText('Hide').click());
   expect(textsOf('passport-card')).toContain('No information available.');
 });
 
-it('shows foreigners no passport', async () => {
+it('shows no passport to foreigners', async () => {
   await openIdentity('foreigner');
   expect(screen.getAllByTestId(/-card$/).map((card) => card.dataset.testid)).toEqual([
     'personal-details-card',
@@ -88,14 +88,14 @@ it.each([
   [true, true, true],
   [true, false, false],
   [false, true, false],
-])('opens the developer menu with the flag (%s) for developers (%s) only', async (flag, isDeveloper, expected) => {
+])('shows the button for the developer menu (flag: %s, developer: %s): %s', async (flag, isDeveloper, expected) => {
   store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, DEV_MENU_ACCESS_TOGGLE: flag }));
   connectProfilePages({ isDeveloper: () => isDeveloper });
   await openIdentity('parent');
   expect(isShown('DEV MENU NAV')).toBe(expected);
 });
 
-it('sorts the children into own and sponsored ones', async () => {
+it("lists the user's own children and the sponsored ones separately", async () => {
   await signInAs('parent');
   store.dispatch(setIsBioAuthValid(true));
   const own = detailsOf('parent').children;
@@ -115,7 +115,7 @@ it('sorts the children into own and sponsored ones', async () => {
   expect(isShown(/granted under your sponsorship/)).toBe(false);
 });
 
-it('masks the balances with the latest contribution, and leaves the income as it is', async () => {
+it('masks the balances and the latest contribution, but not the income', async () => {
   await openFinances('parent');
   expect(textsOf('rvz-balances-card')).toMatch(/\$ 135,671\.15.*\$ 64,120\.75.*\$ 41,300.*\$ 2,220\.50/);
   act(() => within(screen.getByTestId('rvz-balances-card')).getByText('Hide').click());
@@ -132,7 +132,7 @@ it.each([
   expect(screen.queryByTestId('income-card')).toBeNull();
 });
 
-it('lists the contributions behind a button of their own', async () => {
+it('lists the contributions on a page of their own, and masks them', async () => {
   const history = [
     { month: { value: '2024-02' }, date: { value: '2024-03-03' }, employer: { value: 'A' }, amount: { value: 0.5 } },
     {
@@ -152,7 +152,7 @@ it('lists the contributions behind a button of their own', async () => {
   expect(card()).not.toMatch(/\$ \d/);
 });
 
-it('opens an empty history for somebody without contributions', async () => {
+it('shows an empty history without contributions', async () => {
   await openFinances('senior');
   expect(isShown('Latest contribution')).toBe(false);
   await press('View contribution history', 'link');
@@ -161,8 +161,8 @@ it('opens an empty history for somebody without contributions', async () => {
 
 it.each([
   ['at once', false],
-  ['as soon as nothing lies above them', true],
-])('leaves the finances %s when the session has ended', async (_, isCovered) => {
+  ['as soon as the page above them has closed', true],
+])('closes the finances after the end of the session: %s', async (_, isCovered) => {
   await openFinances('parent');
   if (isCovered) act(() => rootNavigation().navigate('genericErrorPage'));
   act(() => authenticator.notifyAuthLevelSubscribersWhenChanged(AuthLevel.L1));

@@ -17,17 +17,25 @@ const wedding = ['Marriage certificate number: M901', 'Date of marriage: 5 Mar 2
 
 it.each<[string, Partial<MarriageRecord>, string[]]>([
   ['a marriage at home', {}, wedding],
-  ['a widow’s', { status: WIDOWED }, wedding],
-  ['one abroad', { country: BOSNIA_HERZEGOVINA }, [...wedding, 'Country of marriage: Bosnia-Herzegovina']],
-  ['one on islands', { country: TRINIDAD_TOBAGO }, [...wedding, 'Country of marriage: Trinidad and Tobago']],
-  ['one in an unknown place', { country: undefined }, [...wedding, 'Country of marriage: No information available.']],
+  ["a widow's marriage", { status: WIDOWED }, wedding],
+  ['a marriage abroad', { country: BOSNIA_HERZEGOVINA }, [...wedding, 'Country of marriage: Bosnia-Herzegovina']],
+  [
+    'a marriage in a country with "and" in its name',
+    { country: TRINIDAD_TOBAGO },
+    [...wedding, 'Country of marriage: Trinidad and Tobago'],
+  ],
+  [
+    'a marriage in an unknown country',
+    { country: undefined },
+    [...wedding, 'Country of marriage: No information available.'],
+  ],
   ['a divorce', { status: DIVORCED }, ['Marital status: Divorced', 'Date of divorce: 30 Nov 2020']],
   [
     'a divorce without a date',
     { status: DIVORCED, divorceDate: null },
     ['Marital status: Divorced', 'Date of divorce: No information available.'],
   ],
-])('lists %s', (_, given, expected) => {
+])('shows the details of %s', (_, given, expected) => {
   const columns = marriageRows({ ...record, ...given }).flat();
   expect(columns.map(({ subject, value }) => `${subject}: ${value}`)).toEqual(expected);
 });

@@ -17,7 +17,7 @@ it.each([
   ['-100', 'invalid time'],
   ['930', 'invalid time'],
   ['ab30', 'invalid time'],
-])('writes the time %s as %s', (text, written) => {
+])('converts the time %s to %s', (text, written) => {
   expect(convertTime(text)).toBe(written);
 });
 
@@ -28,12 +28,12 @@ it.each([
   ['2023-12-15', '5 mths old'],
   ['2024-05-03', '12 days old'],
   ['2024-05-15', '0 day old'],
-])('tells the age of somebody born on %s', (birth, age) => {
+])('describes the age of a person born on %s as "%s"', (birth, age) => {
   vi.useFakeTimers({ now: new Date(2024, 4, 15, 12) });
   expect(generateAgeString(parseDate(birth) ?? new Date())).toBe(age);
 });
 
-it('reads dates in whatever form they come', () => {
+it('parses dates in all their forms', () => {
   const midnight = new Date(2024, 4, 6);
   expect([parseDate('2024-05-06'), parseDate(midnight.getTime()), parseDate(midnight.toISOString())]).toEqual(
     Array(3).fill(midnight),
@@ -41,7 +41,7 @@ it('reads dates in whatever form they come', () => {
   expect([parseDate(''), parseDate(null), parseDate('soon'), getUTCDate('2023-02-30')]).toEqual(Array(4).fill(null));
 });
 
-it('writes the named dates of a record as calendar dates, however deep they lie', () => {
+it('converts the named dates of a record to calendar dates at every depth', () => {
   const record = {
     T1: { dob: new Date(2019, 0, 2, 23, 30), name: 'IVA', tob: 'null', order: 1 },
     T2: { dob: 'null', dates: { dob: [new Date(2020, 0, 1), '2020-01-02'] } },
@@ -59,7 +59,7 @@ it.each([
   ['2024-02-28', true],
   ['2024-02-29', false],
   [null, false],
-])('on 31 March 2024 takes a delivery expected on %s for over: %s', (date, isOver) => {
+])('counts the delivery date %s as expired on 31 March 2024: %s', (date, isOver) => {
   vi.useFakeTimers({ now: new Date(2024, 2, 31, 12) });
   expect(isExpiredEdd(date)).toBe(isOver);
 });

@@ -40,7 +40,7 @@ const attributes = {
   'noa-basic': { amount: value(72000), yearofassessment: value('2024') },
 };
 
-it('turns the attributes of the service into the record of the app', () => {
+it("converts the service's attributes to the app's record", () => {
   expect(transformV3ToDomain(attributes)).toMatchObject({
     jwdxqb: 'S9012345A',
     name: 'MAREN SOLVIK',
@@ -67,7 +67,7 @@ it('turns the attributes of the service into the record of the app', () => {
   });
 });
 
-it('gives nulls and empty lists for what is missing, and no finances that were not asked for', () => {
+it('returns nulls and empty lists for missing attributes, and no finances unless they were loaded', () => {
   const { jwdxqb, name, childrenBirthRecords, sponsoredChildrenBirthRecords, ...rest } = transformV3ToDomain({
     jwdxqb: value('S1'),
     name: value('A'),
@@ -82,11 +82,11 @@ it('gives nulls and empty lists for what is missing, and no finances that were n
 it.each([
   [{ code: '00000', value: 'LIGHTHOUSE KEEPER' }, 'LIGHTHOUSE KEEPER'],
   [{}, null],
-])('names the occupation %j', (occupation, text) => {
+])('describes the occupation %j as %s', (occupation, text) => {
   expect(transformV3ToDomain({ occupation }).occupation).toBe(text);
 });
 
-it('keeps only the free lines of an address abroad', () => {
+it('keeps only the two free lines of an address abroad', () => {
   const regadd = { type: 'AU', block: value('1'), line1: value('1 FAR STREET'), line2: value('') };
   expect(transformV3ToDomain({ regadd }).address).toMatchObject({
     type: 'OVERSEAS',
@@ -96,7 +96,7 @@ it('keeps only the free lines of an address abroad', () => {
   });
 });
 
-it('sorts the children newest first, own ones before sponsored ones of the same day, undated ones last', () => {
+it('sorts the youngest child first, own ones before sponsored ones, and those without a date last', () => {
   const person = transformV3ToDomain({
     ...attributes,
     childrenbirthrecords: [

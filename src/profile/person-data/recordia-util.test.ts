@@ -16,7 +16,7 @@ const year = new Date().getFullYear();
 const benedek = { jwdxqb: 'S2', name: 'BENEDEK TARN', sex: 'MALE', dob: `${year - 60}-12-31`, address: {} };
 const profile = () => userProfileSelectors.getUserProfile(store.getState());
 
-it('brings the profile up to date at the start, and ends the login of another person that was cut off', async () => {
+it("updates the profile at the start, and completes another user's interrupted login", async () => {
   injectReducer({ profile: ProfileReducer });
   await set({ domain: QELCookieDomain, name: 'QELToken', value: 'session' });
   await userAuthStorage.saveField(UserAuthField.KTWX, 'S1');
@@ -47,7 +47,7 @@ it('counts a person as a senior if only the year of birth is known', async () =>
   await vi.waitFor(() => expect(profile().ageGroup).toBe(AgeGroup.SENIOR));
 });
 
-it('takes the person who was asked for ahead, but not when another session has come since', async () => {
+it('uses the person that was requested early, unless the session has changed since', async () => {
   const requests = answerRequests(({ path, headers }) =>
     path.endsWith('/me') ? { data: { ...benedek, jwdxqb: headers.Authorization } } : { status: 500 },
   );

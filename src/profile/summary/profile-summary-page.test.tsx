@@ -56,12 +56,12 @@ beforeEach(() => {
 it.each([
   ['parent', ['identity-card', 'lock-card', 'family-card', 'benefits-card']],
   ['foreigner', ['identity-card', 'employment-card', 'family-card']],
-])('shows the %s the cards that are meant for them', async (key, expected) => {
+])('shows the right cards to the %s', async (key, expected) => {
   await open(key);
   expect(cards()).toEqual(expected);
 });
 
-it('reveals the identity number behind the gate, and hides it again with the other values', async () => {
+it('reveals the identity number after the biometric prompt, and masks it again', async () => {
   const prompt = vi.spyOn(device, 'authenticate').mockResolvedValue({ success: false, error: 'user_cancel' });
   await open('foreigner');
   const number = personAttributes(persons.get('foreigner')!).jwdxqb.value;
@@ -74,7 +74,7 @@ it('reveals the identity number behind the gate, and hides it again with the oth
   expect(isShown(number)).toBe(false);
 });
 
-it('loads again from the error page, also after a second failure', async () => {
+it('loads again from the error page, even after a second failure', async () => {
   troubles = [500, 500];
   await open('foreigner');
   await pressRetry();
@@ -83,7 +83,7 @@ it('loads again from the error page, also after a second failure', async () => {
   expect([currentPage(), cards().length]).toEqual(['profileSummaryPage', 3]);
 });
 
-it('asks for a login once: whoever refuses it comes to the account page', async () => {
+it('opens one login, and the account page if the user declines it', async () => {
   const login = vi
     .spyOn(authenticator, 'authenticate')
     .mockResolvedValue(AuthResult.createFailureResult(FailureType.FLOW_CANCELLED));
@@ -94,7 +94,7 @@ it('asks for a login once: whoever refuses it comes to the account page', async 
   expect([currentPage(), login.mock.calls.length]).toEqual(['accountPage', 1]);
 });
 
-it('opens the finances after a login with consent, and shows them in the language of the moment', async () => {
+it('opens the finances after a login with consent, and translates them when the language changes', async () => {
   openLogin.mockResolvedValue(loginOf(true));
   await open('parent');
   await press('Verify');
@@ -105,7 +105,7 @@ it('opens the finances after a login with consent, and shows them in the languag
   expect(card.textContent).not.toContain('Ordinary Account');
 });
 
-it('shows nothing and opens nothing once somebody else has logged in, who starts at the home page', async () => {
+it("shows no data after another user's login", async () => {
   openLogin.mockResolvedValue(loginOf(false));
   await open('parent');
   user = 'senior';
@@ -113,7 +113,7 @@ it('shows nothing and opens nothing once somebody else has logged in, who starts
   expect([currentPage(), cards()]).toEqual(['profileSummaryPage', []]);
 });
 
-it('stays on its data when consent is refused or an outage is on', async () => {
+it('keeps its data if the user declines consent, and opens no login during an outage', async () => {
   openLogin.mockResolvedValue(AuthResult.createFailureResult(FailureType.CONSENT_REJECTED));
   await open('parent');
   await press('Refresh');

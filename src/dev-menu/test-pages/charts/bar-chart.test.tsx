@@ -7,11 +7,11 @@ const WIDTH = 335;
 const FULL = 56;
 
 it.each<[string, number[], BarChartProps['domain'], number[]]>([
-  ['the largest value fills the height', [40, 56, 0], undefined, [FULL * (40 / 56), FULL, 0]],
-  ['nothing but zeros', [0, 0], undefined, [0, 0]],
-  ['a fixed domain, which cuts off what lies outside', [0, 20, 30, 99], [10, 30], [0, FULL / 2, FULL, FULL]],
-  ['a single value', [7], undefined, [FULL]],
-])('%s', (_case, values, domain, heights) => {
+  ['up to the largest value by default', [40, 56, 0], undefined, [FULL * (40 / 56), FULL, 0]],
+  ['for zeros only', [0, 0], undefined, [0, 0]],
+  ['within a fixed domain, which cuts off other values', [0, 20, 30, 99], [10, 30], [0, FULL / 2, FULL, FULL]],
+  ['for a single value', [7], undefined, [FULL]],
+])('draws bars in proportion %s', (_case, values, domain, heights) => {
   const data = values.map((y, index) => ({ x: `month ${index}`, y }));
   const { container } = render(<BarChart width={WIDTH} data={data} domain={domain} />);
   const bars = [...container.querySelectorAll('rect')];

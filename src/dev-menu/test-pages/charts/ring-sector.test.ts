@@ -33,7 +33,7 @@ it.each([
   expect(path.includes('A100 100 0 1 1')).toBe(endAngle - startAngle > 220);
 });
 
-it('is nothing for an empty part, and two circles for the whole', () => {
+it('is empty without an angle, and consists of two circles for the whole ring', () => {
   expect(ringSector({ ...ring, startAngle: -26, endAngle: -26 })).toBe('');
   expect(ringSector({ ...ring, startAngle: 0, endAngle: Number.NaN })).toBe('');
   expect(ringSector({ ...ring, startAngle: 0, endAngle: 360 }).match(/Z/g)).toHaveLength(2);

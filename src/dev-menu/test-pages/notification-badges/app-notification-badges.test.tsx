@@ -21,7 +21,7 @@ afterEach(() => {
 });
 
 it.each(['android', 'ios'] as const)(
-  'on %s, sends the message with the typed key, which is gone afterwards, though it fails',
+  'sends the message with the typed key on %s, and clears the key even after a failure',
   async (os) => {
     device.setOs(os);
     const requests = answerRequests(() => ({ status: 401 }));
@@ -42,7 +42,7 @@ it.each(['android', 'ios'] as const)(
   },
 );
 
-it('sends to nobody without a token, and no badge for what is no number', async () => {
+it('sends an empty recipient without a token, and no badge for an invalid number', async () => {
   vi.mocked(messaging.getToken).mockRejectedValue(new Error('No push service'));
   const requests = answerRequests(() => ({}));
   await renderScreen(screens, 'appNotificationBadges');
@@ -59,7 +59,7 @@ it.each([
   ['ios', '1.5x', '1.5x', '1.5'],
   ['ios', '', '', '0'],
 ] as const)(
-  'on %s, "%s" shows as "%s", and as "%s" once the field is left',
+  'shows on %s the input "%s" as "%s", and as "%s" after the field has lost the focus',
   async (os, typed, meanwhile, afterwards) => {
     device.setOs(os);
     await renderScreen(screens, 'appNotificationBadges');

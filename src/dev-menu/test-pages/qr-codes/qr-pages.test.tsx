@@ -27,7 +27,7 @@ beforeEach(() => {
 const show = (...texts: string[]) =>
   view?.onCodes?.(texts.map((data) => ({ data, bounds: { origin: { x: 0, y: 0 }, size: { width: 9, height: 9 } } })));
 
-it('opens the camera as it was set up, and takes one code at a time', async () => {
+it('opens the camera with the chosen settings, and shows one code at a time', async () => {
   vi.spyOn(permissions, 'obtainPermissions').mockResolvedValue({ permissionGranted: true, permissionDetails: {} });
   vi.spyOn(camera, 'supportedRatios').mockResolvedValue(['4:3', '16:9']);
   await renderScreen(screens, 'qrCodeDetailsPage');
@@ -59,7 +59,7 @@ it.each([
     () => Promise.reject(Object.assign(new Error('Broken'), { code: 'ERR' })),
     'qr scanner error: {\n  "message": "Broken",\n  "code": "ERR"\n}',
   ],
-])('tells of %s', async (_case, read, told) => {
+])('shows the result for %s', async (_case, read, told) => {
   vi.spyOn(imagePicker, 'pickFromGallery').mockResolvedValue([photo]);
   vi.spyOn(imageCompressor, 'scaleImage').mockResolvedValue('file:scaled');
   const scan = vi.spyOn(QrScannerModule, 'scanImage').mockImplementation(read);
