@@ -3,6 +3,7 @@ import { findIn, textsOf, visibleOf, type Wanted } from './screen';
 import { AppProcess } from './system/app-process';
 import { Device, type Size, type System } from './system/device';
 import { arrived, type Message, pressed } from './system/push-messages';
+import { dimensions } from './system/react-native-modules';
 import { type OwnerAnswer, Stage } from './system/stage';
 import type { Placed, Views } from './system/views';
 import { type WebPage, WebPages } from './system/web-pages';
@@ -228,6 +229,13 @@ export class Phone {
   /** Changes the size of texts or of the display. Android then renders the running app in a new window. */
   changeSizes(): void {
     this.running.renderAnew();
+  }
+
+  /** Changes the width of the app's window, as a foldable or iPhone mirroring does. */
+  resize(width: number): void {
+    this.device.screen.width = width;
+    this.running.views.complete();
+    this.running.emit('didUpdateDimensions', dimensions(this.device));
   }
 
   setOnline(isOnline: boolean): void {

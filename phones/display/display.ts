@@ -119,7 +119,11 @@ export class Display {
     views.scroll(outer, { x: 0, y: y + views.frame(view).pageY - views.frame(outer).pageY - 100 });
   }
 
-  private show = () => this.page.evaluate((screen) => window.display.show(screen), this.phone.device.screen);
+  private async show() {
+    const { screen } = this.phone.device;
+    await this.page.setViewportSize({ width: screen.width, height: screen.height + this.extraHeight });
+    return this.page.evaluate((given) => window.display.show(given), screen);
+  }
 
   /** Returns the layout problems of the page, such as covered buttons and cut texts. */
   async findings(): Promise<string[]> {
@@ -129,12 +133,10 @@ export class Display {
 
   /** Takes a picture of the page, and returns the page's layout problems. */
   async save(path: string, isLong = false): Promise<string[]> {
-    const { screen } = this.phone.device;
     await this.settle();
     const { findings, missingHeight } = await this.show();
     if (isLong) {
       this.extraHeight = Math.min(Math.ceil(missingHeight), MAX_EXTRA_HEIGHT);
-      await this.page.setViewportSize({ ...screen, height: screen.height + this.extraHeight });
       await this.layOut();
       await this.show();
     }

@@ -96,8 +96,20 @@ function animations() {
   };
 }
 
+/** The sizes of the window and of the screen, as each system tells them. The window always fills the screen. */
+export function dimensions({ system, screen: { width, height } }: Device) {
+  if (system === 'ios') {
+    const metrics = { width, height, scale: SCALE, fontScale: 1 };
+    return { window: metrics, screen: metrics };
+  }
+  const pixels = { width: width * SCALE, height: height * SCALE };
+  const metrics = { ...pixels, scale: SCALE, fontScale: 1, densityDpi: 160 * SCALE };
+  return { windowPhysicalPixels: metrics, screenPhysicalPixels: metrics };
+}
+
 const common = (device: Device, stage: Stage): Record<string, NativeModule> => ({
   Networking: networking(device, stage),
+  DeviceInfo: { getConstants: () => ({ Dimensions: dimensions(device) }) },
   SourceCode: { getConstants: () => ({ scriptURL: 'index.bundle' }) },
   AppState: {
     ...eventSource,
@@ -127,13 +139,6 @@ const common = (device: Device, stage: Stage): Record<string, NativeModule> => (
 });
 
 const android = (device: Device, stage: Stage): Record<string, NativeModule> => {
-  const metrics = {
-    width: device.screen.width * SCALE,
-    height: device.screen.height * SCALE,
-    scale: SCALE,
-    fontScale: 1,
-    densityDpi: 160 * SCALE,
-  };
   const dialogKeys = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 };
   type DialogOptions = { title?: string; message?: string } & { [key in keyof typeof dialogKeys]?: string };
   return {
@@ -151,9 +156,6 @@ const android = (device: Device, stage: Stage): Record<string, NativeModule> => 
         uiMode: 'normal',
       }),
       getAndroidID: () => 'a1b2c3d4e5f60718',
-    },
-    DeviceInfo: {
-      getConstants: () => ({ Dimensions: { windowPhysicalPixels: metrics, screenPhysicalPixels: metrics } }),
     },
     StatusBarManager: {
       // React Native reads the height once, while the script loads. The app has no window at that time.
@@ -214,8 +216,6 @@ const android = (device: Device, stage: Stage): Record<string, NativeModule> => 
 };
 
 const ios = (device: Device, stage: Stage): Record<string, NativeModule> => {
-  const { width, height } = device.screen;
-  const metrics = { width, height, scale: SCALE, fontScale: 1 };
   type AlertArguments = { title?: string; message?: string; buttons?: Record<string, string>[] };
   return {
     PlatformConstants: {
@@ -228,7 +228,6 @@ const ios = (device: Device, stage: Stage): Record<string, NativeModule> => {
         interfaceIdiom: 'phone',
       }),
     },
-    DeviceInfo: { getConstants: () => ({ Dimensions: { window: metrics, screen: metrics } }) },
     StatusBarManager: {
       ...eventSource,
       getConstants: () => ({ HEIGHT: 59 }),

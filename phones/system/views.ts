@@ -133,7 +133,8 @@ export class Views {
     }
   }
 
-  private complete(views: View[]): void {
+  /** Stores what React has rendered. Without new views, the known ones are laid out again. */
+  complete(views = [...this.root]): void {
     this.root = views;
     if (this.device.system === 'ios') this.moveModals();
     // Without a `Display`, nothing is laid out: every view is as large as the screen.
@@ -154,7 +155,7 @@ export class Views {
       if (before?.x === x && before.y === y && before.width === width && before.height === height) continue;
       hasMoved = true;
       const layout = { x, y, width, height };
-      if (view.name === 'RNCSafeAreaProvider' && !before)
+      if (view.name === 'RNCSafeAreaProvider')
         tell(view, 'topInsetsChange', { insets: this.device.screen.insets, frame: layout });
       if (view.props.onLayout) tell(view, 'topLayout', { layout });
     }
