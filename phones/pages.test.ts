@@ -3,7 +3,7 @@ import { afterAll, beforeAll, describe, expect } from 'vitest';
 import { chromiumOptions } from '../e2e/phone';
 import { ADDRESS } from './address';
 import { Display } from './display/display';
-import { onPhones, startAs } from './journey';
+import { onPhones, type Phone, startAs } from './journey';
 import type { Size } from './system/device';
 
 let browser: Browser;
@@ -20,17 +20,19 @@ interface Stop {
 }
 
 const home: Stop = { route: 'citizenHomepage', shows: "Your To-do's" };
+const account: Stop = { route: 'accountPage', shows: 'Display name' };
+const eventFilter: Stop = { route: 'events', press: /^Edit filters/, shows: 'Apply' };
 
 /** One page of every kind. */
 const everyKind: Stop[] = [
   home,
   { route: 'digitalServiceLandingPage', shows: 'For key moments in life' },
   { route: 'explorePage', shows: 'On this page' },
-  { route: 'accountPage', shows: 'Display name' },
+  account,
   { route: 'inboxListingPage', shows: /^Birth registration/ },
   { route: 'appointmentListingPage', shows: 'Viewing as' },
   { route: 'profileSummaryPage', shows: 'Identity' },
-  { route: 'events', press: /^Edit filters/, shows: 'Apply' },
+  eventFilter,
   { route: 'events', press: /^Storytime for toddlers/, shows: 'Add to calendar' },
   { route: 'pursavoMVZBenefits?benefitId=mvf', shows: 'View FAQ' },
   { route: 'contactUs', press: 'Technical Issues', shows: 'Next' },
@@ -40,6 +42,12 @@ const everyKind: Stop[] = [
   { route: 'psPrefilterLevelPage', press: 'Select Preschool Level', shows: /^Kindergarten/ },
   { route: 'accountPage', press: 'Log out', shows: 'Cancel' },
 ];
+
+async function visit(phone: Phone, { route, press, shows }: Stop) {
+  phone.openLink(await phone.linkTo(route));
+  if (press) await phone.press(press);
+  await phone.find(shows);
+}
 
 describe.concurrent('every button is in reach and read out, and no text is cut', { timeout: 300_000 }, () => {
   onPhones('before and during the login', async (phone) => {
@@ -73,14 +81,24 @@ describe.concurrent('every button is in reach and read out, and no text is cut',
       await startAs(phone, person, { language });
       await display.settle();
       const found: Record<string, string[]> = {};
-      for (const { route, press, shows } of stops) {
-        phone.openLink(await phone.linkTo(route));
-        if (press) await phone.press(press);
-        await phone.find(shows);
+      for (const stop of stops) {
+        await visit(phone, stop);
         const findings = await display.findings();
-        if (findings.length > 0) found[`${route}, ${shows}`] = findings;
+        if (findings.length > 0) found[`${stop.route}, ${stop.shows}`] = findings;
       }
       expect(found).toEqual({});
     });
   }
+
+  onPhones('when the window changes its width', async (phone) => {
+    const display = await Display.open(browser, phone);
+    await startAs(phone, 'parent');
+    for (const stop of [home, account, eventFilter]) {
+      await visit(phone, stop);
+      for (const width of [800, 320]) {
+        phone.resize(width);
+        expect(await display.findings()).toEqual([]);
+      }
+    }
+  });
 });

@@ -4,14 +4,13 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import {
+  SHADOWED_FULL_WIDTH,
   StatusPill,
   type StatusType,
   Text,
   type Theme,
   ThemeSelector,
-  ViewStyles,
   ViewWithShadow,
-  WITHOUT_SIDE_SHADOWS,
 } from '@/design-system';
 import { ContainerPadding } from '@/shared/widgets/kit-styles';
 import { contructItemIdByTitle } from './item-id';
@@ -133,7 +132,7 @@ export const BaseCard = withComponentTracker()(function BaseCard(props: BaseCard
 });
 
 const styles = StyleSheet.create({
-  place: { ...ViewStyles.FullWidth, ...WITHOUT_SIDE_SHADOWS },
+  place: SHADOWED_FULL_WIDTH,
   card: { paddingHorizontal: ContainerPadding.HORIZONTAL },
   header: { flexDirection: 'row', alignItems: 'center', paddingVertical: 20 },
   column: { flex: 1 },

@@ -96,5 +96,5 @@ export const AppointmentListingPage = withScreenName((props: Props) => {
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  title: { ...ViewStyles.FullWidth, paddingBottom: 16 },
+  title: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingBottom: 16 },
 });

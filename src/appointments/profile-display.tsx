@@ -84,7 +84,7 @@ export function ProfileDisplay({ isLoading, onPressChangeProfile, theme, name }:
 }
 
 const styles = StyleSheet.create({
-  section: { ...ViewStyles.FullWidth, paddingVertical: 16, borderBottomWidth: 1 },
+  section: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingVertical: 16, borderBottomWidth: 1 },
   row: { flexDirection: 'row', alignItems: 'center' },
   person: { flex: 1, marginRight: 16 },
   name: { marginTop: 4 },

@@ -4,12 +4,12 @@ import {
   type LayoutChangeEvent,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
 import { GradientBackground } from '@/design-system';
-import { windowSize } from '@/platform/device';
 import { CarouselDots, SnapCarousel, type SnapCarouselHandle } from '@/platform/ui/snap-carousel';
 
 export interface CustomizedCarouselHandle {
@@ -58,10 +58,8 @@ const TrackedCarousel = withScrollableTracker()(SnapCarousel<ReactElement>);
 /** A row of cards to swipe through, as wide as the screen. */
 export function CustomizedCarousel(props: CustomizedCarouselProps) {
   const { data, enableSnap = false, itemGapWidth = 0, imageToScreenRatio, loop = false, loopClonesPerSide = 3 } = props;
-  const [{ sliderWidth, itemWidth }] = useState(() => {
-    const { width } = windowSize();
-    return { sliderWidth: width, itemWidth: width * (imageToScreenRatio || DEFAULT_RATIO) };
-  });
+  const { width } = useWindowDimensions();
+  const itemWidth = width * (imageToScreenRatio || DEFAULT_RATIO);
   const [activeSlideList, setActiveSlideList] = useState([0]);
   const [activeIndex = 0] = activeSlideList;
   const strip = useRef<SnapCarouselHandle>(null);
@@ -103,7 +101,7 @@ export function CustomizedCarousel(props: CustomizedCarouselProps) {
             </CustomizedCarouselItem>
           </View>
         )}
-        sliderWidth={sliderWidth}
+        sliderWidth={width}
         itemWidth={itemWidth}
         firstItem={clones}
         enableSnap={enableSnap}

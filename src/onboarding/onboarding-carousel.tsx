@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { Image } from 'react-native';
-import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Image, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type Theme, ThemeSelector } from '@/design-system';
-import { DeviceInfoUtil, windowSize } from '@/platform/device';
+import { DeviceInfoUtil } from '@/platform/device';
 import { VectorAnimation, type VectorAnimationHandle } from '@/platform/vector-animation';
 import { CustomizedCarousel, type CustomizedCarouselHandle } from './customized-carousel';
 import { OnboardingCard, onboardingCards, SCENE_SHAPE } from './onboarding-card';
@@ -12,8 +12,9 @@ const GAP = 10;
 /** Limits the animation's height, to leave space for the texts and the button on short phones. */
 const LARGEST_SHARE_OF_HEIGHT = 0.44;
 
-function sceneSize({ top, bottom }: EdgeInsets) {
-  const window = windowSize();
+function useSceneSize() {
+  const window = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
   const width = window.width - GAP;
   const height = (window.height - top - bottom) * LARGEST_SHARE_OF_HEIGHT;
   return { width, height: Math.min(width / SCENE_SHAPE, height) };
@@ -21,8 +22,7 @@ function sceneSize({ top, bottom }: EdgeInsets) {
 
 /** Introduces the app with a carousel of animations. Whenever one has ended, the next one follows, in a loop. */
 export function OnboardingCarousel({ theme }: { theme?: Theme }) {
-  const insets = useSafeAreaInsets();
-  const [size] = useState(() => sceneSize(insets));
+  const size = useSceneSize();
   const [isStill] = useState(() => DeviceInfoUtil.isBlacklistAnimatedPhone);
   const [isLaidOut, setLaidOut] = useState(false);
   const isShown = useIsFocused();

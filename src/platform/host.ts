@@ -19,8 +19,8 @@ let wasMounted = false;
 
 /**
  * To be called when the root component mounts. After the user has changed the font or display size, Android opens a new
- * window and mounts the running app again. Without a restart, the gallery would no longer open, and pages would keep the
- * old window's width.
+ * window and mounts the running app again. Without a restart, the gallery would no longer open, and texts would keep
+ * the size that suited the old window.
  */
 export function restartIfMountedAgain(): void {
   if (wasMounted) restartApp();

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import iconVerifiedBadgeRed from '@/assets/profile/ic-verified-badge-red.png';
-import { Text, type Theme, ThemeSelector, ViewStyles, ViewWithShadow } from '@/design-system';
+import { SHADOWED_FULL_WIDTH, Text, type Theme, ThemeSelector, ViewStyles, ViewWithShadow } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
 
@@ -39,8 +39,8 @@ export function ProfileHeader({ theme, title, withShadow = false, showVerified =
 }
 
 const styles = StyleSheet.create({
-  place: ViewStyles.FullWidth,
-  header: { paddingHorizontal: ViewStyles.FullWidth.paddingHorizontal, paddingTop: 8, paddingBottom: 16 },
+  place: SHADOWED_FULL_WIDTH,
+  header: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingTop: 8, paddingBottom: 16 },
   verified: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
   badge: { width: 16, height: 16, marginLeft: 4 },
 });

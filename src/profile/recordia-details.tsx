@@ -45,8 +45,8 @@ export function RecordiaDetails(props: RecordiaDetailsProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: 0, paddingBottom: 0 },
-  description: { ...ViewStyles.FullWidth, gap: 8, paddingBottom: 24 },
+  page: { paddingBottom: 0 },
+  description: { gap: 8, paddingBottom: 24 },
   link: { alignSelf: 'flex-start' },
   details: { ...ViewStyles.FullWidth, flexGrow: 1, gap: 16, paddingVertical: 24, borderTopWidth: 1 },
 });

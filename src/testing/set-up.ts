@@ -18,6 +18,12 @@ if (typeof document !== 'undefined') {
   // The icon fonts need this class, which the DOM of the tests lacks.
   globalThis.CSSFontFaceRule ??= class {} as typeof CSSFontFaceRule;
 
+  // Without a layout, this element has no size, and `useWindowDimensions` takes the window's size from here.
+  Object.defineProperties(document.documentElement, {
+    clientWidth: { get: () => window.innerWidth },
+    clientHeight: { get: () => window.innerHeight },
+  });
+
   // Requests that a test doesn't answer fail, instead of reaching the network.
   const refuse = () => Promise.reject(new TypeError('Tests have no network'));
   window.happyDOM.settings.fetch.interceptor = { beforeAsyncRequest: refuse };

@@ -1,7 +1,7 @@
 import { CivlaneLogging, GeneralContentType } from '@contracts/analytics/vocabulary';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { type ComponentProps, useRef, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { withModalTracker } from '@/analytics/with-modal-tracker';
 import logo from '@/assets/citizen-homepage/civlane-logo.png';
 import mascot from '@/assets/citizen-homepage/civlane-mascot.png';
@@ -13,6 +13,7 @@ import { CarouselDots, SnapCarousel, type SnapCarouselHandle } from '@/platform/
 import { ANNOUNCEMENT_GRADIENT, BaseCampaignAnnouncementModal } from './base-campaign-announcement-modal';
 import { type AnnouncementProps, useAnnouncement, zvPageTitle } from './use-announcement';
 
+/** The widths of the carousel and of a page, for the window's width at the start. In a narrower window, both shrink. */
 export const SLIDER_WIDTH = 0.9 * windowSize().width;
 export const ITEM_WIDTH = Math.round(SLIDER_WIDTH);
 
@@ -80,6 +81,7 @@ export const CampaignAnnouncementModalWithPagination = withModalTracker({
   const { isOpen, close, openReportPage } = useAnnouncement(CivlaneLogging.ZV_CAMPAIGN_MAKE_A_REPORT_NOV, props);
   const carousel = useRef<SnapCarouselHandle>(null);
   const [page, setPage] = useState(0);
+  const modalWidth = 0.9 * useWindowDimensions().width;
   if (!isOpen) return null;
   const pages = [
     <WelcomePage key="welcome" theme={theme} />,
@@ -97,8 +99,8 @@ export const CampaignAnnouncementModalWithPagination = withModalTracker({
         ref={carousel}
         data={pages}
         renderItem={({ item }) => item}
-        sliderWidth={SLIDER_WIDTH}
-        itemWidth={ITEM_WIDTH}
+        sliderWidth={Math.min(SLIDER_WIDTH, modalWidth)}
+        itemWidth={Math.min(ITEM_WIDTH, Math.round(modalWidth))}
         inactiveSlideOpacity={0.5}
         onSnapToItem={setPage}
       />

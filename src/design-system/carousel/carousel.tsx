@@ -1,6 +1,5 @@
 import { Children, memo, type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { windowSize } from '@/platform/device';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import {
   CarouselDots,
   SnapCarousel,
@@ -32,10 +31,8 @@ type CarouselProps = SlideSectionProps &
 /** A row of slides to swipe through, as wide as the screen. */
 export const Carousel = memo(function Carousel(props: CarouselProps) {
   const { children, imageToScreenRatio, itemGapWidth = 0, showPagination = false, testID, theme } = props;
-  const [{ sliderWidth, itemWidth }] = useState(() => {
-    const { width } = windowSize();
-    return { sliderWidth: width, itemWidth: width * (imageToScreenRatio || 0.75) };
-  });
+  const { width } = useWindowDimensions();
+  const itemWidth = width * (imageToScreenRatio || 0.75);
   const [activeIndex, setActiveIndex] = useState(0);
   // State instead of a ref, so that the dots render again when there are slides to scroll.
   const [strip, setStrip] = useState<SnapCarouselHandle | null>(null);
@@ -52,7 +49,7 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
         renderItem={({ item, index }) => (
           <View style={{ width: itemWidth, paddingRight: index < slides.length - 1 ? itemGapWidth : 0 }}>{item}</View>
         )}
-        sliderWidth={sliderWidth}
+        sliderWidth={width}
         itemWidth={itemWidth}
         enableSnap={props.enableSnap ?? false}
         activeSlideAlignment={props.activeSlideAlignment}

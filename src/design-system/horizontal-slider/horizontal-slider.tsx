@@ -1,6 +1,13 @@
 import { Children, type ReactNode, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { windowSize } from '@/platform/device';
+import {
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useMouseScroll } from '@/platform/ui/mouse-scroll';
 import { SectionBackground, SectionTitle, type SlideSectionProps } from '../carousel/section-parts';
 import type { Theme } from '../theme';
@@ -24,7 +31,7 @@ type HorizontalSliderProps = SlideSectionProps &
 /** A row of items that scrolls freely, as wide as the screen. */
 export function HorizontalSlider(props: HorizontalSliderProps) {
   const { children, imageToScreenRatio, itemGapWidth = 0, testID } = props;
-  const [itemWidth] = useState(() => windowSize().width * (imageToScreenRatio || 0.9));
+  const itemWidth = useWindowDimensions().width * (imageToScreenRatio || 0.9);
   const [theme] = useState(props.theme);
   const scroller = useRef<ScrollView>(null);
   useMouseScroll(scroller);

@@ -1,2 +1,2 @@
 export { Shadow } from './shadow';
-export { ViewWithShadow, WITHOUT_SIDE_SHADOWS } from './view-with-shadow';
+export { SHADOWED_FULL_WIDTH, ViewWithShadow, WITHOUT_SIDE_SHADOWS } from './view-with-shadow';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { Theme } from '../theme';
+import { type Theme, ViewStyles } from '../theme';
 import { Shadow, type ShadowPosition } from './shadow';
 
 type ViewWithShadowProps = {
@@ -20,6 +20,9 @@ const UPRIGHT = 3;
 
 /** For `style`, if the sides have no shadows. Otherwise the content extends into the space for them. */
 export const WITHOUT_SIDE_SHADOWS = { marginHorizontal: UPRIGHT } as const;
+
+/** For `style`, instead of `ViewStyles.FullWidth`: the content reaches both edges of the screen. */
+export const SHADOWED_FULL_WIDTH = { marginHorizontal: ViewStyles.FullWidth.marginHorizontal + UPRIGHT } as const;
 
 type Side = 'marginTop' | 'marginBottom' | 'marginLeft' | 'marginRight';
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { windowSize } from '@/platform/device';
 import { RangeSlider } from '@/platform/ui/range-slider';
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme';
@@ -91,11 +90,7 @@ export function Slider(props: SliderProps) {
         // `markerOffsetY` counts from the upper edge of the track, but `RangeSlider` counts from its middle.
         markerOffsetY={(props.markerOffsetY || TRACK / 2) - TRACK / 2}
         sliderLength={sliderLength}
-        containerStyle={[
-          styles.container,
-          sliderLength === undefined && { maxWidth: windowSize().width - PAGE_INSETS },
-          props.style,
-        ]}
+        containerStyle={[styles.container, props.style]}
         trackStyle={styles.track}
         unselectedStyle={{ backgroundColor: Track.Primary.Background }}
         selectedStyle={{ backgroundColor: (disabled ? Track.Disabled : Track.Active).Background }}
@@ -112,8 +107,6 @@ export function Slider(props: SliderProps) {
   );
 }
 
-/** The page's padding on both sides of a slider. */
-const PAGE_INSETS = 40;
 const MARKER = 24;
 const TRACK = 4;
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Scrollview, Text, ViewStyles, ViewWithShadow } from '@/design-system';
+import { Scrollview, SHADOWED_FULL_WIDTH, Text, ViewWithShadow } from '@/design-system';
 import { ScreenComponent } from '@/shared/widgets/screen-component';
 import { Section } from './showcase-parts';
 
@@ -39,7 +39,7 @@ export class DSViewsPage extends ScreenComponent {
           </ViewWithShadow>
           <ViewWithShadow
             shadowPositions={{ top: true, bottom: true }}
-            style={[styles.below, ViewStyles.FullWidth]}
+            style={[styles.below, SHADOWED_FULL_WIDTH]}
             contentContainerStyle={[styles.content, styles.orange]}
           >
             {this.renderComplexLayout()}

@@ -1,6 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Theme, ThemeSelector } from '@/design-system';
-import { windowSize } from '@/platform/device';
 import { Skeleton, type SkeletonBlock } from '@/platform/ui/skeleton';
 
 interface StretchedProps {
@@ -14,7 +13,7 @@ const BOX_WIDTH = 400;
 
 /** The placeholder for a section that is loading. It is as wide as the window. */
 export function StretchedSkeleton({ height, blocks, testID }: StretchedProps) {
-  const { width } = windowSize();
+  const { width } = useWindowDimensions();
   const { N6, N7 } = ThemeSelector.getThemeAttributes(Theme.THEME_1).colors.Neutrals;
   const stretch = width / BOX_WIDTH;
   return (

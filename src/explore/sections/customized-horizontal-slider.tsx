@@ -1,17 +1,17 @@
-import { Children, type ComponentProps, type ReactNode, useRef, useState } from 'react';
+import { Children, type ComponentProps, type ReactNode, useRef } from 'react';
 import {
   Image,
   type ImageSourcePropType,
   ScrollView,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
 import { GradientBackground, type Theme } from '@/design-system';
-import { windowSize } from '@/platform/device';
 import { useMouseScroll } from '@/platform/ui/mouse-scroll';
 import { LoadState } from '@/shared/loads/load-state';
 import { RetrySection } from '@/shared/widgets/retry-section';
@@ -135,7 +135,7 @@ const TrackedCardStrip = withComponentTracker()(CardStrip);
 export function CustomizedHorizontalSlider(props: CustomizedHorizontalSliderProps) {
   const { data, itemGapWidth, imageToScreenRatio, titleComponent, subtitleComponent, status, analytics, theme } = props;
   const { testID = 'customized-horizontal-slider' } = props;
-  const [itemWidth] = useState(() => windowSize().width * (imageToScreenRatio || 0.9));
+  const itemWidth = useWindowDimensions().width * (imageToScreenRatio || 0.9);
   const { recommended, latest } = status ?? {};
   const hasFailed = recommended?.state === LoadState.ERROR;
   const { recSectionType = '', contentType } = analytics ?? {};

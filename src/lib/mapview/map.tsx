@@ -60,7 +60,6 @@ export default function MapView(props: MapProps) {
   const [hasNotMoved, setHasNotMoved] = useState(true);
   const [isMapReady, setMapReady] = useState(false);
   const [userLocation, setUserLocation] = useState<Coordinates>();
-  const [screenWidth] = useState(() => windowSize().width);
   const page = useRef<WebViewHandle>(null);
   const boundsTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -114,7 +113,7 @@ export default function MapView(props: MapProps) {
     const location = userLocation ?? (await getCurrentLocation());
     if (!location) return;
     setUserLocation(location);
-    send(commands.setMapCenter(location, getZoomLevel(location, screenWidth, radius)));
+    send(commands.setMapCenter(location, getZoomLevel(location, windowSize().width, radius)));
     setHasNotMoved(true);
   }
 

@@ -24,7 +24,6 @@ interface BrowserStyle {
   cursor?: 'grab' | 'pointer';
   visibility?: 'visible' | 'hidden';
   verticalAlign?: 'sub' | 'super';
-  width?: '100vw';
   transition?: string;
   scrollSnapType?: string;
   scrollSnapAlign?: string;

@@ -4,7 +4,7 @@ import { contructItemIdByTitle } from '@/analytics/item-id';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import iconVerifiedBadge from '@/assets/profile/ic-verified-badge.png';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
-import { Button, Text, type Theme, ThemeSelector, ViewStyles, ViewWithShadow } from '@/design-system';
+import { Button, SHADOWED_FULL_WIDTH, Text, type Theme, ThemeSelector, ViewWithShadow } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
 
@@ -57,7 +57,7 @@ export const LockCard = withComponentTracker()(function LockCard({ theme, title,
 });
 
 const styles = StyleSheet.create({
-  place: ViewStyles.FullWidth,
+  place: SHADOWED_FULL_WIDTH,
   card: { alignItems: 'center', gap: 16, padding: 24 },
   badge: { width: 40, height: 40 },
   texts: { gap: 8 },

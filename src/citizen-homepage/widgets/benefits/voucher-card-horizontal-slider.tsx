@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { CardStrip } from '@/explore/sections/customized-horizontal-slider';
-import { windowSize } from '@/platform/device';
 
 interface VoucherCardHorizontalSliderProps {
   /** The cards, each with a key. */
@@ -13,6 +13,6 @@ interface VoucherCardHorizontalSliderProps {
 
 export function VoucherCardHorizontalSlider(props: VoucherCardHorizontalSliderProps) {
   const { data, itemGapWidth, imageToScreenRatio, testID = 'voucher-card-horizontal-slider' } = props;
-  const itemWidth = windowSize().width * (imageToScreenRatio || 0.9);
+  const itemWidth = useWindowDimensions().width * (imageToScreenRatio || 0.9);
   return <CardStrip data={data} itemWidth={itemWidth} itemGapWidth={itemGapWidth} testID={testID} />;
 }

@@ -1,7 +1,7 @@
 import { HomepageContentType } from '@contracts/analytics/vocabulary';
 import type { QELLanguage } from '@contracts/core';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { carouselAAContentUrl, carouselFamiliesContentUrl } from '@/base/environment';
 import { useAppSelector } from '@/base/hooks';
@@ -11,7 +11,6 @@ import { featureConfig } from '@/config/feature-config';
 import type { Theme } from '@/design-system';
 import { StretchedSkeleton } from '@/explore/sections/content-loaders';
 import { CustomizedCarousel } from '@/onboarding/customized-carousel';
-import { windowSize } from '@/platform/device';
 import { LoadState } from '@/shared/loads/load-state';
 import { retrieveConfigInParallel } from '@/shared/requests/remote-config-api-client';
 import { TryAgainComponent, useIsFailureForced } from '@/shared/widgets/try-again-component';
@@ -33,12 +32,13 @@ interface CarouselCardProps {
 }
 
 export function CarouselCard({ onCardPress, ...cardProps }: CarouselCardProps) {
+  const { width } = useWindowDimensions();
   return (
     <RemoteItemCard
       {...cardProps}
       onPress={onCardPress}
       imageStyle={styles.picture}
-      style={{ height: (windowSize().width * BANNER_WIDTH) / PICTURE_RATIO }}
+      style={{ height: (width * BANNER_WIDTH) / PICTURE_RATIO }}
     />
   );
 }

@@ -87,6 +87,6 @@ export function ServiceItem({ item, subGroupName, theme }: ServiceItemProps) {
 }
 
 const styles = StyleSheet.create({
-  item: { borderBottomWidth: 1 },
-  banner: { marginHorizontal: ViewStyles.Page.paddingHorizontal, marginBottom: 20 },
+  item: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, borderBottomWidth: 1 },
+  banner: { marginBottom: 20 },
 });

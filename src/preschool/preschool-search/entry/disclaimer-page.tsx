@@ -68,8 +68,8 @@ export function DisclaimerPage({ navigation }: RouteScreenProps<'psDisclaimerPag
 }
 
 const styles = StyleSheet.create({
-  hero: { ...ViewStyles.FullWidth, paddingHorizontal: 0, aspectRatio: 75 / 32, marginVertical: 24 },
-  picture: { width: '100%', height: '100%' },
+  hero: { ...ViewStyles.FullWidth, paddingHorizontal: 0, marginVertical: 24 },
+  picture: { width: '100%', height: 'auto', aspectRatio: 75 / 32 },
   moreInfo: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 8, marginTop: 24 },
   downtime: { marginTop: 24 },
   spacer: { flexGrow: 1, minHeight: 32 },

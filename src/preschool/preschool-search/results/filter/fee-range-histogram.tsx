@@ -1,7 +1,6 @@
 import type { FeeRangeFilter, HistogramBinCount } from '@contracts/preschool/search-records';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Slider, Text, type Theme, ThemeSelector } from '@/design-system';
-import { windowSize } from '@/platform/device';
 import { FilterSection } from '@/shared/location/filter-section';
 import { HISTOGRAM_BIN_INTERVAL, RANGE_LOWER_LIMIT, RANGE_UPPER_LIMIT } from '../../display/fee-histogram';
 import {
@@ -65,7 +64,7 @@ function Histogram({ theme, dataPoints, currentState }: HistogramProps) {
   const bins = generateBins(dataPoints);
   const [start, end] = selectedBins(currentState);
   const { Active, Primary } = ThemeSelector.getThemeStyle(theme).ComponentColors.ProgressBar;
-  const width = calculatetHistogramWrapperWidth(windowSize().width) / bins.length;
+  const width = calculatetHistogramWrapperWidth(useWindowDimensions().width) / bins.length;
   return (
     <View testID="histogramViewWrapper" style={styles.histogram}>
       <View testID="histogramWrapper" style={styles.bins}>
