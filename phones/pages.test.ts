@@ -102,3 +102,16 @@ describe.concurrent('every button is in reach and read out, and no text is cut',
     }
   });
 });
+
+onPhones('a carousel stays at its slide when the window changes its width', async (phone) => {
+  const display = await Display.open(browser, phone);
+  await startAs(phone, 'parent', { link: await phone.linkTo('dsCarouselPage') });
+  await phone.find('2/3');
+  await display.settle();
+  await phone.press('2/3');
+  await phone.find('2/3', { selected: true });
+  phone.resize(800);
+  await display.settle();
+  // A slide takes three quarters of the window.
+  expect([...(phone.views?.scrolled.values() ?? [])]).toEqual([{ x: 600, y: 0 }]);
+});

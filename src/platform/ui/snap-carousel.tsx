@@ -67,6 +67,7 @@ export function SnapCarousel<Item>(props: SnapCarouselProps<Item>) {
     let current = latest.current.firstItem ?? 0;
     let isHeld = false;
     let offset = current * latest.current.itemWidth;
+    let shownWidth = latest.current.itemWidth;
     let timer: ReturnType<typeof setTimeout> | undefined;
 
     const settleOn = (index: number) => {
@@ -103,6 +104,12 @@ export function SnapCarousel<Item>(props: SnapCarouselProps<Item>) {
       letGo: () => {
         isHeld = false;
         settleSoon();
+      },
+      /** Returns to the current slide when the slides have a new width. The native view has only kept its offset. */
+      resized: () => {
+        if (shownWidth === latest.current.itemWidth) return;
+        shownWidth = latest.current.itemWidth;
+        scroller.current?.scrollTo({ x: current * shownWidth, animated: false });
       },
       release: () => clearTimeout(timer),
     };
@@ -163,7 +170,10 @@ export function SnapCarousel<Item>(props: SnapCarouselProps<Item>) {
         onScroll={onScroll}
         onScrollBeginDrag={strip.hold}
         onScrollEndDrag={strip.letGo}
-        onContentSizeChange={props.onContentSizeChange}
+        onContentSizeChange={(width, height) => {
+          strip.resized();
+          props.onContentSizeChange?.(width, height);
+        }}
         style={browserStyle({
           scrollSnapType: enableSnap ? 'x mandatory' : 'none',
           scrollPaddingLeft: before,
