@@ -1,14 +1,11 @@
 // Expo runs this when it generates the native projects. It keeps Android from resizing, rotating or mirroring the app.
-// Nearly all sizes in the app are computed once, from the window's width at the start. So the window must not change,
-// not even on tablets and foldables.
+// The pages fit any window, but are designed for a phone held upright: in a wide and low one, rows are stretched, and
+// little of a page is in view.
 // None of the app's languages is written from right to left, so a phone set to Arabic must not mirror the layout.
 // `supportsRTL` in app.json takes effect too late for the first start.
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
-/**
- * Android respects this property up to target SDK 36. After that, `ViewStyles.FullWidth` has to follow the window's
- * width: rows that are wider than the window lose their texts.
- */
+/** Keeps the app upright on tablets and foldables, too. Android ignores this property from target SDK 37 on. */
 const KEEPS_WINDOW = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
 
 module.exports = (config) =>
