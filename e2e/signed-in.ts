@@ -5,9 +5,9 @@ import { openPhone, type SignedIn } from './phone';
 export const identityPages = (page: Page) => page.frameLocator('iframe').last();
 
 export async function choosePerson(page: Page, name: string) {
-  // The frame may still be sliding in, and a click would miss the person.
+  // The frame may still be sliding in, and clicks would miss.
   await identityPages(page).getByLabel(name).press('Space');
-  await identityPages(page).getByRole('button', { name: 'Log in' }).click();
+  await identityPages(page).getByRole('button', { name: 'Log in' }).press('Enter');
 }
 
 export async function logIn(page: Page, name: string) {
