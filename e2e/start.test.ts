@@ -26,12 +26,11 @@ test('the first start leads through onboarding and a login to the tabs, the next
 
 test('a start without a connection shows a message, and continues when there is one', async () => {
   const { page, expectErrors } = await phone({
-    // The connection breaks off once the app itself and its fonts have arrived.
+    // The connection breaks off as soon as the app requests its fonts, which still arrive.
     before: ({ page }) =>
       page.route('**/*.ttf', async (route) => {
-        const response = await route.fetch();
         await page.context().setOffline(true);
-        await route.fulfill({ response });
+        await route.fulfill({ response: await route.fetch() });
       }),
   });
   expectErrors('net::ERR_INTERNET_DISCONNECTED');
