@@ -8,6 +8,7 @@ import { NavigationManager } from '@/base/navigation-manager';
 import { Theme, ThemeSelector } from '@/design-system';
 import { inHeaderBoundary, inPageBoundary } from '@/error-pages/page-boundary';
 import { beginTransition } from '@/platform/host';
+import { browserStyle } from '@/platform/ui/browser-extras';
 import '@/platform/ui/focus-in-sight';
 import { TouchGate } from '@/platform/ui/touch-gate';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
@@ -247,7 +248,8 @@ export const createQelNavigator =
   };
 
 const styles = StyleSheet.create({
-  navigator: { flex: 1 },
+  // Pages slide in from outside the navigator. When a field there gets the focus, Safari would scroll to it, and stay.
+  navigator: { flex: 1, ...browserStyle({ overflow: 'clip' }) },
   // A page may slide a bar out at its lower edge. That bar must not show behind the system's own one.
   page: { flex: 1, overflow: 'hidden' },
 });

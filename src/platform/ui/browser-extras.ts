@@ -22,6 +22,8 @@ interface BrowserStyle {
   touchAction?: 'none' | 'pan-x' | 'pan-y';
   userSelect?: 'none';
   cursor?: 'grab' | 'pointer';
+  /** Like "hidden", but not even the browser itself can scroll the view. */
+  overflow?: 'clip';
   visibility?: 'visible' | 'hidden';
   verticalAlign?: 'sub' | 'super';
   transition?: string;

@@ -1,9 +1,8 @@
 // Bars cover the top and the bottom of pages. Without this margin, browsers would leave the element that the tab key
 // has reached below a bar. No bar is higher than the margin.
 const style = document.createElement('style');
-// Pages slide in from outside the window. Safari goes on counting that place as part of the document, and would scroll
-// the whole app away to show a focused element. Phones' browsers would load the app anew when a page is pulled down.
-style.textContent = ':focus-visible{scroll-margin:110px 20px 70px}#root{overflow:clip}html{overscroll-behavior:none}';
+// Phones' browsers would load the app anew when a page is pulled down.
+style.textContent = ':focus-visible{scroll-margin:110px 20px 70px}html{overscroll-behavior:none}';
 document.head.append(style);
 
 // Browsers don't scroll to a focused card in a row when a small part of it is already visible.
