@@ -48,6 +48,8 @@ test('a senior sees contents for seniors, and reloads only the section that has 
   await journey.scenario({ rules: [{ route: '/content/api/v2/queryPreferredSummaries', status: 500, times: 1 }] });
   await openExplore(journey);
   await firstScheme(page).getByText('Warm Home').waitFor();
+  // The events are requested last, because the app looks for the user's position first.
+  await page.getByTestId('EXPLORE_EVENTS-card-0').waitFor();
 
   const asked: string[] = [];
   page.on('request', (request) => asked.push(new URL(request.url()).pathname));
