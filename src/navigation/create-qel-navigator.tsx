@@ -248,7 +248,8 @@ export const createQelNavigator =
   };
 
 const styles = StyleSheet.create({
-  // Pages slide in from outside the navigator. When a field there gets the focus, Safari would scroll to it, and stay.
+  // Pages slide in from outside the navigator. If a field there gets the focus, WebKit (Safari's engine) would scroll
+  // to it, and stay there.
   navigator: { flex: 1, ...browserStyle({ overflow: 'clip' }) },
   // A page may slide a bar out at its lower edge. That bar must not show behind the system's own one.
   page: { flex: 1, overflow: 'hidden' },
