@@ -9,6 +9,7 @@ import {
   extending,
   instanceToPlain,
   JwdxqbClassTransformer,
+  ListOf,
   LocalDateClassTransformer,
   MustBeString,
   type Plain,
@@ -64,6 +65,7 @@ class Query extends ApiRecord<Query> {
 
 class Holiday extends ApiRecord<Holiday> {
   @Transform(ArrayClassTransformer(LocalDateClassTransformer)) days!: LocalDate[];
+  @ListOf() names!: string[];
 }
 
 const wire = {
@@ -111,10 +113,11 @@ describe('records', () => {
     });
   });
 
-  it('drop list elements that are no records, and reject a value that is no list', () => {
+  it('drop list elements that are no records, and reject a value that is no list only where one is required', () => {
     const { venues } = plainToInstance(EventRecord, { venues: [null, 7, { name: 'a' }] });
     expect(venues).toStrictEqual([new Venue({ name: 'a' })]);
-    expect(() => plainToInstance(Holiday, { days: {} })).toThrow('"days" is no list');
+    expect(plainToInstance(Holiday, { days: '2024-03-05' })).toEqual({ days: '2024-03-05', names: [] });
+    expect(() => plainToInstance(Holiday, { names: {} })).toThrow('"names" is no list');
   });
 
   it('ignore a received __proto__', () => {
