@@ -30,6 +30,7 @@ it.each([
   { error: network, retry: ON_ALL_ERRORS, alert: NO_CONNECTION },
   { error: unknownNetwork, retry: ON_CONNECTIVITY_ERRORS, alert: SERVER },
   { error: http, retry: ON_ALL_ERRORS, alert: SERVER },
+  { error: http, retry: undefined, alert: SERVER },
   { error: http, retry: ON_CONNECTIVITY_ERRORS, end: http },
   { error: network, retry: NONE, end: network },
   { error: cancelled, retry: ON_ALL_ERRORS, end: null },

@@ -84,10 +84,10 @@ export class ErrorDelegate {
     retry: Retry<T>,
     cancel: Cancel,
   ): Promise<T | null> {
-    const isTaken =
-      condition === RetryCondition.ON_ALL_ERRORS ||
-      (condition === RetryCondition.ON_CONNECTIVITY_ERRORS && isConnectivityError(error));
-    if (!isTaken) throw error;
+    const isForCaller =
+      condition === RetryCondition.NONE ||
+      (condition === RetryCondition.ON_CONNECTIVITY_ERRORS && !isConnectivityError(error));
+    if (isForCaller) throw error;
     return this.callErrorHandler(error, retry, cancel);
   }
 
