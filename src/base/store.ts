@@ -31,7 +31,7 @@ export const staticReducers = {
 
 let injectedReducers: SliceReducers = {};
 
-function createReducer(): Reducer<AppState> {
+export function createReducer(): Reducer<AppState> {
   // The type of `combineReducers` says that every slice is present, but some may not have been injected yet.
   const reduce = combineReducers({ ...injectedReducers, ...staticReducers }) as Reducer<AppState>;
   // Code that changes the frozen state fails right there. Parts that are frozen already cost no time.
