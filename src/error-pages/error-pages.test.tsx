@@ -82,7 +82,7 @@ it.each<[string, NoConnectionPageParams | undefined, string[]]>([
 
 const resetCachedPromise = call('reset');
 it.each<[string, GenericErrorPageParams | undefined, string[], string[], string[]]>([
-  ['no parameters', undefined, ['back'], ['back'], []],
+  ['no parameters', undefined, [], ['back'], []],
   ['`goBackBeforeRetry`', { goBackBeforeRetry: true }, ['back'], ['back'], []],
   ['`refreshPage`', { refreshPage: call('retry'), resetCachedPromise }, ['retry'], ['back', 'reset'], []],
   [

@@ -101,9 +101,8 @@ export function GenericErrorPage({ navigation, route: { params = NO_PARAMS } }: 
   );
 
   const retry = () => {
-    const { refreshPage, goBackBeforeRetry, onBackCallback } = params;
-    // A page that was opened by a link has nothing to retry, so just close it.
-    if (goBackBeforeRetry || !(refreshPage || onBackCallback)) navigation.goBack();
+    const { refreshPage, goBackBeforeRetry } = params;
+    if (goBackBeforeRetry) navigation.goBack();
     refreshPage?.();
   };
   return <GenericErrorComponent theme={theme} handleButtonPress={retry} />;
