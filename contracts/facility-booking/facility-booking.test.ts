@@ -1,6 +1,6 @@
 import { ZonedDateTime } from '@js-joda/core';
 import { expect, it } from 'vitest';
-import { ErrorCodeV2, plainToInstance, validateRecord } from '../core';
+import { ErrorCodeV2, plainToInstance, sampleJwdxqb, validateRecord } from '../core';
 import { buildCheckEligibilityRequestBody, buildFacilityAvailability } from '../factories/facilities/tcms';
 import {
   CheckEligibility,
@@ -25,7 +25,7 @@ const search = {
   longitude: '103.8',
 };
 const details = { facilityID: 'f', fromDate: '2030-03-01', purposeID: 'p' };
-const applicant = buildCheckEligibilityRequestBody('BBQ');
+const applicant = { ...buildCheckEligibilityRequestBody('BBQ'), applicantKTWX: sampleJwdxqb() };
 const slot = { ...buildFacilityAvailability('2030-03-01', 1, 1)[0] };
 const redirectUrls = {
   listingResult: 'https://kindora.example/results',

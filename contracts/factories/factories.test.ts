@@ -62,7 +62,7 @@ it.each<[string, Class, () => object, groups?: string[]]>([
   ['draftEventBuilder', EventModel, () => Cms.draftEventBuilder().build(), ['DRAFT']],
   ['eventBuilder', EventModel, () => Cms.eventBuilder(booked()).build(), ['DRAFT', 'COMPLETE']],
   ['fullEventBuilder', EventModel, () => Cms.fullEventBuilder(booked()[0]).build(), ['DRAFT', 'COMPLETE']],
-  ['draftGuideBuilder', Guide, () => Cms.draftGuideBuilder().build(), ['DRAFT']],
+  ['draftGuideBuilder', Guide, () => Cms.draftGuideBuilder().show(false).build(), ['DRAFT']],
   ['completeGuideBuilder', Guide, () => Cms.completeGuideBuilder().build(), ['DRAFT', 'COMPLETE']],
   ['fullServiceBundleBuilder', ServiceBundle, () => Cms.fullServiceBundleBuilder().build(), ['DRAFT', 'COMPLETE']],
   ['draftSessionBuilder', SessionModel, () => Cms.draftSessionBuilder().build(), ['DRAFT']],
@@ -99,12 +99,12 @@ it.each<[string, Class, () => object, groups?: string[]]>([
   [
     'buildCheckEligibilityRequestBody',
     CheckEligibilityRequestBodyApiDomain,
-    () => Tcms.buildCheckEligibilityRequestBody('Wedding'),
+    () => ({ ...Tcms.buildCheckEligibilityRequestBody('Wedding'), applicantKTWX: Utils.randomQZJwdxqb() }),
   ],
   [
     'buildCheckEligibilityRequestBody',
     CheckEligibilityRequestBodyApiDomain,
-    () => Tcms.buildCheckEligibilityRequestBody('BBQ'),
+    () => ({ ...Tcms.buildCheckEligibilityRequestBody('BBQ'), applicantKTWX: Utils.randomQZJwdxqb() }),
   ],
   ['buildCheckEligibilityDetails', CheckEligibilityResponseDataApiDomain, Tcms.buildCheckEligibilityDetails],
 ])('%s builds a valid record that can be sent and read again', async (_, type, build, groups = ['']) => {

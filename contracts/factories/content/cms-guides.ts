@@ -12,7 +12,7 @@ import { audiences, inEnglish, topics } from './cms-samples';
 const SOURCE = 'QEL';
 
 export const draftGuideBuilder = (): FluentBuilder<Guide> =>
-  Builder(Guide).contentId(uuid()).source(SOURCE).type(ContentType.GUIDE).show(truthValue());
+  Builder(Guide).contentId(uuid()).source(SOURCE).type(ContentType.GUIDE);
 
 export const completeGuideBuilder = (): FluentBuilder<Guide> =>
   draftGuideBuilder()
@@ -22,6 +22,7 @@ export const completeGuideBuilder = (): FluentBuilder<Guide> =>
     .imageUrl(imageAddress())
     .topics(topics())
     .audiences(audiences())
+    .show(truthValue())
     .guideUrl(webAddress())
     .guideMobileUrl(webAddress())
     .thumbnailUrl(imageAddress())

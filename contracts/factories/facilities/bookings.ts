@@ -10,7 +10,7 @@ import {
 import { FacilityAvailabilityBase, TimeSlots } from '../../facility-booking/tcms/facilities';
 import { digits, shortId, wholeNumber } from '../random-values';
 import { SamplePlace } from '../sample-values';
-import { randomArray, randomQZJwdxqb } from '../utils';
+import { randomArray } from '../utils';
 import { buildFacilityAvailability } from './facilities';
 
 export const buildRequestBookingRequestBody = (
@@ -71,6 +71,7 @@ export function buildRequestBookingDetails(
 /** Address of the applicant and of a deceased person. */
 const ADDRESS = { block: '2', street: SamplePlace.street, floor: '17', unit: '07', postalCode: SamplePlace.postalCode };
 
+/** The applicant's identity number is no valid one, so set it where the record is validated. */
 export function buildCheckEligibilityRequestBody(purpose: EPurpose): CheckEligibilityRequestBodyApiDomain {
   const { block, street, floor, unit, postalCode } = ADDRESS;
   const occasion =
@@ -91,7 +92,7 @@ export function buildCheckEligibilityRequestBody(purpose: EPurpose): CheckEligib
   return new CheckEligibilityRequestBodyApiDomain({
     facilityID: shortId(),
     purpose,
-    applicantKTWX: randomQZJwdxqb(),
+    applicantKTWX: shortId(),
     applicantName: 'Maren Solvik',
     applicantDOB: '22-11-1980',
     applicantAddressBlock: block,
