@@ -25,6 +25,10 @@ it('counts full years by the calendar, not by hours', () => {
   expect([yearsOn(5, 14), yearsOn(5, 15)]).toEqual([54, 55]);
 });
 
+it('tells the year from the year of the week', () => {
+  expect(getFormattedString(day('2024-12-30'), 'yyyy, YYYY')).toBe('2024, 2025');
+});
+
 it('converts a missing or invalid date to nothing', () => {
   expect([toLocalDate(null), getFormattedString(null, 'dd')]).toEqual([null, '']);
   expect(getFormattedString(toLocalDate(new Date('soon')), 'dd')).toBe('');

@@ -3,6 +3,7 @@ import {
   convert,
   formatDate,
   Instant,
+  IsoFields,
   LocalDate,
   LocalDateTime,
   LocalTime,
@@ -52,11 +53,18 @@ export function toLocalTime(instant: Date | Absent): LocalTime | null {
   return toZonedDateTime(instant)?.toLocalTime() ?? null;
 }
 
-/** Always in English; "" without a value. */
-export const getFormattedString = (
-  value: LocalDate | LocalTime | LocalDateTime | ZonedDateTime | Absent,
-  pattern: string,
-): string => (value ? formatDate(value, pattern) : '');
+type Formattable = LocalDate | LocalTime | LocalDateTime | ZonedDateTime;
+
+/** Of a date that couldn't be parsed, and so is still a string, there is no such year. */
+const withWeekYear = (pattern: string, value: Formattable) =>
+  pattern.replace('YYYY', () => String(value.get?.(IsoFields.WEEK_BASED_YEAR)));
+
+/**
+ * Always in English; "" without a value. Use `yyyy` for the year: `YYYY` is the one that the week belongs to, which may
+ * be another one around New Year.
+ */
+export const getFormattedString = (value: Formattable | Absent, pattern: string): string =>
+  value ? formatDate(value, withWeekYear(pattern, value)) : '';
 
 export const getLocalDateNow = (): LocalDate => LocalDate.now();
 
