@@ -13,7 +13,8 @@ export const particularsValidations = {
       ? given
       : personName().withMessage(translateContext(Keys.errorEnterValidName)).check(value);
   },
-  ktwxxqb: (value) => ktwxxqb().withMessage(translateContext(Keys.errorEnterValidKtwxxqb)).check(value),
+  /** The form stores capitals, but checks what the user has typed. */
+  ktwxxqb: (value) => ktwxxqb().withMessage(translateContext(Keys.errorEnterValidKtwxxqb)).check(value?.toUpperCase()),
   email: (value) => {
     const given = mandatory().withMessage(translateContext(Keys.errorEmailRequired)).check(value);
     return given.status === ValidationStatus.FAIL
