@@ -11,6 +11,7 @@ import {
   ValueValidation,
 } from './validations';
 
+export { ValidationStatus } from './validation-result';
 export { BeforeThisDateValidation, RegexValidation, ValueValidation };
 
 export const mandatory = () => new MandatoryFieldValidation();

@@ -22,6 +22,8 @@ import { Colors } from './kit-styles';
 import { NavBarStyle } from './nav-bar-style';
 import type { AnimatedOpacity } from './nav-bar-title';
 
+export { NavBarTitle } from './nav-bar-title';
+
 /** An icon button of the navigation bar. The inherited style properties override the icon's own style. */
 export interface IconButtonRecord extends TextStyle {
   name?: ComponentProps<typeof MaterialIcons>['name'];
