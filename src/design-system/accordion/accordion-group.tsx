@@ -15,7 +15,7 @@ export type AccordionSection = Pick<AccordionSelectorProps, 'iconSrc' | 'iconSty
 };
 
 type AccordionGroupProps = Pick<AccordionSelectorProps, 'selectorStyle' | 'textStyle' | 'accessible'> &
-  Partial<Pick<AccordionSelectorProps, 'selectorStyleType' | 'testID'>> & {
+  Partial<Pick<AccordionSelectorProps, 'selectorStyleType' | 'testID' | 'accessibilityLabel'>> & {
     sections: readonly AccordionSection[];
     /** Indexes of the sections that are open at first. Like `theme`, read on the first render only. */
     activeSections?: readonly number[];
@@ -54,7 +54,7 @@ export const AccordionGroup = memo(function AccordionGroup(props: AccordionGroup
               textStyle={props.textStyle}
               selectorStyle={props.selectorStyle}
               selectorStyleType={props.selectorStyleType ?? 'default'}
-              accessibilityLabel={section.title}
+              accessibilityLabel={props.accessibilityLabel ?? section.title}
               accessible={props.accessible}
               testID={`${testID ?? 'accordionSelector'}${collapsed}`}
               theme={theme}
