@@ -105,6 +105,7 @@ export const MvzBenefitsPage = withBenefitsBase(({ baseStyle, theme, languageCod
             </Text.H5>
             <Accordion
               title="View details"
+              accessibilityLabel="View details"
               testID="mvz-view-details"
               theme={theme}
               selectorStyle={{ backgroundColor, borderBottomWidth: 0 }}

@@ -9,7 +9,9 @@ type AccordionProps = Pick<
   AccordionSelectorProps,
   'title' | 'hasError' | 'iconSrc' | 'iconStyle' | 'textStyle' | 'selectorStyle'
 > &
-  Partial<Pick<AccordionSelectorProps, 'testID' | 'accessibilityLabel'>> & {
+  Partial<Pick<AccordionSelectorProps, 'testID'>> & {
+    /** Screen readers read it in place of the title. Default: "accordion". */
+    accessibilityLabel?: string;
     /** These three props are read on the first render only. */
     collapsed?: boolean;
     selectorStyleType?: AccordionSelectorProps['selectorStyleType'];
@@ -22,7 +24,7 @@ type AccordionProps = Pick<
 
 /** A section whose header shows and hides its content. */
 export const Accordion = memo(function Accordion(props: AccordionProps) {
-  const { title = '', readOutRegion = false, accessibilityLabel, testID, style, children } = props;
+  const { title = '', readOutRegion = false, accessibilityLabel = 'accordion', testID, style, children } = props;
   const [collapsed, setCollapsed] = useState(props.collapsed ?? true);
   const [theme] = useState(props.theme);
   const [selectorStyleType] = useState(props.selectorStyleType ?? 'default');
@@ -39,7 +41,7 @@ export const Accordion = memo(function Accordion(props: AccordionProps) {
         selectorStyle={props.selectorStyle}
         selectorStyleType={selectorStyleType}
         hasLargeCaret={selectorStyleType !== 'default'}
-        accessibilityLabel={`${accessibilityLabel ?? title} , ${state}`}
+        accessibilityLabel={`${accessibilityLabel} , ${state}`}
         testID={`${testID ?? 'accordionSelector'}${state}`}
         theme={theme}
         onPress={() => setCollapsed(!collapsed)}

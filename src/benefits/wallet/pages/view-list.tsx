@@ -51,6 +51,7 @@ export function ViewList({ theme, prefix, expiries = [], rows }: ViewListProps) 
       {expiries.length > 0 && (
         <Accordion
           title="View details"
+          accessibilityLabel="View details"
           testID={`${prefix}-view-details`}
           theme={theme}
           selectorStyle={{ backgroundColor, borderBottomWidth: 0 }}

@@ -21,12 +21,13 @@ interface FeesAndChargesCategoryProps {
 /** The fees for children of one citizenship. */
 export function FeesAndChargesCategory({ theme, category, data }: FeesAndChargesCategoryProps) {
   const isCitizens = category === PreschoolChildCitizenship.SC;
+  const title = getCategoryDisplayLabel(category);
   const shown = subCategoryFields.flatMap((subCategory) => {
     const items = data.get(subCategory);
     return items ? [{ subCategory, items }] : [];
   });
   return (
-    <Accordion theme={theme} title={getCategoryDisplayLabel(category)} collapsed={!isCitizens}>
+    <Accordion theme={theme} title={title} accessibilityLabel={title} collapsed={!isCitizens}>
       <View style={styles.content}>
         {shown.map(({ subCategory, items }, index) => (
           <FeesAndChargesSubCategory

@@ -18,7 +18,7 @@ export const IncidentalChargesCategory = ({
   theme?: Theme;
   data: readonly PreschoolOtherCharges[];
 }) => (
-  <Accordion theme={theme} title="Other charges" collapsed={false}>
+  <Accordion theme={theme} title="Other charges" accessibilityLabel="Other charges" collapsed={false}>
     <View style={styles.content}>
       {convertIncidentalChargesToDisplay(data).map(({ type, amount, frequency }) => (
         <View key={type}>

@@ -54,6 +54,7 @@ function Sessions({ theme, sessionLabels, timingLabel, availabilityInfo }: Sessi
     <Accordion
       theme={theme}
       title={timingLabel}
+      accessibilityLabel={timingLabel}
       collapsed={false}
       selectorStyle={[styles.flat, { backgroundColor: Background }]}
     >
