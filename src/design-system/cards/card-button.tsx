@@ -11,7 +11,7 @@ type CardButtonProps = {
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   testID?: string;
-  /** Default: the title. */
+  /** Screen readers read it in place of the title. Default: "Button". */
   accessibilityLabel?: string;
   accessible?: boolean;
   theme?: Theme;
@@ -19,7 +19,7 @@ type CardButtonProps = {
 
 export function CardButton(props: CardButtonProps) {
   const { title, onPress, debounceInterval, style, textStyle, testID = 'Button', accessible = true, theme } = props;
-  const { accessibilityLabel = title || 'Button' } = props;
+  const { accessibilityLabel = 'Button' } = props;
   const press = useDebouncedOnPress(onPress, debounceInterval);
   const { Card, Button } = ThemeSelector.getThemeStyle(theme).ComponentColors;
   return (

@@ -14,7 +14,7 @@ it('ignores a double tap on its button, but not on an option, and every tap on a
       </Card.OptionsPanel>
     </Card.Base>,
   );
-  for (const name of ['View details', 'Share']) {
+  for (const name of ['Button', 'Share']) {
     fireEvent.click(screen.getByRole('button', { name }));
     fireEvent.click(screen.getByRole('button', { name }));
   }
@@ -33,7 +33,7 @@ it('can contain buttons even if the card is clickable', () => {
       <Card.Button title="View details" />
     </Card.Base>,
   );
-  fireEvent.click(screen.getByRole('button', { name: 'View details' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Button' }));
   expect(onPress).not.toHaveBeenCalled();
   fireEvent.click(screen.getByText('Storytelling'));
   expect(onPress).toHaveBeenCalledOnce();

@@ -15,7 +15,7 @@ export class DSCardPage extends ScreenComponent {
         <Card.Detail type="date" title="Date information" secondaryTitle="Secondary date information" />
         <Card.Detail type="time" title="Time information (e.g. 9:00am - 12:30pm)" />
         <Card.Detail type="location" title="Location information" />
-        <Card.Button title="View Details" onPress={NOOP} />
+        <Card.Button title="View Details" accessibilityLabel="View Details" onPress={NOOP} />
         <Card.OptionsPanel>
           <Card.OptionItem title="Option 1" onPress={NOOP} />
           <Card.OptionItem title="Option 2" onPress={NOOP} />

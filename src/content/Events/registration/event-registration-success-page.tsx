@@ -129,6 +129,7 @@ function Result({ navigation }: { navigation: ScreenNavigation }) {
           <Card.Button
             theme={theme}
             title={translation.buttonRegisterAnotherSession}
+            accessibilityLabel={translation.buttonRegisterAnotherSession}
             onPress={() => void redirectOnApiError(() => registerAnotherSession(navigation, particulars), false)}
           />
         )}
