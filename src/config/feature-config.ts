@@ -11,7 +11,7 @@ import { beta } from './beta-programme';
 import {
   decideStatus,
   defaultConfigs,
-  type FeatureKey,
+  FeatureKey,
   FeatureStatus,
   type FeatureToggles,
   transformConfigOnlineToLocal,
@@ -20,7 +20,7 @@ import { Cat } from './flag-service';
 import { checkIfUnderMaintenanceFromRange } from './maintenance';
 import { listOf, text } from './remote-documents';
 
-export { type FeatureKey, FeatureStatus };
+export { FeatureKey, FeatureStatus };
 
 interface FeatureToggleState {
   lastFetchedDate: Date;

@@ -35,6 +35,10 @@ export const defaultConfigs = {
 } satisfies Record<string, FeatureToggle>;
 
 export type FeatureKey = keyof typeof defaultConfigs;
+/** Each member's value is its own name. */
+export const FeatureKey = Object.fromEntries(Object.keys(defaultConfigs).map((key) => [key, key])) as {
+  readonly [K in FeatureKey]: K;
+};
 export type FeatureToggles = Readonly<Record<FeatureKey, FeatureToggle>>;
 
 export const isValidDate = (text: unknown): boolean => readDateTime(text) !== undefined;
@@ -45,7 +49,7 @@ export function isValidConfiguration(entry: unknown): entry is FeatureToggle {
   return isKnown && (entry.status !== FeatureStatus.MAINTENANCE || isValidDate(entry.maintenanceStartTime));
 }
 
-export const isValidKey = (_entry: unknown, key: string): key is FeatureKey => Object.hasOwn(defaultConfigs, key);
+export const isValidKey = (_entry: unknown, key: string): key is FeatureKey => Object.hasOwn(FeatureKey, key);
 
 /** Takes the valid entries of the document, and the defaults for all other features. */
 export function transformConfigOnlineToLocal(document: UnknownRecord): FeatureToggles {
