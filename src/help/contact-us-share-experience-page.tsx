@@ -6,6 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { BlockButton, Scrollview, Text, TextArea } from '@/design-system';
+import { RefusalKeys } from '@/i18n/refusals';
 import { useTranslation } from '@/i18n/translate';
 import { HelpAndSupportKeys } from '@/i18n/translation-keys';
 import { usePageInstead } from '@/navigation/helpers/use-page-instead';
@@ -32,7 +33,7 @@ export function ContactUsShareExperiencePage({ navigation, route }: RouteScreenP
   const label = useTranslation(HelpAndSupportKeys.labelMessage);
   const counterLabel = useTranslation(HelpAndSupportKeys.labelNumChars);
   const next = useTranslation(HelpAndSupportKeys.labelNext);
-  const refusal = useTranslation(HelpAndSupportKeys.errorMessageTag);
+  const refusal = useTranslation(RefusalKeys.markup);
   const area = useRef<TextArea>(null);
   // Read only once. The store is updated with a delay, so its later values are older than the text in the field.
   const [firstMessage] = useState(message);

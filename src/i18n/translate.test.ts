@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { beforeEach, describe, expect, it } from 'vitest';
 import { injectReducer, store } from '@/base/store';
 import { en } from './en';
+import { RefusalKeys } from './refusals';
 import { lookUp, translateContext, useTranslation } from './translate';
 import { AlertsAndPermissionsKeys, CommonKeys, EventsKeys, ServicesKeys } from './translation-keys';
 
@@ -40,6 +41,7 @@ describe('finding a text', () => {
     expect(translateContext(CommonKeys.labelApply, 'TA')).toBe('செயல்படுத்து');
     expect(translateContext(CommonKeys.labelApply, 'EN')).toBe('Apply');
     expect(translateContext(CommonKeys.labelApply, 'FR')).toBe('Apply');
+    expect(translateContext(RefusalKeys.tooManyRegistrations)).toBe('Anda telah mencapai had bilangan pendaftaran.');
   });
 
   it('applies overrides as soon as they are loaded or reset, without changing the built-in table', () => {

@@ -6,6 +6,7 @@ import { store } from '@/base/store';
 import { isRecord, ownMember, type UnknownRecord } from '@/base/unknown-values';
 import { en } from './en';
 import { ms } from './ms';
+import { refusals } from './refusals';
 import { ta } from './ta';
 import type { TranslationTable } from './translation-keys';
 import { zh } from './zh';
@@ -25,7 +26,7 @@ export const AvailableLanguages = [
 type TranslationParams = Readonly<Record<string, string | number>>;
 
 /** These are getters, so that a table's module only runs when its language is first used. */
-const builtInTables: Readonly<Record<string, TranslationTable>> = {
+const builtInTables: Readonly<Record<QELLanguage, TranslationTable>> = {
   get EN() {
     return en;
   },
@@ -57,19 +58,18 @@ function merge(base: UnknownRecord, overrides: UnknownRecord): UnknownRecord {
   return merged;
 }
 
-const mergedTables = new Map<string, { overrides: UnknownRecord; table: UnknownRecord }>();
+const mergedTables = new Map<string, { overrides: unknown; table: UnknownRecord }>();
 
-/** The built-in table, merged with the current remote overrides. Unknown languages count as English. */
+/** The built-in texts, merged with the current remote overrides. Unknown languages count as English. */
 function importLanguage(language: string): UnknownRecord {
-  const code = Object.hasOwn(builtInTables, language) ? language : DEFAULT_LANGUAGE_CODE;
-  const builtIn = builtInTables[code] ?? en;
+  const code = QELLanguage.fn.values().find((it) => it === language) ?? DEFAULT_LANGUAGE_CODE;
   const overrides = valueAt(store.getState(), ['remoteStatic', 'data', code]);
-  if (!isRecord(overrides)) return builtIn;
 
   // Every change replaces the object with the overrides, so the same object means the same texts.
   const cached = mergedTables.get(code);
-  if (cached?.overrides === overrides) return cached.table;
-  const table = merge(builtIn, overrides);
+  if (cached && cached.overrides === overrides) return cached.table;
+  const builtIn = { ...builtInTables[code], Refusals: refusals[code] };
+  const table = isRecord(overrides) ? merge(builtIn, overrides) : builtIn;
   mergedTables.set(code, { overrides, table });
   return table;
 }

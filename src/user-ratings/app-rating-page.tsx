@@ -10,8 +10,8 @@ import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { reasonOf } from '@/base/unknown-values';
 import { Button, Scrollview, Text, TextArea } from '@/design-system';
+import { RefusalKeys } from '@/i18n/refusals';
 import { inEnglish } from '@/i18n/translate';
-import { HelpAndSupportKeys } from '@/i18n/translation-keys';
 import { DeviceInfoUtil } from '@/platform/device';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { submitAppRatingFeedback } from './app-rating-client';
@@ -88,7 +88,7 @@ export function AppRatingPage({ ratingScore, onFinished, navigation }: AppRating
         accessibilityLabel="Your opinion matters to us"
         maxLength={255}
         updateValue={setFeedbackText}
-        errorMsg={feedbackText === refusedText ? inEnglish(HelpAndSupportKeys.errorMessageTag) : undefined}
+        errorMsg={feedbackText === refusedText ? inEnglish(RefusalKeys.markup) : undefined}
       />
       <View style={styles.buttons}>
         <Button theme={theme} title="Dismiss" design="light" onPress={onPressDismiss} style={styles.button} />
