@@ -88,10 +88,10 @@ describe('finding a text', () => {
 });
 
 describe('a text that the language lacks', () => {
-  it('is replaced by English if it is empty, or by a marker in development if it is unknown', () => {
+  it('is replaced by English, or by a marker in development', () => {
     given({ language: 'ZH' });
     expect(production(ServicesKeys.title)).toBe('Services');
-    expect(development(ServicesKeys.title)).toBe('Services');
+    expect(development(ServicesKeys.title)).toBe('ZH Translation');
     expect(development('Services.unknown')).toBe('ZH Translation');
     expect(production('Services.unknown', 'EN')).toBe('');
     expect(development('Services.unknown', 'EN')).toBe('EN Translation');

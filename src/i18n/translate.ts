@@ -100,18 +100,19 @@ type Lookup = {
   language?: string;
   profileLanguage: string;
   params?: TranslationParams;
-  /** Shows a marker for a missing text. A text that is empty on purpose appears in English in every build. */
+  /** Shows a marker for a missing text. The optimised build of `npm start` shows the English text, as releases do. */
   isDevelopment?: boolean;
 };
 
-export function lookUp({ key, language, profileLanguage, params, isDevelopment = IsDevelopment }: Lookup): string {
+const showsMarkers = IsDevelopment && __DEV__;
+
+export function lookUp({ key, language, profileLanguage, params, isDevelopment = showsMarkers }: Lookup): string {
   const chosen = language || profileLanguage;
-  const found = findText(chosen, key);
   const missingText = () => {
-    if (!isDevelopment || found === '') return findText(DEFAULT_LANGUAGE_CODE, key) ?? '';
+    if (!isDevelopment) return findText(DEFAULT_LANGUAGE_CODE, key) ?? '';
     return profileLanguage === DEFAULT_LANGUAGE_CODE ? '' : `${chosen.toUpperCase()} Translation`;
   };
-  const text = found || missingText();
+  const text = findText(chosen, key) || missingText();
   return params ? render(text, params) : text;
 }
 
