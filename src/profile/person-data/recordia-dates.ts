@@ -10,8 +10,9 @@ export function parseDate(value: unknown): Date | null {
   return read ? new Date(read.toInstant().toEpochMilli()) : null;
 }
 
-/** Also reads incomplete dates, such as "1950". The records of many older people contain only the year of birth. */
-export const getBirthYear = (dob: unknown): number | undefined => Number(/^\d{4}/.exec(String(dob))?.[0]) || undefined;
+/** For incomplete dates, such as "1950". The records of many older people contain only the year of birth. */
+export const getBirthYear = (dob: unknown): number | undefined =>
+  parseDate(dob) ? undefined : Number(/^\d{4}/.exec(String(dob))?.[0]) || undefined;
 
 /** Reads the first calendar date in a string. Returns midnight in the device's time zone, despite the name. */
 export function getUTCDate(text: unknown): Date | null {
