@@ -32,12 +32,14 @@ export function NavBarWithNavArrows({
   isForwardNavigationActive = false,
 }: NavBarWithNavArrowsProps) {
   const back: BarButton = {
-    name: 'arrow-back',
+    testID: 'navbar-button-back-arrow',
+    accessibilityLabel: 'back',
     imageSource: isBackNavigationActive ? BackActive : BackDisabled,
     action: isBackNavigationActive ? backNavigationOnPress : nothing,
   };
   const forward: BarButton = {
-    name: 'arrow-forward',
+    testID: 'navbar-button-forward-arrow',
+    accessibilityLabel: 'forward',
     imageSource: isForwardNavigationActive ? ForwardActive : ForwardDisabled,
     action: isForwardNavigationActive ? forwardNavigationOnPress : nothing,
   };
