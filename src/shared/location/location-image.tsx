@@ -12,12 +12,11 @@ interface LocationImageProps {
 
 /** Map image of a place. Screen readers and keyboard focus skip it, because a link beside it does the same. */
 export default function LocationImage({ source, style, onPress }: LocationImageProps) {
-  const name = source ? 'address' : 'address-empty';
   return (
     <TouchableOpacity
       accessible={false}
       focusable={false}
-      {...testPropsWithTestId(`${name}-touchable`)}
+      {...testPropsWithTestId(source ? 'address-image-touchable' : 'address-empty-touchable')}
       disabled={!onPress}
       onPress={onPress}
     >
@@ -25,7 +24,7 @@ export default function LocationImage({ source, style, onPress }: LocationImageP
         source={source ? { uri: source } : placeholder}
         placeholder={placeholder}
         resizeMode="stretch"
-        {...testPropsWithTestId(`${name}-image`)}
+        {...testPropsWithTestId(source ? 'address-image' : 'address-empty-image')}
         style={[styles.picture, style]}
       />
     </TouchableOpacity>
