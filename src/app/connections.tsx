@@ -26,7 +26,7 @@ import { resetIsShow } from '@/profile/profile-summary-slice';
 import { segmentationManager } from '@/segmentation/segmentation-manager';
 import { openInIab } from '@/webview/in-app-browser';
 import { connectPageBridge } from '@/webview/page-bridge-connections';
-import { PdfViewModal, pdfHeader } from '@/webview/pdf-view-modal';
+import PdfViewModal, { pdfHeader } from '@/webview/pdf-view-modal';
 import { WebViewModal } from '@/webview/web-view-modal';
 
 // A module runs when it is first used. These functions keep the modules inside them from running at start-up.

@@ -13,7 +13,7 @@ const DARK = '#4682b4';
 const LIGHT = '#87cefa';
 
 /** A thin bar with an endless animation in two colours, for work of unknown length. */
-export class LinearLoadingIndicator extends Component<LinearLoadingIndicatorProps, { progress: number }> {
+export default class LinearLoadingIndicator extends Component<LinearLoadingIndicatorProps, { progress: number }> {
   static readonly defaultProps = { animating: true, hidesWhenStopped: true };
 
   override state = { progress: 0 };

@@ -9,7 +9,7 @@ import { isNetworkConnectionError } from '@/shared/requests/connectivity';
 import { WebViewToolBar } from '@/shared/web-pages/web-view-tool-bar';
 import { Colors } from '@/shared/widgets/kit-styles';
 import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
-import { LinearLoadingIndicator } from './linear-loading-indicator';
+import LinearLoadingIndicator from './linear-loading-indicator';
 
 export interface PdfNavigation {
   goBack(): void;

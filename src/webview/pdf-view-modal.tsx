@@ -22,7 +22,7 @@ export const pdfHeader = (title?: string) =>
   }) satisfies StackNavigationOptions;
 
 /** Shows a PDF. Only the web view of iOS can display one by itself. */
-export function PdfViewModal({ url, title, canLinkOut, navigation }: PdfViewModalProps) {
+export default function PdfViewModal({ url, title, canLinkOut, navigation }: PdfViewModalProps) {
   const { Background } = ThemeSelector.getThemeStyle(useAppSelector(getTheme)).ViewColors.Page.Primary;
   return (
     <View style={[styles.page, { backgroundColor: Background }]}>

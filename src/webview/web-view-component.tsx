@@ -41,7 +41,7 @@ import { contextScript, locationScript, observerScript, paddingScript } from '@/
 import { WebViewToolBar } from '@/shared/web-pages/web-view-tool-bar';
 import { Colors } from '@/shared/widgets/kit-styles';
 import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
-import { LinearLoadingIndicator } from './linear-loading-indicator';
+import LinearLoadingIndicator from './linear-loading-indicator';
 import { handleWebviewDeepLink, mayLoad, openInDeviceBrowserAndDismissWebView } from './load-rules';
 import { handleMessage } from './page-bridge';
 import { isSamePage, PageHistory } from './page-history';

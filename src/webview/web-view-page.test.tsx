@@ -7,7 +7,7 @@ import { navigationRef, rootNavigation } from '@/base/navigation-ref';
 import { DeviceInfoUtil } from '@/platform/device';
 import * as platform from '@/platform/web-view';
 import { TestFrame } from '@/testing/test-frame';
-import { layoutFor, WebViewPage, type WebViewPageParams } from './web-view-page';
+import WebViewPage, { layoutFor, type WebViewPageParams } from './web-view-page';
 
 afterEach(() => {
   DeviceInfoUtil.isBlacklistAnimatedPhone = false;

@@ -224,4 +224,6 @@ const ScreenWithInsets = (props: Omit<WebViewPageProps, 'statusBarHeight'>) => (
 );
 
 /** A full-screen web page below a floating masthead. */
-export const WebViewPage = withPageTracker()(withScreenName<ScreenProps<WebViewPageParams>>(ScreenWithInsets));
+const WebViewPage = withPageTracker()(withScreenName<ScreenProps<WebViewPageParams>>(ScreenWithInsets));
+
+export default WebViewPage;

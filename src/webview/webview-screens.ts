@@ -1,5 +1,5 @@
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
-import { WebViewPage } from './web-view-page';
+import WebViewPage from './web-view-page';
 
 export const webViewScreens = {
   webViewPage: {
