@@ -5,6 +5,9 @@ import * as clientV2 from './recordia-client-v2';
 import { parseDate } from './recordia-dates';
 import { getSortedChildren, getSortedRvzContributions } from './recordia-person';
 
+export type { RecordiaPerson } from './recordia-client';
+export type { RecordiaAddress, RecordiaPersonV2 } from './recordia-person';
+
 /** Version 1 of the person-data service, for the screens. */
 export const RecordiaService = {
   getRecordiaData: client.getRecordiaData,
