@@ -85,15 +85,16 @@ it('ignores the back key if it was opened with `disableBackNavigation`', () => {
   expect(here()).toBe('home');
 });
 
-it('unlocks the back key when the page that has locked it is left', async () => {
+it('locks the back key until a page unlocks it, also beyond the next load', async () => {
   const drawn = vi.spyOn(platform, 'WebView');
   openPage();
   const url = 'http://localhost:3008/x';
   const page = () => drawn.mock.lastCall?.[0];
   await act(async () => page()?.onMessage?.({ data: 'disableBackButton', url }));
+  act(() => page()?.onLoadStart?.({ url, title: '', loading: true, canGoBack: false, canGoForward: false }));
   pressBack();
   expect(here()).toBe('webViewPage');
-  act(() => page()?.onLoadStart?.({ url, title: '', loading: true, canGoBack: false, canGoForward: false }));
+  await act(async () => page()?.onMessage?.({ data: 'enableBackButton', url }));
   pressBack();
   expect(here()).toBe('home');
 });

@@ -63,7 +63,6 @@ interface PageBodyProps
       | 'displayMasthead'
       | 'disableBackButton'
       | 'enableBackButton'
-      | 'onWebViewLoadStart'
     >,
     MastheadContentProps {
   webView: RefObject<_WebViewComponent | null>;
@@ -105,7 +104,6 @@ interface WebViewPageState extends PageLayout {
 class WebViewPageScreen extends ScreenComponent<WebViewPageProps, WebViewPageState> {
   private readonly webView = createRef<_WebViewComponent>();
   private removeBackHandler: Unsubscribe = () => {};
-  private isLockedByPage = false;
 
   constructor(props: WebViewPageProps) {
     super(props);
@@ -174,24 +172,17 @@ class WebViewPageScreen extends ScreenComponent<WebViewPageProps, WebViewPageSta
   readonly displayMasthead = (isShowMasthead: boolean): void => this.setState({ isShowMasthead });
 
   readonly disableBackButton = (): void => {
-    this.isLockedByPage = true;
     this.setState({ hideLeftButton: true });
     this.props.navigation.setOptions({ gestureEnabled: false });
     this.answerBackKey(this.preventBack);
   };
 
   readonly enableBackButton = (): void => {
-    this.isLockedByPage = false;
     this.setState({ hideLeftButton: false });
     // The screen was opened without a way back. A web page can't change that.
     if (this.params.disableBackNavigation) return;
     this.props.navigation.setOptions({ gestureEnabled: os === 'ios' });
     this.answerBackKey(this.goBack);
-  };
-
-  /** When the page that has locked the back button is gone, nothing else would unlock it. */
-  private readonly forgetLock = (): void => {
-    if (this.isLockedByPage) this.enableBackButton();
   };
 
   override render() {
@@ -213,7 +204,6 @@ class WebViewPageScreen extends ScreenComponent<WebViewPageProps, WebViewPageSta
         displayMasthead={this.displayMasthead}
         disableBackButton={this.disableBackButton}
         enableBackButton={this.enableBackButton}
-        onWebViewLoadStart={this.forgetLock}
       />
     );
   }
