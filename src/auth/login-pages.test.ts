@@ -37,6 +37,7 @@ it.each([
   ],
   ['an app link on iOS', appLink, ios, { kind: 'load' }],
   ['a store link', 'https://apps.apple.com/es/app/auvent/id1', ios, { kind: 'outside' }],
+  ['a link into the store app', 'itms-apps://apps.apple.com/es/app/auvent/id1', ios, { kind: 'outside' }],
   ['another app as a store link', 'bank://pay?apps.apple.com/', ios, { kind: 'load' }],
   ['a callback', `${product}/x/av/callback?code=c&state=s`, ios, { kind: 'callback', code: 'c', state: 's' }],
   ['a refusal', `${product}/auvent/callback?error=access_denied`, ios, { kind: 'callback', error: 'access_denied' }],

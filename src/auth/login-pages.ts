@@ -5,7 +5,7 @@ import { compareChrome } from '@/shared/web-pages/chrome-version';
 import { fallbackPage } from '@/shared/web-pages/intent-addresses';
 import { oncePerDocument, PageReport } from '@/shared/web-pages/page-scripts';
 
-const APP_STORE_PAGES = ['play.google.com/store/apps', 'apps.apple.com/'];
+const APP_STORE_PAGE = /^(?:https?|itms-appss?):\/\/(?:play\.google\.com\/store\/apps|apps\.apple\.com\/)/i;
 
 export const loginAddress = (withRecordiaConsent: boolean, deviceId: string): string =>
   `${QELDomain}/login/api/v1/${withRecordiaConsent ? 'consent-full' : 'consent'}/?device=${deviceId}&openWithApp=true`;
@@ -33,7 +33,7 @@ export function decideLoad(
     if (isAvmUrl && scheme === HTTPS_SCHEME) return { kind: 'identityApp', address };
     if (/^intent:\/\//i.test(address)) return { kind: 'intent', address };
   }
-  if (APP_STORE_PAGES.some((page) => isAt(url, page))) return { kind: 'outside', address };
+  if (APP_STORE_PAGE.test(address)) return { kind: 'outside', address };
   if (!isKindoraCallbackUrl(url.origin, url.pathname)) return { kind: 'load', url };
   const value = (name: string) => url.searchParams.get(name) ?? undefined;
   return { kind: 'callback', url, code: value('code'), state: value('state'), error: value('error') };
