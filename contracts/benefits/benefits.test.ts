@@ -32,10 +32,16 @@ it('reads an overview with a record class for each benefit, and writes it back u
   expect(data.vkrz?.lastUpdated?.isEqual(ZonedDateTime.parse(time))).toBe(true);
   expect(data.qjHome).toBeInstanceOf(PursavoQjApiDomain);
   expect(data.qjHome?.balance).toBe(420.75);
-  expect(data.qjHome?.expiries[0]).toBeInstanceOf(PursavoQjExpiry);
+  expect(data.qjHome?.expiries?.[0]).toBeInstanceOf(PursavoQjExpiry);
   const written = Transformers.transformGetBenefitsResponseDataApiDomainToDto(data);
   const again = Transformers.transformGetBenefitsResponseApiDtoToDomain({ data: written }).data;
   expect(again).toEqual(data);
+});
+
+it('reads a wallet whose expiry dates are no list', () => {
+  const { transformGetBenefitsResponseApiDtoToDomain: read } = GetBenefits.Transformers;
+  const { data } = read({ data: { qjHome: { balance: 5, expiries: 'none' }, mvf: { balance: 7 } } });
+  expect(data).toEqual({ qjHome: { balance: 5 }, mvf: { balance: 7 } });
 });
 
 it('chooses the class of a payment by its network', () => {
