@@ -10,7 +10,6 @@ import { GetZkTransactionHistory } from '@contracts/benefits/transaction-history
 import { type MakePursavoPaymentRequestApiDomain, MakeZkPayment } from '@contracts/benefits/wallet-payments';
 import { QELLanguage } from '@contracts/core/language';
 import { AsyncAuth } from '@/auth/async-auth';
-import { isHttpError } from '@/base/async-errors';
 import { getLocalDateNow } from '@/base/dates/date-helpers';
 import { Logger } from '@/base/logger';
 import { _apiClientWithTimeout } from '@/shared/requests/api-client';
@@ -92,19 +91,14 @@ const generateZkCreditTransfer = (token: Token, body: { campaign: string; amount
     convert: GeneratePursavoCreditTransfer.Transformers.transformGeneratePursavoCreditTransferResponseApiDtoToDomain,
   });
 
-/** Returns an empty record if the year has no statement yet, as on 1 January. */
-async function getStatementOfBenefits(
+/** Returns the statement as received, without conversion. It is empty if the answer has no data. */
+const getStatementOfBenefits = async (
   token: Token,
   year: string | number,
-): Promise<Partial<StatementOfBenefitsApiDomain>> {
-  const { transformGetStatementOfBenefitsResponseApiDtoToDomain: convert } = GetStatementOfBenefits.Transformer;
-  try {
-    return (await callOperation(GetStatementOfBenefits, { token, args: [year], convert, orNull: true })) ?? {};
-  } catch (error) {
-    if (isHttpError(error) && error.httpCode === 404) return {};
-    throw error;
-  }
-}
+): Promise<Partial<StatementOfBenefitsApiDomain>> => {
+  const convertData = (data: unknown) => data as Partial<StatementOfBenefitsApiDomain>;
+  return (await callOperation(GetStatementOfBenefits, { token, args: [year], convertData, orNull: true })) ?? {};
+};
 
 /** Requests to the benefits service, one function per operation. Errors are passed on unchanged. */
 export const BenefitsApiClient = {
