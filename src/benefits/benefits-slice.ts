@@ -90,14 +90,14 @@ export const statementOfBenefitsActions = {
   setHasError: createAction(StatementOfBenefitsActionTypes.SET_HAS_ERROR),
 };
 
-const NO_STATEMENT: StatementOfBenefitsState = { isLoaded: false, error: false };
+export const INITIAL_STATE: StatementOfBenefitsState = { isLoaded: false, error: false };
 
 export function StatementOfBenefitsReducer(
-  state: StatementOfBenefitsState = NO_STATEMENT,
+  state: StatementOfBenefitsState = INITIAL_STATE,
   action: UnknownAction,
 ): StatementOfBenefitsState {
   const { updateStatementOfBenefits, setIsLoaded, setHasError } = statementOfBenefitsActions;
-  if (hasUserChanged(action)) return NO_STATEMENT;
+  if (hasUserChanged(action)) return INITIAL_STATE;
   if (updateStatementOfBenefits.match(action)) return { ...state, ...action.payload, error: false };
   if (setIsLoaded.match(action)) return { ...state, ...action.payload };
   if (setHasError.match(action)) return { ...state, error: true };
