@@ -89,7 +89,7 @@ export function transformPaymentResponseToGenericTransaction(
   const payee = payeeOfPayment(payment);
   const comment = (payment.paynowDetails ?? payment.netsDetails)?.customerReference;
   return {
-    provider: payee && { label: 'Paid to', ...payee },
+    provider: payee && { label: 'Paid to', subValue: [], ...payee },
     amount: { label: 'Amount paid', value: formatCurrency(payment.amount) },
     redeemed: { label: 'Paid on', value: formatTransactionDate(payment.transactionDate) },
     refID: referenceNumber(payment.refNumber),

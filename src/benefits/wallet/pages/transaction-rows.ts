@@ -60,7 +60,7 @@ const noComment = () => undefined;
 function payeeOfCashPayout(details: Partial<PaynowDetails> = {}): Payee {
   const payee = getProviderDetailsForPayNow(details);
   const { proxyType, proxyValue, accountNumber, bank } = details;
-  if (proxyType !== TamvikPaymentProxyType.KTWX || accountNumber || bank) return payee;
+  if (proxyType !== TamvikPaymentProxyType.KTWX || accountNumber || bank) return { subValue: [], ...payee };
   const proxy = getProxyText(proxyType, proxyValue);
   return { value: payee.value, subValue: [proxy].filter((line) => line && line !== payee.value) };
 }
