@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 
-export interface TransactionField {
+export interface TransactionEntry {
   label: string;
   value: string | number;
   subValue?: readonly string[];
@@ -11,14 +11,14 @@ export interface TransactionField {
 
 /** The contents of a `TransactionCard`. */
 export interface GenericTransaction {
-  provider?: TransactionField;
+  provider?: TransactionEntry;
   /** Either texts or a logo. */
-  providerSecondary?: TransactionField | { logo: ImageSourcePropType };
-  reference?: TransactionField & { type: 'success' | 'history' };
-  amount?: TransactionField;
-  secondAmount?: TransactionField;
+  providerSecondary?: TransactionEntry | { logo: ImageSourcePropType };
+  reference?: TransactionEntry & { type: 'success' | 'history' };
+  amount?: TransactionEntry;
+  secondAmount?: TransactionEntry;
   /** The date of the transaction. */
-  redeemed: TransactionField;
-  refID?: TransactionField;
+  redeemed: TransactionEntry;
+  refID?: TransactionEntry;
   testID?: string;
 }

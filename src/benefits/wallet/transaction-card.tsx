@@ -4,10 +4,10 @@ import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { isRecord } from '@/base/unknown-values';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { RemoteImage } from '@/platform/ui/remote-image';
-import type { GenericTransaction, TransactionField } from './generic-transaction';
+import type { GenericTransaction, TransactionEntry } from './generic-transaction';
 
 interface ColumnProps {
-  field?: TransactionField;
+  field?: TransactionEntry;
   theme?: Theme;
   isLarge?: boolean;
   isComment?: boolean;

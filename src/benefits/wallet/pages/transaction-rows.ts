@@ -6,7 +6,7 @@ import {
 } from '@contracts/benefits/transaction-history';
 import type { PaynowDetails } from '@contracts/benefits/wallet-transactions';
 import { formatCurrency } from '@/base/format-currency';
-import type { GenericTransaction, TransactionField } from '../generic-transaction';
+import type { GenericTransaction, TransactionEntry } from '../generic-transaction';
 import {
   formatTransactionDate,
   getProviderDetailsForNets,
@@ -18,10 +18,10 @@ import {
 type Transaction = PursavoTransactionHistoryApiDomain;
 type Details = Pick<GenericTransaction, 'provider' | 'providerSecondary' | 'reference'>;
 type RowOf = (transaction: Transaction) => GenericTransaction;
-type Payee = Pick<TransactionField, 'value' | 'subValue'>;
+type Payee = Pick<TransactionEntry, 'value' | 'subValue'>;
 
 /** Leaves out a field without a value. */
-const field = (label: string, value?: string): TransactionField | undefined => (value ? { label, value } : undefined);
+const field = (label: string, value?: string): TransactionEntry | undefined => (value ? { label, value } : undefined);
 
 const comment = (text?: string): GenericTransaction['reference'] =>
   text ? { label: 'Comments', value: text, type: 'history' } : undefined;
