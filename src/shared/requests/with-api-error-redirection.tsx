@@ -38,6 +38,8 @@ export function withApiErrorRedirection<P extends ScreenProps>(Screen: Component
     };
 
     override componentDidAppear(): void {
+      // A call that has been running since before the user left doesn't hold up new ones.
+      this.isBusy = false;
       if (!this.isFirst) return;
       this.isFirst = false;
       void this.makeApiCall();
