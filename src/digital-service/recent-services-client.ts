@@ -48,8 +48,8 @@ export const getServiceRecentSearches = () =>
   ).execute(withoutLogin);
 
 /** Never throws. */
-export const saveServiceRecentSearch = (uuid: string): Promise<void> =>
-  saveQuietly('recent search', (token) => callOperation(SaveEServiceRecentSearch, { token, body: { uuid } }));
+export const saveServiceRecentSearch = (body: { uuid: string }): Promise<void> =>
+  saveQuietly('recent search', (token) => callOperation(SaveEServiceRecentSearch, { token, body }));
 
 export const clearServiceRecentSearch = () =>
   AsyncAuth.create((token) => callOperation(ClearEServiceRecentSearch, { token }))

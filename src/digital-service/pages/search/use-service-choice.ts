@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { attempt } from '@/base/attempt';
 import { useAppDispatch } from '@/base/hooks';
-import { AsyncAction } from '@/shared/requests/async-action';
 import { digitalServicesActions } from '../../digital-services-slice';
 import { saveServiceRecentSearch } from '../../recent-services-client';
 import { digitalServiceRouter } from './service-router';
@@ -14,15 +13,9 @@ export function useServiceChoice() {
   async function choose({ contentId, uuid }: { contentId: string; uuid: string }) {
     setChoosing(true);
     void dispatch(digitalServicesActions.saveAndFetchRecentAccess(uuid));
-    void saveServiceRecentSearch(uuid);
-    const open = await attempt('Looking up a service', () =>
-      AsyncAction.create(() => digitalServiceRouter(contentId))
-        .options({ opensPage: true })
-        .useCommonErrorHandler()
-        .execute(),
-    );
+    void saveServiceRecentSearch({ uuid });
+    await attempt('Opening a service', () => digitalServiceRouter(contentId));
     setChoosing(false);
-    if (open) await attempt('Opening a service', open);
   }
   return { isChoosing, choose };
 }
