@@ -3,8 +3,8 @@ import type { InboxActionItem } from '@contracts/notification/inbox-items';
 interface HandleActionConnections {
   /** Loads an inbox action item, with a login if needed. Null when that fails or the user cancels. */
   getActionItem(refId: unknown, agency: unknown): Promise<InboxActionItem | null>;
-  /** Loads a category of the services directory. Returns nothing when that fails or the user has left. */
-  getServiceListing(categoryId: string): Promise<unknown>;
+  /** Loads a category of the services directory. Its id is empty when that fails or the user has left. */
+  getServiceListing(categoryId: string): Promise<{ readonly id: string }>;
 }
 
 /**
@@ -13,7 +13,7 @@ interface HandleActionConnections {
  */
 export const connections: HandleActionConnections = {
   getActionItem: async () => null,
-  getServiceListing: async () => undefined,
+  getServiceListing: async () => ({ id: '' }),
 };
 
 export function connectHandleAction(given: Partial<HandleActionConnections>): void {

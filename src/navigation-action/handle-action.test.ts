@@ -39,7 +39,7 @@ const routes = ['benefitsList', 'identityPage', 'appointmentDetailsPage', 'inbox
 for (const name of [...routes, 'digitalServiceListingPage']) NavigationManager.addScreen(name);
 connectHandleAction({
   getActionItem: async (refId, agency) => new InboxActionItem({ refId: String(refId), agency: String(agency) }),
-  getServiceListing: async (id) => (id === 'gone' ? undefined : { id }),
+  getServiceListing: async (id) => ({ id: id === 'gone' ? '' : id }),
 });
 
 const isOn = (route: string, params?: object) => getRoute.mockReturnValue({ key: 'leaf', name: route, params });

@@ -99,7 +99,7 @@ async function openScreen(action: NavigationAction): Promise<void> {
   let { payload, type } = action;
   if (action.route === 'digitalServiceListingPage' && payload?.serviceCategoryId) {
     const serviceListing = await connections.getServiceListing(String(payload.serviceCategoryId));
-    if (!serviceListing) return;
+    if (!serviceListing.id) return;
     payload = { ...payload, serviceListing };
     type = 'push';
   }
