@@ -41,12 +41,13 @@ export const getServiceListByCategoryId = (groupId: string, languageCode?: QELLa
     convertData: GroupDetail.Transformers.transformGetEServiceGroupDetailResponseApiDtoToDomain,
   });
 
-export const getServiceSearchResults = (request: Partial<EServiceSearchRequestApiDomain>) =>
-  callOperation(GetEServiceSearch, {
+export const getServiceSearchResults = async (request: Partial<EServiceSearchRequestApiDomain>) => ({
+  data: await callOperation(GetEServiceSearch, {
     client,
     body: request,
     convert: GetEServiceSearch.Transformers.transformEServiceSearchResponseApiDtoToDomain,
-  });
+  }),
+});
 
 export type EServiceWithGroupDetails = EServiceApiDomain & {
   groupId: EServiceGroupData['id'];
