@@ -1,3 +1,4 @@
+import { Dimensions } from 'react-native';
 import type { DetectedCode } from '@/platform/camera-view';
 
 /** A fraction of the window's width. */
@@ -14,7 +15,7 @@ export const calculateVisibleLength = (top: number, bottom: number, bandTop: num
 export function sortQrcodes(
   codes: readonly DetectedCode[],
   cameraLayout: { height: number } | undefined,
-  windowWidth: number,
+  windowWidth = Dimensions.get('window').width,
 ): DetectedCode[] {
   if (!cameraLayout) return [...codes];
   const side = TARGET_BOX_WIDTH * windowWidth;

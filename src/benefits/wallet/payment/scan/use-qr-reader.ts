@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type LayoutRectangle, useWindowDimensions } from 'react-native';
+import type { LayoutRectangle } from 'react-native';
 import { followAppState, onAppForeground } from '@/base/app-listeners';
 import { attempt } from '@/base/attempt';
 import type { DetectedCode } from '@/platform/camera-view';
@@ -19,7 +19,7 @@ export type QrCodeSource = (typeof QrCodeSource)[keyof typeof QrCodeSource];
  * Receives the texts of all codes in one picture, the likeliest first. Resolves to false if it has ignored them, so
  * that the scan goes on.
  */
-export type HandleQrcode = (texts: readonly string[], source: QrCodeSource) => Promise<boolean>;
+export type HandleQrcode = (texts: readonly string[], source: QrCodeSource) => Promise<unknown>;
 
 /** Gives the camera view time to disappear before the system's gallery opens. */
 const PAUSE_BEFORE_GALLERY_MS = 500;
@@ -76,7 +76,6 @@ export function useQrReader(handleQrcode: HandleQrcode) {
   const isFocused = useIsFocused();
   const focus = useRef(isFocused);
   focus.current = isFocused;
-  const { width: windowWidth } = useWindowDimensions();
   const cameraLayout = useRef<LayoutRectangle>(undefined);
   /** False after a batch has been handled, until the page regains the focus. */
   const isScanEnabled = useRef(true);
@@ -99,8 +98,8 @@ export function useQrReader(handleQrcode: HandleQrcode) {
     isBusy.current = true;
     isScanEnabled.current = false;
     setReading(true);
-    const texts = sortQrcodes(codes, cameraLayout.current, windowWidth).map(({ data }) => data);
-    const isHandled = await handleQrcode(texts, QrCodeSource.CAMERA);
+    const texts = sortQrcodes(codes, cameraLayout.current).map(({ data }) => data);
+    const isHandled = (await handleQrcode(texts, QrCodeSource.CAMERA)) !== false;
     if (!isHandled) isScanEnabled.current = true;
     isBusy.current = false;
     setReading(false);
@@ -120,7 +119,7 @@ export function useQrReader(handleQrcode: HandleQrcode) {
     // The user may have left the page meanwhile. The gallery must not open over another one.
     const photos = focus.current ? await attempt('Picking a photo', () => imagePicker.pickFromGallery()) : null;
     const [photo] = photos ?? [];
-    const isHandled = photo ? await handleQrcode(await readPhoto(photo), QrCodeSource.PHOTO) : false;
+    const isHandled = photo && (await handleQrcode(await readPhoto(photo), QrCodeSource.PHOTO)) !== false;
     isBusy.current = false;
     setImporting(false);
     if (!isHandled) await camera.check();
