@@ -2,7 +2,7 @@ import { toDomain } from '@contracts/core/conversion';
 import { NavigationAction } from '@contracts/core/navigation-action';
 import { AgeGroup } from '@contracts/person-data/enumerations';
 import { digitalServicesAAContentUrl, digitalServicesContentUrl } from '@/base/environment';
-import { convertedBy, listOf, number, recordOf, text } from '@/config/remote-documents';
+import { anyRecord, convertedBy, listOf, number, recordOf, text } from '@/config/remote-documents';
 import { retrieveConfigInParallel } from '@/shared/requests/remote-config-api-client';
 
 /** A card of the services landing page. */
@@ -55,8 +55,9 @@ const readDirectory = recordOf({}, { searchAnimation: readAnimation, keyMoments:
 
 export async function getServicesContent(ageGroup: AgeGroup | null): Promise<DirectoryDocument> {
   const address = ageGroup === AgeGroup.SENIOR ? digitalServicesAAContentUrl : digitalServicesContentUrl;
-  const document = readDirectory(await retrieveConfigInParallel(address));
+  const document = anyRecord(await retrieveConfigInParallel(address));
   // A public network may have answered with a page of its own.
   if (!document) throw new Error('The directory document is not a JSON object');
-  return document;
+  const { searchAnimation, keyMoments, dailyLife, ...others } = document;
+  return { ...others, ...readDirectory({ searchAnimation, keyMoments, dailyLife }) };
 }
