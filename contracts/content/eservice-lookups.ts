@@ -79,6 +79,7 @@ export const GetEServicesByContentIds = {
   method: 'POST',
   route: '/content/api/v1/queryEServicesByContentIDs',
   Domain: {
+    EServiceItem,
     GetEServicesByContentIdsRequestBodyApiDomain,
     GetEServicesByContentIdsResponseDataApiDomain,
     GetEServicesByContentIdsResponseApiDomain,

@@ -56,6 +56,7 @@ export const GetEServiceRecentAccess = {
   route: '/content/api/v1/queryEServiceRecentAccess',
   Domain: {
     QueryEServiceRecentAccessRequestApiDomain,
+    QueryEServiceRecentAccessApiDomain,
     QueryEServiceRecentAccessResponseDataApiDomain,
     QueryEServiceRecentAccessResponseApiDomain,
   },
