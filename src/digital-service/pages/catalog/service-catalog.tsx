@@ -29,7 +29,7 @@ const searchButton = {
 /**
  * Shows all groups of services. While a flag turns the landing page off, this is the first page of the services tab.
  */
-export function ServiceCatalog({ isOnTab = false }: { isOnTab?: boolean }) {
+export function ServiceCatalog({ isAboveTabs = false }: { isAboveTabs?: boolean }) {
   const theme = useAppSelector(getTheme);
   const { bottom } = useSafeAreaInsets();
   const { eserviceGroups, hasLoaded, hasFailed, isRefreshing, refresh } = useServiceCatalog();
@@ -41,7 +41,7 @@ export function ServiceCatalog({ isOnTab = false }: { isOnTab?: boolean }) {
   return (
     <StickyScrollView
       theme={theme}
-      showBackButton={!isOnTab}
+      showBackButton={isAboveTabs || hasLandingPage}
       customLeftButtonProp={isSearchEnabled && !hasLandingPage ? searchButton : undefined}
       hideYOffset={10}
       refreshControl={
@@ -75,7 +75,7 @@ export function ServiceCatalog({ isOnTab = false }: { isOnTab?: boolean }) {
 }
 
 /** The catalogue as a page above the tabs. */
-export const ServiceCatalogPage = () => <ServiceCatalog />;
+export const ServiceCatalogPage = () => <ServiceCatalog isAboveTabs />;
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: ViewStyles.Page.paddingHorizontal, paddingTop: 58 },
