@@ -11,6 +11,8 @@ interface SearchBarProps extends SearchAnimation {
   testID?: string;
   accessibilityLabel?: string;
   accessible?: boolean;
+  /** Stops the typing, for instance while the page is out of view. */
+  isPaused?: boolean;
   onPressHandler: () => void;
 }
 

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { SearchAnimation } from '../../directory-document';
 
@@ -51,17 +50,16 @@ export function nextStep(state: TypeWriterState, animation: SearchAnimation): [T
   ];
 }
 
-/** Returns a text that types and deletes one phrase after the other. Pauses while the page is out of view. */
-export function useTypeWriter(animation: SearchAnimation): string {
-  const isFocused = useIsFocused();
+/** Returns a text that types and deletes one phrase after the other. */
+export function useTypeWriter({ isPaused = false, ...animation }: SearchAnimation & { isPaused?: boolean }): string {
   const [state, setState] = useState(() => firstStep(animation));
   const after = useEffectEvent((current: TypeWriterState) => nextStep(current, animation));
   useEffect(() => {
-    if (!isFocused) return undefined;
+    if (isPaused) return undefined;
     const [, delay] = after(state);
     // Calculated again, since the phrases may have changed meanwhile.
     const timer = setTimeout(() => setState(after(state)[0]), delay);
     return () => clearTimeout(timer);
-  }, [state, isFocused]);
+  }, [state, isPaused]);
   return state.text;
 }
