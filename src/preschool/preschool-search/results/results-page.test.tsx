@@ -106,7 +106,7 @@ it('sorts the results until the user leaves the page', async () => {
   expect(sortSelectionSelector(store.getState())).toBe('Distance - Nearest Location First');
 });
 
-it('requests no further page after an empty one, nor after the map has loaded all results', async () => {
+it('requests no further page after an empty one, but goes on when the map has not got all results', async () => {
   const searches = await openResults(found('C'), found(), found('A', 'B', 'C'), found('D'));
   const loadTwice = async () => {
     await store.dispatch(loadNextPage(coordinates));
@@ -118,7 +118,7 @@ it('requests no further page after an empty one, nor after the map has loaded al
   await press('Map');
   expect(currentPage()).toBe('psResultsMapViewPage');
   await loadTwice();
-  expect([codes(), searches.length]).toEqual([['A', 'B', 'C'], 4]);
+  expect([codes(), searches.length]).toEqual([['A', 'B', 'C', 'D'], 6]);
 });
 
 it('has no button inside another button, because screen readers could not reach it', async () => {
