@@ -79,14 +79,20 @@ type ReverseEntries<M> = { readonly [K in keyof M as M[K] extends number ? M[K] 
 
 /**
  * Creates an enumeration with lookup functions in `fn`. `more` adds functions or replaces the default ones. Numbers are
- * also mapped back to their names. `fn` isn't enumerable, so it never counts as a member.
+ * also mapped back to their names. Only members are enumerable: `fn`, and functions among `members`, never count as one.
  */
-export function enumOf<const M extends Readonly<Record<string, EnumMember>>, F extends object = Record<never, never>>(
+export function enumOf<
+  const M extends Readonly<Record<string, EnumMember | (() => unknown)>>,
+  F extends object = Record<never, never>,
+>(
   members: M,
   more?: (fn: EnumFunctions<M>) => F,
 ): Readonly<M> & ReverseEntries<M> & { readonly fn: Omit<EnumFunctions<M>, keyof F> & F } {
-  const table: Record<string, EnumMember> = { ...members };
-  for (const [name, value] of Object.entries(members)) if (typeof value === 'number') table[value] = name;
+  const table: Record<string, EnumMember> = {};
+  for (const [name, value] of Object.entries(members)) {
+    Object.defineProperty(table, name, { value, enumerable: isMember(value) });
+    if (typeof value === 'number') table[value] = name;
+  }
   const usual: EnumFunctions<M> = {
     keys: EnumUtils.keysFunc(members),
     values: EnumUtils.valuesFunc(members),

@@ -11,31 +11,21 @@ export const MaritalStatus = enumOf({
 });
 export type MaritalStatus = EnumValue<typeof MaritalStatus>;
 
-const WORKING_STATUSES = {
+/**
+ * Working hours per month. For a married man, these are his wife's hours, and for everybody else their own, even if
+ * `SINGLE_PERSON` doesn't fit them. "MORE" means 56 hours or more.
+ */
+export const WorkingStatus = enumOf({
   WIFE_WORK_MORE_56_HRS: 'WIFE_WORK_MORE_56_HRS',
   WIFE_WORK_LESS_56_HRS: 'WIFE_WORK_LESS_56_HRS',
   WIFE_NO_WORK: 'WIFE_NO_WORK',
   SINGLE_PERSON_WORK_MORE_56_HRS: 'SINGLE_PERSON_WORK_MORE_56_HRS',
   SINGLE_PERSON_WORK_LESS_56_HRS: 'SINGLE_PERSON_WORK_LESS_56_HRS',
   SINGLE_PERSON_NO_WORK: 'SINGLE_PERSON_NO_WORK',
-} as const;
-
-/**
- * Working hours per month. For a married man, these are his wife's hours, and for everybody else their own, even if
- * `SINGLE_PERSON` doesn't fit them. "MORE" means 56 hours or more.
- */
-export const WorkingStatus = enumOf(WORKING_STATUSES, () => ({
-  getMarriedMaleWorkingStatus: () => [
-    WORKING_STATUSES.WIFE_NO_WORK,
-    WORKING_STATUSES.WIFE_WORK_LESS_56_HRS,
-    WORKING_STATUSES.WIFE_WORK_MORE_56_HRS,
-  ],
-  getNonMarriedMaleWorkingStatus: () => [
-    WORKING_STATUSES.SINGLE_PERSON_NO_WORK,
-    WORKING_STATUSES.SINGLE_PERSON_WORK_LESS_56_HRS,
-    WORKING_STATUSES.SINGLE_PERSON_WORK_MORE_56_HRS,
-  ],
-}));
+  getMarriedMaleWorkingStatus: () => ['WIFE_NO_WORK', 'WIFE_WORK_LESS_56_HRS', 'WIFE_WORK_MORE_56_HRS'] as const,
+  getNonMarriedMaleWorkingStatus: () =>
+    ['SINGLE_PERSON_NO_WORK', 'SINGLE_PERSON_WORK_LESS_56_HRS', 'SINGLE_PERSON_WORK_MORE_56_HRS'] as const,
+});
 export type WorkingStatus = EnumValue<typeof WorkingStatus>;
 
 /** Several children can have the value `FIFTH_CHILD_OR_ABOVE`. */

@@ -5,8 +5,8 @@ export function getPossibleWorkingStatuses(
   gender: Gender | null,
   maritalStatus: MaritalStatus | null,
 ): readonly WorkingStatus[] {
-  const { getMarriedMaleWorkingStatus, getNonMarriedMaleWorkingStatus } = WorkingStatus.fn;
+  const { getMarriedMaleWorkingStatus, getNonMarriedMaleWorkingStatus } = WorkingStatus;
   const isMarriedMan = gender === Gender.MALE && maritalStatus === MaritalStatus.MARRIED;
   // The page lists the most work first.
-  return (isMarriedMan ? getMarriedMaleWorkingStatus() : getNonMarriedMaleWorkingStatus()).reverse();
+  return [...(isMarriedMan ? getMarriedMaleWorkingStatus() : getNonMarriedMaleWorkingStatus())].reverse();
 }
