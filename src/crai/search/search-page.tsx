@@ -44,7 +44,7 @@ export function CRAISearchPage({ navigation }: RouteScreenProps<'craiSearchPage'
         tabTitles={TAB_TITLES}
         activeTab={activeTab}
         activeLineColor={TextColors.Primary}
-        onSelect={setActiveTab}
+        onSelect={(title) => () => setActiveTab(title)}
       />
       <Tab navigation={navigation} theme={theme} />
     </View>

@@ -8,7 +8,8 @@ interface TabBarProps<Title extends string> {
   activeTab: Title;
   /** Colour of the line below the active tab. Default: the theme's own colour. */
   activeLineColor?: string;
-  onSelect: (title: Title) => void;
+  /** Returns the press handler of a tab. */
+  onSelect: (title: Title) => () => void;
 }
 
 /** Tabs for the different ways to search. */
@@ -26,7 +27,7 @@ export function TabBar<Title extends string>(props: TabBarProps<Title>) {
             key={title}
             accessibilityRole={TAB}
             aria-selected={isActive}
-            onPress={() => onSelect(title)}
+            onPress={onSelect(title)}
             style={[
               styles.tab,
               isActive ? styles.activeTab : null,

@@ -36,7 +36,12 @@ export function SearchPage({ navigation }: RouteScreenProps<'psSearchPage'>) {
       <Text.H1 testID="searchPageHeader" theme={theme} accessibilityRole="header" style={styles.header}>
         Search for a preschool
       </Text.H1>
-      <TabBar theme={theme} tabTitles={tabTitles} activeTab={activeTab} onSelect={setActiveTab} />
+      <TabBar
+        theme={theme}
+        tabTitles={tabTitles}
+        activeTab={activeTab}
+        onSelect={(title) => () => setActiveTab(title)}
+      />
       {activeTab === 'By Address' ? (
         <View testID="searchByAddressTab" style={styles.tab}>
           <SearchByAddressTab navigation={navigation} />
