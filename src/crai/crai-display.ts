@@ -19,6 +19,8 @@ import OpticalShop from '@/assets/crai/selector/optical-shop.png';
 import Pharmacy from '@/assets/crai/selector/pharmacy.png';
 import SpecialEducationSchool from '@/assets/crai/selector/special-education-school.png';
 
+export { hasContactNumber } from '@/shared/widgets/phone-number';
+
 // All texts of the institution search are in English only.
 
 /** The number of results, or of suggested names, per page. */

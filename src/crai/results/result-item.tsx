@@ -3,9 +3,8 @@ import type { CraiApiDomain } from '@contracts/crai/crai-records';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Text, type Theme, ThemeSelector } from '@/design-system';
-import { hasContactNumber } from '@/shared/widgets/phone-number';
 import { CategoryLabel } from '../category-label';
-import { formatAddress } from '../crai-display';
+import { formatAddress, hasContactNumber } from '../crai-display';
 import { ContactItem, ContactType } from './contact-item';
 import { distanceText } from './result-texts';
 
