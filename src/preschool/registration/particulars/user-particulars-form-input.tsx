@@ -1,19 +1,26 @@
 import { CountrySettings } from '@contracts/core';
 import { TextField, type Theme } from '@/design-system';
-import type { FormActions, FormData } from '@/forms/form-context';
+import { type FormActions, FormContextConsumer, type FormData } from '@/forms/form-context';
 import type { ContactField } from './particulars-checks';
 
 const SAMPLE_EMAIL = 'E.G. NAME@EXAMPLE.ES';
 
 interface UserParticularsFormInputProps {
-  data: FormData;
-  actions: FormActions;
   showPostalCodeInput: boolean;
   theme: Theme;
 }
 
-export function UserParticularsFormInput(props: UserParticularsFormInputProps) {
-  const { data, actions, showPostalCodeInput, theme } = props;
+/** The fields of the enclosing form. */
+export const UserParticularsFormInput = (props: UserParticularsFormInputProps) => (
+  <FormContextConsumer>{(form) => <Fields {...props} {...form} />}</FormContextConsumer>
+);
+
+interface FieldsProps extends UserParticularsFormInputProps {
+  data: FormData;
+  actions: FormActions;
+}
+
+function Fields({ data, actions, showPostalCodeInput, theme }: FieldsProps) {
   const field = (name: ContactField) => ({
     theme,
     testID: `${name}TextField`,

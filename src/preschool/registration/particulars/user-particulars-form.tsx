@@ -90,12 +90,7 @@ function Fields({ data, actions, particulars, ...props }: FieldsProps) {
         </Text.Validation.Failure>
       )}
       <View style={styles.fields}>
-        <UserParticularsFormInput
-          theme={theme}
-          data={data}
-          actions={actions}
-          showPostalCodeInput={showPostalCodeInput}
-        />
+        <UserParticularsFormInput theme={theme} showPostalCodeInput={showPostalCodeInput} />
       </View>
       {!Object.values(data.errors).some(Boolean) && (
         <BlockButton theme={theme} title={buttonLabel} onPress={confirm} testID="nextBtn" style={styles.button} />
