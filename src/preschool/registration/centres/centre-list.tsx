@@ -1,6 +1,7 @@
 import type { CentreEligibilityApiDomain } from '@contracts/preschool/registration';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { withChoice } from '@/base/choices';
 import { AlertBox, Checkbox, Text, type Theme, ThemeSelector } from '@/design-system';
 import { Place } from '../../preschool-search/bookmarks/place';
 import { formatAddress } from '../../preschool-search/display/search-display';
@@ -9,41 +10,50 @@ import { messageForEligibility } from './centre-choice';
 interface CentreListProps {
   centreList: readonly CentreEligibilityApiDomain[];
   selectedCentreCodes: readonly string[];
-  onTick: (centreCode: string, isTicked: boolean) => void;
+  /** Called with all ticked centres, and the one that the user has just ticked or unticked. */
+  handleCentreSelectionOnChange: (newCodes: string[], changedCode: string) => void;
   theme: Theme;
 }
 
-export const CentreList = ({ centreList, selectedCentreCodes, onTick, theme }: CentreListProps) =>
-  centreList.map((centre) => (
-    <Fragment key={centre.centreCode}>
-      <CentreSelectionItem
-        theme={theme}
-        centre={centre}
-        selected={selectedCentreCodes.includes(centre.centreCode)}
-        onTick={onTick}
-      />
-      <Separator theme={theme} />
-    </Fragment>
-  ));
+export const CentreList = (props: CentreListProps) => {
+  const { centreList, selectedCentreCodes, handleCentreSelectionOnChange, theme } = props;
+  return centreList.map(({ centreCode, centreName, centreAddress, eligibility }) => {
+    const message = messageForEligibility(eligibility);
+    return (
+      <Fragment key={centreCode}>
+        <CentreSelectionItem
+          theme={theme}
+          name={centreName}
+          address={formatAddress(centreAddress)}
+          message={message}
+          disabled={message !== undefined}
+          selected={selectedCentreCodes.includes(centreCode)}
+          onPress={(isTicked) =>
+            handleCentreSelectionOnChange(withChoice(selectedCentreCodes, centreCode, isTicked), centreCode)
+          }
+        />
+        <Separator theme={theme} />
+      </Fragment>
+    );
+  });
+};
 
-interface CentreSelectionItemProps extends Pick<CentreListProps, 'onTick' | 'theme'> {
-  centre: CentreEligibilityApiDomain;
+interface CentreSelectionItemProps {
+  name: string | undefined;
+  address: string;
+  /** The reason why the centre can't be selected. */
+  message?: string;
+  disabled: boolean;
   selected: boolean;
+  onPress: (isTicked: boolean) => void;
+  theme: Theme;
 }
 
 /** A centre with a checkbox, or with the reason why it can't be selected. */
-function CentreSelectionItem({ centre, selected, onTick, theme }: CentreSelectionItemProps) {
-  const { centreCode, centreName, centreAddress, eligibility } = centre;
-  const message = messageForEligibility(eligibility);
-  const disabled = message !== undefined;
-  const place = centreName ? (
-    <Place
-      theme={theme}
-      name={centreName}
-      address={formatAddress(centreAddress)}
-      disabled={disabled}
-      style={styles.place}
-    />
+export function CentreSelectionItem(props: CentreSelectionItemProps) {
+  const { name, address, message, disabled, selected, onPress, theme } = props;
+  const place = name ? (
+    <Place theme={theme} name={name} address={address} disabled={disabled} style={styles.place} />
   ) : null;
   if (disabled) {
     return (
@@ -60,10 +70,10 @@ function CentreSelectionItem({ centre, selected, onTick, theme }: CentreSelectio
       {place}
       <Checkbox
         theme={theme}
-        identifier={centreCode}
-        accessibilityLabel={centreName}
+        identifier={name}
+        accessibilityLabel={name}
         selected={selected}
-        onSelect={onTick}
+        onSelect={(_, isTicked) => onPress(isTicked)}
       />
     </View>
   );

@@ -1,3 +1,4 @@
+import type { PreschoolLevel } from '@contracts/preschool/preschool-enumerations';
 import type { CentreEligibilityApiDomain } from '@contracts/preschool/registration';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -39,6 +40,7 @@ function CentresFor(props: CentresSelectionFormProps & { child: RegistrationChil
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
   const registered = useAppSelector(interestRegistrationSelectors.getRegisteredCentresDetails);
+  const { preschoolLevel } = useAppSelector(interestRegistrationSelectors.getEnrolmentInfo);
   const [choice, setChoice] = useCentreChoice();
   const { centres, ticked } = choice;
   const setAlert = (alert: CentreChoice['alert']) => setChoice((it) => ({ ...it, alert }));
@@ -51,21 +53,19 @@ function CentresFor(props: CentresSelectionFormProps & { child: RegistrationChil
     <>
       <CentresSelectionFormPreamble
         theme={theme}
-        child={child}
+        childName={child.name}
+        preschoolLevel={preschoolLevel}
         isOnReviewPage={isOnReviewPage}
         registeredCentresDetails={registered}
-        onChange={() => setAlert('change child')}
+        toggleAlert={() => setAlert('change child')}
       />
       {!isOnReviewPage && registered.length > 0 && (
         <View style={styles.registered}>
-          <RegisteredCentresCount theme={theme} count={registered.length} />
-          <Text.Hyperlink
+          <PreviousSubmissionMessage
             theme={theme}
+            registeredCentresDetails={registered}
             onPress={() => navigation.navigate('psPreviousSubmissionPage')}
-            style={styles.link}
-          >
-            View selection
-          </Text.Hyperlink>
+          />
           <Text.Body theme={theme}>
             You may select {remainingCentres(registered.length + ticked.length)} more centre(s).
           </Text.Body>
@@ -78,7 +78,9 @@ function CentresFor(props: CentresSelectionFormProps & { child: RegistrationChil
           theme={theme}
           centreList={centres}
           selectedCentreCodes={ticked}
-          onTick={(code, isTicked) => setChoice((it) => withTick(it, code, isTicked, registered.length))}
+          handleCentreSelectionOnChange={(codes, changed) =>
+            setChoice((it) => withTick(it, changed, codes.includes(changed), registered.length))
+          }
         />
       </View>
       {ticked.length > 0 && (
@@ -90,17 +92,18 @@ function CentresFor(props: CentresSelectionFormProps & { child: RegistrationChil
 }
 
 interface PreambleProps {
-  child: RegistrationChild;
+  childName: string;
+  preschoolLevel: PreschoolLevel | undefined;
   isOnReviewPage: boolean;
   registeredCentresDetails: readonly CentreEligibilityApiDomain[];
-  onChange: () => void;
+  /** Called by the link to choose another child. */
+  toggleAlert: () => void;
   theme: Theme;
 }
 
 /** Shows the selected child, with a link to choose another one. */
-function CentresSelectionFormPreamble(props: PreambleProps) {
-  const { child, isOnReviewPage, registeredCentresDetails, onChange, theme } = props;
-  const { preschoolLevel } = useAppSelector(interestRegistrationSelectors.getEnrolmentInfo);
+export function CentresSelectionFormPreamble(props: PreambleProps) {
+  const { childName, preschoolLevel, isOnReviewPage, registeredCentresDetails, toggleAlert, theme } = props;
   const { Validation } = ThemeSelector.getThemeStyle(theme).TextColors;
   return (
     <>
@@ -111,14 +114,14 @@ function CentresSelectionFormPreamble(props: PreambleProps) {
       )}
       <BlockSelector
         theme={theme}
-        title={child.name}
+        title={childName}
         secondaryTitle={preschoolLevel && PreschoolLevelDisplayMap.get(preschoolLevel)}
         selected
         accessibilityRole="text"
         onPress={() => {}}
         style={styles.child}
       />
-      <Text.Hyperlink theme={theme} onPress={onChange} style={[styles.link, styles.change]}>
+      <Text.Hyperlink theme={theme} onPress={toggleAlert} style={[styles.link, styles.change]}>
         Change
       </Text.Hyperlink>
       {remainingCentres(registeredCentresDetails.length) === 0 && (
@@ -132,6 +135,20 @@ function CentresSelectionFormPreamble(props: PreambleProps) {
     </>
   );
 }
+
+interface PreviousSubmissionMessageProps extends Pick<PreambleProps, 'registeredCentresDetails' | 'theme'> {
+  onPress: () => void;
+}
+
+/** Tells at how many centres the child is registered, with a link to their list. */
+export const PreviousSubmissionMessage = (props: PreviousSubmissionMessageProps) => (
+  <>
+    <RegisteredCentresCount theme={props.theme} count={props.registeredCentresDetails.length} />
+    <Text.Hyperlink theme={props.theme} onPress={props.onPress} style={styles.link}>
+      View selection
+    </Text.Hyperlink>
+  </>
+);
 
 interface CentresAlertsProps extends Pick<CentresSelectionFormProps, 'navigation'> {
   alert: CentreChoice['alert'];
