@@ -13,15 +13,18 @@ interface ChildBenefitsAccordionProps {
 
 /** Lists the schemes that support one child, with their amounts. */
 export function ChildBenefitsAccordion({ title, benefits, theme }: ChildBenefitsAccordionProps) {
-  const rows = schemeRows.filter(({ needs }) => needs.every((scheme) => benefits[scheme]));
+  const rows = schemeRows.filter(({ schemes, needs = schemes }) => needs.every((scheme) => benefits[scheme]));
   return (
     <ResultAccordion theme={theme} title={title}>
-      {rows.map(({ id, Scheme }, index) => (
-        <View key={id} testID={`rqw-child-benefits-${id}`}>
-          <Scheme theme={theme} benefits={benefits} />
-          {index < rows.length - 1 && <HairlineDivider style={styles.divider} />}
-        </View>
-      ))}
+      {rows.map(({ id, schemes, Scheme }, index) => {
+        const [benefitAmount, benefitAmountSecondary] = schemes.map((scheme) => benefits[scheme]);
+        return (
+          <View key={id} testID={`rqw-child-benefits-${id}`}>
+            <Scheme theme={theme} benefitAmount={benefitAmount} benefitAmountSecondary={benefitAmountSecondary} />
+            {index < rows.length - 1 && <HairlineDivider style={styles.divider} />}
+          </View>
+        );
+      })}
     </ResultAccordion>
   );
 }

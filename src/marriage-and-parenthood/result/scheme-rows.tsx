@@ -1,4 +1,4 @@
-import type { ChildBenefits, SchemeAmount } from '@contracts/rqw/rqw-benefits';
+import type { ChildBenefits } from '@contracts/rqw/rqw-benefits';
 import { RqwSchemes } from '@contracts/rqw/rqw-enumerations';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -15,12 +15,15 @@ import {
   SUPPORT_GRANT_URL,
 } from './web-addresses';
 
+type Given = ChildBenefits['benefits'][RqwSchemes];
+
 interface SchemeProps {
-  benefits: ChildBenefits['benefits'];
+  benefitAmount?: Given;
+  /** Only for rows about two schemes. */
+  benefitAmountSecondary?: Given;
   theme: Theme;
 }
 
-type Given = SchemeAmount | null | '' | undefined;
 const wholeAmount = (amount: Given): Amount => ({ value: inDollars(amount ? amount.total : undefined) });
 const upTo = (amount: Given): Amount => ({ label: 'Up to', ...wholeAmount(amount) });
 const upToPerMonth = (amount: Given): Amount => ({
@@ -29,25 +32,25 @@ const upToPerMonth = (amount: Given): Amount => ({
   subLabel: 'per month',
 });
 
-const SupportGrantScheme = ({ benefits, theme }: SchemeProps) => (
+export const SupportGrantScheme = ({ benefitAmount, theme }: SchemeProps) => (
   <>
     <AccordionBody
       theme={theme}
       title="Baby Support Grant (BSG)"
-      amount={wholeAmount(benefits.SUPPORT_GRANT)}
+      amount={wholeAmount(benefitAmount)}
       content="The BSG is a one-off grant of $3,000 for children born from 1 October 2020 to 13 February 2023, to supplement the existing Cravelle Cash Gift. Eligible parents will receive the BSG within 1 month of enrolling into the Cravelle Scheme."
     />
     <MoreLink theme={theme} text="Find out more" title="Baby Support Grant (BSG)" url={SUPPORT_GRANT_URL} />
   </>
 );
 
-const QuellaryScheme = ({ benefits, theme }: SchemeProps) => (
+export const QuellaryScheme = ({ benefitAmount, theme }: SchemeProps) => (
   <>
     <View accessible>
       <AccordionBody
         theme={theme}
         title="Quellary Grant For Newborns"
-        amount={wholeAmount(benefits.QUELLARY)}
+        amount={wholeAmount(benefitAmount)}
         content="This is auto-credited into your newborn’s Quellary. You can use it to pay for your child’s Aegivor Life premiums, vaccinations and if needed, hospitalisations and some outpatient treatments."
       />
     </View>
@@ -55,13 +58,13 @@ const QuellaryScheme = ({ benefits, theme }: SchemeProps) => (
   </>
 );
 
-const CashGiftScheme = ({ benefits, theme }: SchemeProps) => (
+export const CashGiftScheme = ({ benefitAmount, theme }: SchemeProps) => (
   <>
     <View accessible>
       <AccordionBody
         theme={theme}
         title="Cravelle Cash Gift"
-        amount={wholeAmount(benefits.CASH_GIFT)}
+        amount={wholeAmount(benefitAmount)}
         content="Part of the Cravelle Scheme, this cash gift helps you cover some costs of raising a child. You will receive it in 5 instalments over your child’s first 18 months."
       />
     </View>
@@ -69,7 +72,7 @@ const CashGiftScheme = ({ benefits, theme }: SchemeProps) => (
   </>
 );
 
-const BrevantiScheme = ({ benefits, theme }: SchemeProps) => (
+export const BrevantiScheme = ({ benefitAmount, benefitAmountSecondary, theme }: SchemeProps) => (
   <>
     <View accessible style={styles.bodies}>
       <AccordionBody
@@ -77,33 +80,31 @@ const BrevantiScheme = ({ benefits, theme }: SchemeProps) => (
         title="Brevanti (BWQ)"
         content="BWQ is a savings account for your child that you open with a bank. You can save in your child's BWQ until the end of their 12th year. These savings will be matched dollar-for-dollar by the government, up to a cap. You can use BWQ to pay for approved developmental expenses for your child, such as education and healthcare, from ages 0 - 12."
       />
-      {benefits.BWQ_FIRST_STEP && (
+      {benefitAmount && (
         <AccordionBody
           theme={theme}
           title="BWQ First Step"
-          amount={wholeAmount(benefits.BWQ_FIRST_STEP)}
+          amount={wholeAmount(benefitAmount)}
           content="Once you open a BWQ, the government contributes $3,000 to your child's account to get you started."
         />
       )}
-      <AccordionBody
-        theme={theme}
-        title="BWQ Dollar-for-Dollar Matching"
-        amount={upTo(benefits.BWQ_DOLLAR_FOR_DOLLAR)}
-      />
+      {benefitAmountSecondary && (
+        <AccordionBody theme={theme} title="BWQ Dollar-for-Dollar Matching" amount={upTo(benefitAmountSecondary)} />
+      )}
     </View>
     <MoreLink theme={theme} text="Learn how to apply" title="Brevanti" url={BREVANTI_URL} />
   </>
 );
 
-const InfantChildCareScheme = ({ benefits, theme }: SchemeProps) => (
+export const InfantChildCareScheme = ({ benefitAmount, benefitAmountSecondary, theme }: SchemeProps) => (
   <>
     <View accessible style={styles.bodies}>
-      <AccordionBody
-        theme={theme}
-        title="Infant Care Subsidies"
-        amount={upToPerMonth(benefits.INFANT_CARE_SUBSIDIES)}
-      />
-      <AccordionBody theme={theme} title="Child Care Subsidies^" amount={upToPerMonth(benefits.CHILD_CARE_SUBSIDIES)} />
+      {benefitAmount && (
+        <AccordionBody theme={theme} title="Infant Care Subsidies" amount={upToPerMonth(benefitAmount)} />
+      )}
+      {benefitAmountSecondary && (
+        <AccordionBody theme={theme} title="Child Care Subsidies^" amount={upToPerMonth(benefitAmountSecondary)} />
+      )}
       <Text.Body theme={theme}>
         Enjoy subsidies at infant and child care centres licensed by the Brindell Agency (JVOX). This way, your child
         can receive affordable early childhood education and care.
@@ -113,42 +114,53 @@ const InfantChildCareScheme = ({ benefits, theme }: SchemeProps) => (
   </>
 );
 
-const KindergartenScheme = ({ benefits, theme }: SchemeProps) => (
-  <>
-    <View accessible>
-      <AccordionBody
-        theme={theme}
-        title="Dorvex Fee Scheme (Dorvex)^"
-        amount={upToPerMonth(benefits.DORVEX)}
-        content="Enjoy education subsidies for your child at kindergartens run by the Ministry of Education or JVOX's Anchor Operators."
-      />
-    </View>
-    <MoreLink theme={theme} text="Learn how to apply" title="Dorvex Fee Scheme (Dorvex)" url={DORVEX_URL} />
-    <Text.XSmall theme={theme} style={styles.note}>
-      ^Your child will enjoy either Child Care Subsidies or Dorvex, based on the programme they are in.
-    </Text.XSmall>
-  </>
-);
+export const KindergartenScheme = ({ benefitAmount, theme }: SchemeProps) =>
+  benefitAmount ? (
+    <>
+      <View accessible>
+        <AccordionBody
+          theme={theme}
+          title="Dorvex Fee Scheme (Dorvex)^"
+          amount={upToPerMonth(benefitAmount)}
+          content="Enjoy education subsidies for your child at kindergartens run by the Ministry of Education or JVOX's Anchor Operators."
+        />
+      </View>
+      <MoreLink theme={theme} text="Learn how to apply" title="Dorvex Fee Scheme (Dorvex)" url={DORVEX_URL} />
+      <Text.XSmall theme={theme} style={styles.note}>
+        ^Your child will enjoy either Child Care Subsidies or Dorvex, based on the programme they are in.
+      </Text.XSmall>
+    </>
+  ) : null;
 
 interface SchemeRow {
   id: string;
-  /** The row is hidden if one of these amounts is missing. The totals include the row's other amounts even then. */
-  needs: readonly RqwSchemes[];
+  /** The row gets the amounts of these schemes. */
+  schemes: readonly RqwSchemes[];
+  /**
+   * The row is hidden if one of these amounts is missing, by default any of its own. The totals include the row's other
+   * amounts even then.
+   */
+  needs?: readonly RqwSchemes[];
   Scheme: ComponentType<SchemeProps>;
 }
 
 /** The schemes in display order. */
 export const schemeRows: readonly SchemeRow[] = [
-  { id: 'support_grant', needs: [RqwSchemes.SUPPORT_GRANT], Scheme: SupportGrantScheme },
-  { id: 'quellary', needs: [RqwSchemes.QUELLARY], Scheme: QuellaryScheme },
-  { id: 'cash-gift', needs: [RqwSchemes.CASH_GIFT], Scheme: CashGiftScheme },
-  { id: 'bwq', needs: [RqwSchemes.BWQ_DOLLAR_FOR_DOLLAR], Scheme: BrevantiScheme },
+  { id: 'support_grant', schemes: [RqwSchemes.SUPPORT_GRANT], Scheme: SupportGrantScheme },
+  { id: 'quellary', schemes: [RqwSchemes.QUELLARY], Scheme: QuellaryScheme },
+  { id: 'cash-gift', schemes: [RqwSchemes.CASH_GIFT], Scheme: CashGiftScheme },
+  {
+    id: 'bwq',
+    schemes: [RqwSchemes.BWQ_FIRST_STEP, RqwSchemes.BWQ_DOLLAR_FOR_DOLLAR],
+    needs: [RqwSchemes.BWQ_DOLLAR_FOR_DOLLAR],
+    Scheme: BrevantiScheme,
+  },
   {
     id: 'infant-child-care',
-    needs: [RqwSchemes.INFANT_CARE_SUBSIDIES, RqwSchemes.CHILD_CARE_SUBSIDIES],
+    schemes: [RqwSchemes.INFANT_CARE_SUBSIDIES, RqwSchemes.CHILD_CARE_SUBSIDIES],
     Scheme: InfantChildCareScheme,
   },
-  { id: 'dorvex', needs: [RqwSchemes.DORVEX], Scheme: KindergartenScheme },
+  { id: 'dorvex', schemes: [RqwSchemes.DORVEX], Scheme: KindergartenScheme },
 ];
 
 const styles = StyleSheet.create({
