@@ -84,7 +84,7 @@ interface CategoryProps {
   onLearnMorePress: () => void;
 }
 
-function Category({ theme, onPress, currentState, onLearnMorePress }: CategoryProps) {
+export function Category({ theme, onPress, currentState, onLearnMorePress }: CategoryProps) {
   return (
     <FilterSection theme={theme} title="Category" learnMoreOnPress={onLearnMorePress}>
       {CategorySelectorDisplay.map(({ key, displayProps }) => (

@@ -53,7 +53,7 @@ export function CRAISearchPage({ navigation }: RouteScreenProps<'craiSearchPage'
 
 interface TabProps {
   navigation: ScreenNavigation;
-  theme: Theme;
+  theme?: Theme;
 }
 
 /** Both tabs share the same text. */
@@ -68,7 +68,7 @@ function useSearchInput() {
   };
 }
 
-function SearchByAddressTab({ navigation, theme }: TabProps) {
+export function SearchByAddressTab({ navigation, theme }: TabProps) {
   const dispatch = useAppDispatch();
   const filter = useAppSelector(filterSelector);
   const radius = useAppSelector(radiusSelector);
@@ -85,7 +85,7 @@ function SearchByAddressTab({ navigation, theme }: TabProps) {
   return <AddressTabContent {...useSearchInput()} theme={theme} onSelect={searchAround} />;
 }
 
-function SearchByInstitutionTab({ navigation, theme }: TabProps) {
+export function SearchByInstitutionTab({ navigation, theme }: TabProps) {
   const dispatch = useAppDispatch();
   const prefilter = useAppSelector(prefilterSelector);
 
