@@ -6,8 +6,9 @@ import type { TEMP_SUBSCRIPTION_KEYS } from './subscription-keys';
 const currentLevel = () => authenticator.currentAuthLevel;
 
 /** Returns the current auth level, and renders the component again when it changes. */
-export function useAuthLevel(): AuthLevel {
-  const key = useId();
+export function useAuthLevel(ownKey?: TEMP_SUBSCRIPTION_KEYS): AuthLevel {
+  const id = useId();
+  const key = ownKey ?? id;
   const follow = useCallback(
     (onChange: () => void) => {
       authenticator.subscribeToAuthLevel(key, onChange);

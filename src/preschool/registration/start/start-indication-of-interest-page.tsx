@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthLevel } from '@/auth/auth-level';
+import { TEMP_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
 import { useAuthLevel } from '@/auth/use-auth-level';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
@@ -46,7 +47,7 @@ function usePrerequisites(navigation: ScreenNavigation) {
 /** The first page of the registration of interest. */
 export function StartIndicationOfInterestPage({ navigation }: RouteScreenProps<'psStartIndicationOfInterestPage'>) {
   const theme = useAppSelector(getTheme);
-  const authLevel = useAuthLevel();
+  const authLevel = useAuthLevel(TEMP_SUBSCRIPTION_KEYS.START_INDICATION_OF_INTEREST);
   const { isLoading, load, hasNoEligibleChild, closeAlert } = usePrerequisites(navigation);
   return (
     <>
