@@ -1,6 +1,8 @@
 import { FetchCasesFromZvqz } from '@contracts/municipal-feedback/case-routes';
 import { useEffect } from 'react';
 import { AsyncAuth } from '@/auth/async-auth';
+import { AuthLevel } from '@/auth/auth-level';
+import { useAuthLevel } from '@/auth/use-auth-level';
 import { useAppDispatch, useFlag } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { featureAnnouncementRequests } from '@/feature-announcement/feature-announcements-slice';
@@ -24,21 +26,23 @@ async function syncCivlaneCases(): Promise<void> {
   }
 }
 
-/** Starts background tasks when the home page opens. Nothing waits for them. */
+/** Starts background tasks when the home page opens, and those for signed-in users also after a login. */
 export function useHomePageWork(): void {
   const dispatch = useAppDispatch();
   const hasAnnouncements = useFlag('FEATURE_ANNOUNCEMENT');
   const hasCases = useFlag('SYNC_CIVLANE_CASES');
+  const hasSession = useAuthLevel() === AuthLevel.L2;
   useEffect(() => {
+    if (!hasSession) return;
     AsyncAuth.create(getLatestCrqStatus)
       .executeInBackground()
       .catch(() => {});
-  }, []);
+  }, [hasSession]);
   useEffect(() => {
     // Fails for guests, who have no announcements.
     if (hasAnnouncements) dispatch(featureAnnouncementRequests.getFeatureAnnouncementsRequest()).catch(() => {});
   }, [dispatch, hasAnnouncements]);
   useEffect(() => {
-    if (hasCases) void syncCivlaneCases();
-  }, [hasCases]);
+    if (hasSession && hasCases) void syncCivlaneCases();
+  }, [hasSession, hasCases]);
 }

@@ -1,5 +1,6 @@
 import { InboxItemType, InboxReadFilter } from '@contracts/notification/inbox-items';
 import { AsyncAuth } from '@/auth/async-auth';
+import { isNotAuthenticatedError } from '@/base/async-errors';
 import { Logger } from '@/base/logger';
 import { redirectedInboxRefId } from '@/base/preference-item';
 import { readFlag } from '@/base/read-flag';
@@ -13,7 +14,8 @@ const SEARCHED_MESSAGES = 20;
 
 /**
  * Opens the inbox if there are unread messages that a flag names, once for each message. Returns false if the user has
- * left the home page meanwhile. The caller then has to try again when the user is back.
+ * left the home page meanwhile, or if the session has ended. The caller then has to try again when the user is back, for
+ * instance from the login that the home page offers.
  */
 export async function checkInboxRedirect(): Promise<boolean> {
   const wanted = readFlag('INBOX_REF_ID_TO_REDIRECT').trim();
@@ -32,6 +34,7 @@ export async function checkInboxRedirect(): Promise<boolean> {
     await redirectedInboxRefId.save([...redirected, ...found]);
   } catch (error) {
     Logger.debug(`The inbox was not opened for its messages: ${reasonOf(error)}`);
+    return !isNotAuthenticatedError(error);
   }
   return true;
 }
