@@ -9,7 +9,6 @@ import { LoadState } from '@/shared/loads/load-state';
 import { useIsFailureForced } from '@/shared/widgets/try-again-component';
 import { CHPRetrySection } from '../chp-retry-section';
 import { ActionItems } from './action-items';
-import type { ShownActionItem } from './single-action-item';
 import { useActionItems } from './use-action-items';
 
 interface ActionItemsPanelProps {
@@ -31,12 +30,8 @@ export const ActionItemsPanel = withComponentTracker()(function ActionItemsPanel
   const { theme, isDisplayedAtTop } = props;
   const { loadState, retry, handleItemPress } = useActionItems();
   const isFailureForced = useIsFailureForced();
-  const shown = useAppSelector(inboxSelectors.getActionItemsRequiringAction)?.flatMap(
-    (actionItem): ShownActionItem[] => {
-      const [entry] = actionItem.entries;
-      return entry ? [{ actionItem, entry }] : [];
-    },
-  );
+  const actionItems = useAppSelector(inboxSelectors.getActionItemsRequiringAction);
+  const shown = actionItems?.filter(({ entries }) => entries.length > 0);
   const panelStyle = [
     styles.panel,
     { backgroundColor: ThemeSelector.getThemeAttributes(theme).colors.ColorGroup.Light_5 },

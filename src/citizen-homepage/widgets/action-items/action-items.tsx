@@ -1,4 +1,5 @@
 import { HomepageContentType } from '@contracts/analytics/vocabulary';
+import type { InboxActionItem } from '@contracts/notification/inbox-items';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { View } from 'react-native';
 import { navigateToRoute } from '@/base/root-routes';
@@ -7,10 +8,10 @@ import { useTranslation } from '@/i18n/translate';
 import { HomeKeys } from '@/i18n/translation-keys';
 import { inboxListingRoute } from '@/navigation/helpers/inbox-pages';
 import { logSeeAll } from '../log-press';
-import { type HandleItemPress, type ShownActionItem, SingleActionItem } from './single-action-item';
+import { type HandleItemPress, SingleActionItem } from './single-action-item';
 
 interface ActionItemsProps {
-  actionItems: readonly ShownActionItem[];
+  actionItems?: readonly InboxActionItem[];
   showSeeAllButton?: boolean;
   testID: string;
   handleItemPress: HandleItemPress;
@@ -25,7 +26,7 @@ function openInbox() {
 
 export function ActionItems({ actionItems, showSeeAllButton, testID, handleItemPress }: ActionItemsProps) {
   const title = useTranslation(HomeKeys.titleYourTodos);
-  if (actionItems.length === 0) return null;
+  if (!actionItems?.length) return null;
   return (
     <View testID={testID}>
       <SectionHeader
@@ -35,17 +36,17 @@ export function ActionItems({ actionItems, showSeeAllButton, testID, handleItemP
         testIdPrefix={testID}
         onPressSeeAll={showSeeAllButton ? openInbox : undefined}
       />
-      {actionItems.map((item, index) => (
+      {actionItems.map((actionItem, index) => (
         <SingleActionItem
-          {...item}
-          key={item.actionItem.id}
+          key={actionItem.id}
+          actionItem={actionItem}
           position={index}
           testID={`action-item-${index}`}
           handleItemPress={handleItemPress}
           trackerConfig={{
             isTracking: true,
             analyticsParams: {
-              itemId: item.entry.title?.EN ?? '',
+              itemId: actionItem.entries[0]?.title?.EN ?? '',
               section,
               contentType: HomepageContentType.ACTION_ITEMS,
             },

@@ -1,4 +1,4 @@
-import type { InboxActionItem, InboxActionItemEntry } from '@contracts/notification/inbox-items';
+import type { InboxActionItem } from '@contracts/notification/inbox-items';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
@@ -9,15 +9,11 @@ import { Text, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
 
-/** An action item with its newest entry, which is the one to show. */
-export interface ShownActionItem {
+export type HandleItemPress = (actionItem: InboxActionItem, position: string) => void;
+
+interface SingleActionItemProps {
+  /** Only its first entry is shown, which is the newest. */
   actionItem: InboxActionItem;
-  entry: InboxActionItemEntry;
-}
-
-export type HandleItemPress = (item: ShownActionItem, position: string) => void;
-
-interface SingleActionItemProps extends ShownActionItem {
   position: number;
   handleItemPress: HandleItemPress;
   testID: string;
@@ -27,18 +23,18 @@ const SEPARATOR = ' — ';
 
 /** A single to-do. Its texts are written by the agencies, in English. */
 export const SingleActionItem = withComponentTracker()(function SingleActionItem(props: SingleActionItemProps) {
-  const { actionItem, entry, position, handleItemPress, testID } = props;
+  const { actionItem, position, handleItemPress, testID } = props;
   const theme = useAppSelector(getTheme);
   const deadline = useTranslation(NotificationsKeys.pillDeadline);
   const { ViewColors, TextColors, IconColors } = ThemeSelector.getThemeStyle(theme);
   const { Background, Border } = ViewColors.Page.Primary;
-  const { title, targetName, message, dueDate } = entry;
+  const { title, targetName, message, dueDate } = actionItem.entries[0] ?? {};
   const dueOn = getFormattedString(dueDate, 'd MMM yyyy');
   return (
     <TouchableOpacity
       accessibilityRole="button"
       testID="action-item-touchable-component"
-      onPress={() => handleItemPress({ actionItem, entry }, String(position))}
+      onPress={() => handleItemPress(actionItem, String(position))}
       style={[styles.row, { backgroundColor: Background, borderColor: Border }]}
     >
       <View style={styles.texts}>

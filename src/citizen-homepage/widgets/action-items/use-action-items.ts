@@ -1,5 +1,5 @@
 import { HomepageContentType } from '@contracts/analytics/vocabulary';
-import { InboxItemType } from '@contracts/notification/inbox-items';
+import { type InboxActionItem, InboxItemType } from '@contracts/notification/inbox-items';
 import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
@@ -13,13 +13,12 @@ import { getActionAndUpdateItemsAndUnreadCountRequest } from '@/inbox/inbox-load
 import { openInboxTimeline } from '@/navigation/helpers/inbox-pages';
 import { LoadState } from '@/shared/loads/load-state';
 import { logPress } from '../log-press';
-import type { ShownActionItem } from './single-action-item';
 
 const getItems = (inBackground: boolean) =>
   getActionAndUpdateItemsAndUnreadCountRequest(false, false, { inBackground });
 
 /** Marks the item as read, then opens its timeline. Failures have already opened an error page. */
-async function openTimeline({ refId, agency }: ShownActionItem['actionItem']): Promise<void> {
+async function openTimeline({ refId, agency }: InboxActionItem): Promise<void> {
   const isInView = rememberPage();
   // All action items are marked as read through the same route, which is the one of this type.
   const { BirthRegistration } = InboxItemType;
@@ -62,13 +61,14 @@ export function useActionItems() {
     }, [refreshSilently]),
   );
 
-  async function handleItemPress({ actionItem, entry }: ShownActionItem, position: string) {
+  async function handleItemPress(actionItem: InboxActionItem, position: string) {
     if (isOpening.current) return;
     isOpening.current = true;
+    const [entry] = actionItem.entries;
     const { ACTION_ITEMS, ACTION_UPDATES } = HomepageContentType;
     logPress(HomepageComponents.ACTION_ITEMS, {
-      content_type: entry.actionRequired ? ACTION_ITEMS : ACTION_UPDATES,
-      item_id: entry.title?.EN ?? '',
+      content_type: entry?.actionRequired ? ACTION_ITEMS : ACTION_UPDATES,
+      item_id: entry?.title?.EN ?? '',
       item_index: position,
     });
     try {
