@@ -86,7 +86,7 @@ it.each<[string, [day: string, amount: number][], string | undefined]>([
   ],
 ])('shows when a balance expires: %s', (_, portions, expected) => {
   const expiries = portions.map(([day, availableAmount]) => ({ expires: at(day), availableAmount }));
-  expect(getExpiry(expiries).expiry).toBe(expected);
+  expect(getExpiry(expiries)?.expiry).toBe(expected);
 });
 
 const group = (availableCredits: number, day?: string) => ({
@@ -100,8 +100,8 @@ it.each<[string, number, ReturnType<typeof group>[], string | undefined]>([
   ['all of them', 0.3, [group(0.1, '2025-02-01'), group(0.2, '2025-01-07')], 'Expiring 7 Jan 2025'],
   ['never, since the expiring part is spent', 500, [group(500), group(0, '2025-01-07')], undefined],
 ])('shows when skills credits expire: %s', (_, availableCredits, groupedSchemes, expected) => {
-  expect(getMvzExpiry({ availableCredits, groupedSchemes }).expiry).toBe(expected);
-  expect(getMvzExpiry({ availableCredits, groupedSchemes, error: true })).toEqual({});
+  expect(getMvzExpiry({ availableCredits, groupedSchemes })?.expiry).toBe(expected);
+  expect(getMvzExpiry({ availableCredits, groupedSchemes, error: true })).toBeUndefined();
 });
 
 it('warns in the last calendar month before the expiry, and ignores invalid dates', () => {

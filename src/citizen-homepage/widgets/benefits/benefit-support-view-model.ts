@@ -23,7 +23,7 @@ import { type BenefitExpiry, getExpiry, getGranivoExpiry, getMvzExpiry } from '.
 type BenefitsViewModel = ReturnType<typeof benefitsSelectors.getBenefitsViewModel>;
 
 /** A benefit's card on the home page. */
-export interface BenefitSupportItem extends BenefitExpiry {
+export interface BenefitSupportItem extends Partial<BenefitExpiry> {
   id: BenefitId;
   dataTitle: string;
   /** Shown above the amount. */
@@ -54,7 +54,7 @@ interface WalletCard {
   textsOf: () => WalletTexts;
   /** Whether the card tells the user that a wallet is suspended. */
   tellsDeactivation?: boolean;
-  expiryOf?: (wallet: Pick<WalletRecord, 'expiries' | 'expiry'>) => BenefitExpiry;
+  expiryOf?: (wallet: Pick<WalletRecord, 'expiries' | 'expiry'>) => BenefitExpiry | undefined;
 }
 
 const balanceLabel = () => translateContext(GovernmentBenefitsKeys.balance);
@@ -93,7 +93,7 @@ const walletCards: Record<WalletId, WalletCard> = {
   [BenefitId.QJEA]: { textsOf: () => ({ dataTitle: qjExcellenceAwardTitle }) },
   [BenefitId.LQI]: {
     textsOf: () => ({ dataTitle: translateContext(GovernmentBenefitsKeys.labelLqi) }),
-    expiryOf: () => ({}),
+    expiryOf: () => undefined,
   },
 };
 
