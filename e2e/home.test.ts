@@ -90,7 +90,7 @@ test('a broken record hides only its row, and an unreadable response only its se
   await sections(page).getByText('A new home').waitFor();
 });
 
-test('a campaign is shown only once', async () => {
+test('a campaign is shown once after each start', async () => {
   const { page } = await phone({
     as: 'parent',
     before: ({ scenario }) =>
@@ -101,9 +101,7 @@ test('a campaign is shown only once', async () => {
   await page.getByTestId('campaign-promotion-alert-modal').getByRole('button').first().click();
   await campaign.waitFor({ state: 'detached' });
   await page.reload();
-  await atHome(page);
-  await headings(page);
-  expect(await campaign.count()).toBe(0);
+  await campaign.waitFor();
 });
 
 test('an experiment changes the order of the sections', async () => {

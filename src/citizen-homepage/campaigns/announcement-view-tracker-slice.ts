@@ -6,7 +6,6 @@ import type { AppState } from '@/base/store';
 
 /** How often the user has seen a campaign, and when they last did. */
 export interface AnnouncementView {
-  /** The name of an announcement, or the id of a promoted campaign. */
   title: string;
   /** How often the user has closed the campaign. */
   viewCount: number;

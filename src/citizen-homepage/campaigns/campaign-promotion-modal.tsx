@@ -13,9 +13,10 @@ import type { UserProfile } from '@/profile/user-profile-slice';
 import { isBottomNavAnnouncementPending } from '../bottom-nav-announcement';
 import { dismissCampaignPromotionAction, homePageSelectors } from '../home-page-slice';
 import { isAnnouncementDue } from './announcement-rules';
-import { updateAnnouncementViewTracker, viewedOnceMore } from './announcement-view-tracker-slice';
+import type { CampaignSummary } from './campaign-client';
+import { type ActiveCampaign, campaignConfig } from './campaign-config';
 import { CampaignContent } from './campaign-content';
-import { CampaignService, type PromotedCampaign } from './campaign-service';
+import { CampaignService } from './campaign-service';
 import { TrackedAlertModal, type TrackerPause } from './tracked-alert-modal';
 
 interface CampaignPromotionModalProps {
@@ -26,7 +27,7 @@ interface CampaignPromotionModalProps {
   trackerConfig?: TrackerPause;
 }
 
-/** Promotes a campaign in a modal above the home page. Users see each campaign only once. */
+/** Promotes a campaign in a modal above the home page, once after each start of the app or login. */
 export function CampaignPromotionModal({ userProfile, ...props }: CampaignPromotionModalProps) {
   const dispatch = useAppDispatch();
   return (
@@ -35,7 +36,6 @@ export function CampaignPromotionModal({ userProfile, ...props }: CampaignPromot
       ageGroup={userProfile.ageGroup}
       isModalDismissed={useAppSelector(homePageSelectors.isCampaignPromotionDismissed)}
       dismissModal={() => dispatch(dismissCampaignPromotionAction())}
-      onSeen={(campaignId) => dispatch(updateAnnouncementViewTracker(viewedOnceMore(campaignId)))}
     />
   );
 }
@@ -45,7 +45,18 @@ interface CampaignPromotionProps extends Omit<CampaignPromotionModalProps, 'user
   /** Whether a promotion has already been shown since the start of the app. */
   isModalDismissed: boolean;
   dismissModal: () => void;
-  onSeen: (campaignId: string) => void;
+}
+
+interface PromotedCampaign {
+  campaign: ActiveCampaign;
+  summary: CampaignSummary;
+}
+
+/** Keeps the campaign with its texts, because another one may be running when the user taps the button. */
+async function findPromotion(languageCode: string, ageGroup: string | null): Promise<PromotedCampaign | null> {
+  const campaign = await campaignConfig.get();
+  const summary = campaign && (await CampaignService.fetchActiveCampaignSummary(languageCode, ageGroup, campaign));
+  return summary && { campaign, summary };
 }
 
 /** The promotion to show. It is loaded once, when the page opens. */
@@ -56,7 +67,7 @@ function usePromotion(props: CampaignPromotionProps): PromotedCampaign | null {
     const { isModalDismissed, languageCode, ageGroup, dismissModal } = atFirst;
     if (isModalDismissed) return;
     let isOpen = true;
-    CampaignService.fetchActiveCampaignSummary(languageCode, ageGroup).then(
+    findPromotion(languageCode, ageGroup).then(
       (found) => {
         if (!found || !isOpen) return;
         setPromotion(found);
@@ -98,13 +109,13 @@ function openCampaignPage({ campaign, summary }: PromotedCampaign, languageCode:
 }
 
 function CampaignPromotion(props: CampaignPromotionProps) {
-  const { languageCode, theme, trackerConfig, onSeen } = props;
+  const { languageCode, theme, trackerConfig } = props;
   const promotion = usePromotion(props);
   const isTurn = useIsTurn();
   const [isClosed, setClosed] = useState(false);
   const isSubmitted = useRef(false);
   if (!promotion) return null;
-  const { campaign, summary } = promotion;
+  const { summary } = promotion;
 
   const handleSubmit = () => {
     if (!isSubmitted.current) return;
@@ -114,7 +125,6 @@ function CampaignPromotion(props: CampaignPromotionProps) {
   const close = (submitted: boolean) => () => {
     isSubmitted.current = submitted;
     setClosed(true);
-    onSeen(campaign.campaignId);
     // iOS can't open a page while the modal is closing, so `onModalHide` opens it there.
     if (os === 'android') handleSubmit();
   };

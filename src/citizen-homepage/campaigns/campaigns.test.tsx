@@ -66,16 +66,17 @@ async function openHomeAnew() {
   await settled();
 }
 
-it('promotes a campaign once, and not again after a restart', async () => {
+it('promotes a campaign once after each start', async () => {
   await openHome();
   expect([isPromoted(), asked()]).toEqual([true, ['eligibility', 'summary']]);
   await press('Close modal');
   await openHomeAnew();
+  expect([isPromoted(), asked(), openWithSso.mock.calls.length]).toEqual([false, [], 0]);
   // Simulates a restart: only persisted state is left.
   injectReducer({ homePage: () => INITIAL_STATE });
   injectReducer({ homePage: HomePageReducer });
   await openHomeAnew();
-  expect([isPromoted(), asked(), openWithSso.mock.calls.length]).toEqual([false, [], 0]);
+  expect(isPromoted()).toBe(true);
 });
 
 it('promotes the same campaign to the next user', async () => {
