@@ -14,7 +14,7 @@ export interface ActiveCampaign {
 /** A path without a leading slash could name another host, which would then receive the user's sign-on. */
 const ownPath: Reader<string> = (value) => (text(value)?.startsWith('/') ? text(value) : undefined);
 
-const readCampaigns = listOf(recordOf({ campaignId: text, userSegment: listOf(text), campaignWebLink: ownPath }));
+const readCampaign = recordOf({ campaignId: text, userSegment: listOf(text), campaignWebLink: ownPath });
 
 /** The running campaigns, from the configuration host. Only the first one is used. */
 export class CampaignConfig {
@@ -29,7 +29,8 @@ export class CampaignConfig {
   /** Waits for the list if it is still loading, because start-up doesn't wait for it. */
   async get(): Promise<ActiveCampaign | null> {
     await this.loading;
-    return readCampaigns(await campaignConfigItem.load())[0] ?? null;
+    const campaigns = await campaignConfigItem.load();
+    return (Array.isArray(campaigns) && readCampaign(campaigns[0])) || null;
   }
 
   async reset(): Promise<void> {

@@ -138,7 +138,7 @@ it.each([
   ['for which the user is not eligible', { eligibility: { eligible: false } }, ['eligibility']],
   ['if the eligibility is unknown', { eligibility: undefined }, ['eligibility']],
   ['without texts', { summary: {} }, ['eligibility', 'summary']],
-  ['whose page is on another host', { list: [{ ...trees, campaignWebLink: '.other.example/trees' }] }, []],
+  ['whose page is on another host', { list: [{ ...trees, campaignWebLink: '.other.example/trees' }, trees] }, []],
   ['if the list is an HTML page', { list: '<html>' }, []],
   ['if the list is empty', { list: [] }, []],
   ['if the list no longer loads', { list: undefined }, []],
