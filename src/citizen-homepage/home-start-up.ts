@@ -15,12 +15,17 @@ const UpdateCrqStatus = {
 } as const;
 
 /** Makes the birth registration service update the status of the user's applications. */
-const getLatestCrqStatus = (token: Token) => callOperation(UpdateCrqStatus, { token, body: {} });
+export const getLatestCrqStatus = (token: Token) => callOperation(UpdateCrqStatus, { token, body: {} });
+
+/** Makes the backend update the user's cases from the external case system. */
+export async function syncCasesFromZvqz(): Promise<void> {
+  await AsyncAuth.create((token) => callOperation(FetchCasesFromZvqz, { token })).executeInBackground();
+}
 
 async function syncCivlaneCases(): Promise<void> {
   Logger.info('Syncing Civlane cases');
   try {
-    await AsyncAuth.create((token) => callOperation(FetchCasesFromZvqz, { token })).executeInBackground();
+    await syncCasesFromZvqz();
   } catch (error) {
     Logger.error('Error syncing Civlane cases', error);
   }
