@@ -7,7 +7,7 @@ import type { UserProfile } from '@/profile/user-profile-slice';
 import { ActionItemsPanel } from './action-items/action-items-panel';
 import { Appointments } from './appointments/appointments';
 import { BenefitsPanel } from './benefits/benefits-panel';
-import { CustomizeInterestCard } from './profile-cards/customize-interest-card';
+import CustomizeInterestCard from './profile-cards/customize-interest-card';
 import { JorvaneGenerationCard, ZelmoraGenerationCard } from './profile-cards/generation-benefit-card';
 import { QELCarousel } from './remote-items/qel-carousel';
 import { SpecialCampaign } from './remote-items/special-campaign';

@@ -20,6 +20,8 @@ import { SetupProgressBar } from './setup-progress-bar';
 interface CustomizeInterestCardProps {
   theme?: Theme;
   userProfile: UserProfile;
+  isNoRelevantContentCardDismissed: boolean;
+  dismissNoRelevantContentCard: () => void;
 }
 
 const ALMOST_COMPLETE = 'Your profile setup is almost complete';
@@ -29,22 +31,18 @@ function openInterests(): void {
     content_type: HomepageContentType.CUSTOMISE_INTEREST,
     item_id: HomepageComponents.CUSTOMISE_INTEREST,
   });
-  navigateToRoute('customiseInterestsPage');
+  navigateToRoute('customiseInterestsPage', { title: 'Choose Your Interests' });
 }
 
 /** Asks users without any interests to choose some, until they dismiss the card. */
-export const CustomizeInterestCard = withComponentTracker()(function CustomizeInterestCard(
-  props: CustomizeInterestCardProps,
-) {
-  const { theme, userProfile } = props;
-  const dispatch = useAppDispatch();
-  const isDismissed = useAppSelector(homePageSelectors.isNoRelevantContentCardDismissed);
+export function CustomizeInterestCard(props: CustomizeInterestCardProps) {
+  const { theme, userProfile, isNoRelevantContentCardDismissed, dismissNoRelevantContentCard } = props;
   // In English, the card follows the profile, and its progress bar starts again. In other languages it never changes.
   const [judged, setJudged] = useState({ profile: userProfile, round: 0 });
   if (judged.profile !== userProfile && isEnglish(userProfile)) {
     setJudged({ profile: userProfile, round: judged.round + 1 });
   }
-  if (isDismissed || judged.profile.interests.length > 0) return null;
+  if (isNoRelevantContentCardDismissed || judged.profile.interests.length > 0) return null;
 
   const { ViewColors, ComponentColors, IconColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
   const { Background, Border } = ViewColors.Page.Primary;
@@ -66,7 +64,7 @@ export const CustomizeInterestCard = withComponentTracker()(function CustomizeIn
           accessibilityRole="button"
           accessibilityLabel="Dismiss profile setup"
           {...touchArea(12)}
-          onPress={() => dispatch(dismissNoRelevantContentCardAction())}
+          onPress={() => dismissNoRelevantContentCard()}
           style={styles.close}
         >
           <MaterialIcons
@@ -92,6 +90,18 @@ export const CustomizeInterestCard = withComponentTracker()(function CustomizeIn
       </TouchableOpacity>
       <Shadow position="bottom" theme={theme} />
     </View>
+  );
+}
+
+/** The card with its state in the store. */
+export default withComponentTracker()((props: Pick<CustomizeInterestCardProps, 'theme' | 'userProfile'>) => {
+  const dispatch = useAppDispatch();
+  return (
+    <CustomizeInterestCard
+      {...props}
+      isNoRelevantContentCardDismissed={useAppSelector(homePageSelectors.isNoRelevantContentCardDismissed)}
+      dismissNoRelevantContentCard={() => dispatch(dismissNoRelevantContentCardAction())}
+    />
   );
 });
 

@@ -10,7 +10,7 @@ import { maskKtwx } from '@/profile/profile-helpers';
 import { userProfileActions, userProfileSelectors } from '@/profile/user-profile-slice';
 import { answerRequests, currentPage, press, renderScreen, settled, signInAs, type TestAnswer } from '@/testing';
 import { HomePageReducer } from '../../home-page-slice';
-import { CustomizeInterestCard } from './customize-interest-card';
+import CustomizeInterestCard from './customize-interest-card';
 import { ZelmoraGenerationCard } from './generation-benefit-card';
 import { generateNameStringWithWrapping } from './name-wrapping';
 
