@@ -3,22 +3,19 @@ import { toggled } from '@/base/choices';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
-import { ArticlesKeys, CommonKeys, EventsKeys, GovSchemesKeys } from '@/i18n/translation-keys';
+import { CommonKeys } from '@/i18n/translation-keys';
 import { resetTextButton } from '@/navigation/helpers/header-buttons';
-import { type ContentFilter, categories, demographic, FilterType, INITIAL_FILTER_STATE } from './content-filter';
-import { CheckboxSection, FilterForm } from './filter-section';
-
-const headings = {
-  articles: ArticlesKeys.labelFindArticlesFor,
-  govschemes: GovSchemesKeys.labelFindSchemesFor,
-} as const;
+import { CategorySection } from './category-section';
+import { type ContentFilter, FilterType, INITIAL_FILTER_STATE } from './content-filter';
+import { CategorySection as DemographicSection, type FilteredPage } from './demographic-section';
+import { FilterForm } from './filter-section';
 
 export interface FilterModalProps {
   /** Passed in by the modal route. */
   navigation?: ScreenNavigation;
   storeFilters: ContentFilter;
   updateFilters: (filter: ContentFilter) => void;
-  forPage: keyof typeof headings;
+  forPage: FilteredPage;
   /** Reloads the list. */
   handleApplyOnPress: () => void;
 }
@@ -40,25 +37,18 @@ export function FilterModal(props: FilterModalProps) {
   }
   return (
     <FilterForm theme={theme} applyLabel={CommonKeys.labelApply} apply={apply}>
-      <CheckboxSection
+      <DemographicSection
         theme={theme}
-        heading={headings[forPage]}
-        options={demographic}
-        numberOfAlwaysShownItem={3}
-        viewMore={EventsKeys.buttonViewMoreAgeGroups}
-        viewLess={CommonKeys.labelViewLess}
-        currentState={filter.demographic}
-        onPress={(key) => setFilter({ ...filter, [FilterType.DEMOGRAPHIC]: toggled(filter.demographic, key) })}
+        page={forPage}
+        currentSelection={filter.demographic}
+        handleSelectOption={(key) =>
+          setFilter({ ...filter, [FilterType.DEMOGRAPHIC]: toggled(filter.demographic, key) })
+        }
       />
-      <CheckboxSection
+      <CategorySection
         theme={theme}
-        heading={CommonKeys.labelSelectCategory}
-        options={categories}
-        numberOfAlwaysShownItem={5}
-        viewMore={EventsKeys.buttonViewMoreCategories}
-        viewLess={CommonKeys.labelViewLess}
-        currentState={filter.categories}
-        onPress={(key) => setFilter({ ...filter, [FilterType.CATEGORY]: toggled(filter.categories, key) })}
+        currentSelection={filter.categories}
+        handleSelectOption={(key) => setFilter({ ...filter, [FilterType.CATEGORY]: toggled(filter.categories, key) })}
       />
     </FilterForm>
   );
