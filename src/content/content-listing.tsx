@@ -1,15 +1,14 @@
 import { CommonAnalyticsEvent } from '@contracts/analytics/vocabulary';
 import type { ContentSummaryApiDomain } from '@contracts/content/content-summaries';
-import type { ListRenderItem } from 'react-native';
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { withScrollableTracker } from '@/analytics/with-scrollable-tracker';
 import artworkNotFound from '@/assets/shared/artwork-not-found.png';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
 import { store } from '@/base/store';
-import { PaginatedFlatList, type PaginatedFlatListProps, Text, ThemeSelector } from '@/design-system';
+import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { ErrorPageDisplay } from '@/error-pages/error-page-display';
 import { inEnglish, useTexts } from '@/i18n/translate';
 import { CommonKeys } from '@/i18n/translation-keys';
@@ -32,13 +31,12 @@ export interface ListingKind extends FilterSlice {
   noResultTitle: string;
   noResultTestID: string;
   fetchPage: (page: number, filter: ContentFilter) => Promise<SummariesPage>;
-  /** Must always be the same function, or all cards re-render. */
-  renderCard: ListRenderItem<ContentSummaryApiDomain>;
+  List: ComponentType<{
+    theme: Theme;
+    content: readonly ContentSummaryApiDomain[];
+    onLoadMoreData: () => Promise<void>;
+  }>;
 }
-
-const TrackedList = withScrollableTracker({ flex: 1 })<PaginatedFlatListProps<ContentSummaryApiDomain>>(
-  PaginatedFlatList,
-);
 
 interface ContentListingProps {
   kind: ListingKind;
@@ -106,13 +104,7 @@ export function ContentListing({ kind, navigation }: ContentListingProps) {
           {filterCount > 0 ? results : inEnglish(CommonKeys.labelAllResults)}
         </Text.H5>
       </FilterHeader>
-      <TrackedList
-        data={items}
-        keyExtractor={({ id }, index) => `${id}_${index}`}
-        renderItem={kind.renderCard}
-        onLoadMoreData={loadMore}
-        testID={`${contentType}-list`}
-      />
+      <kind.List theme={theme} content={items} onLoadMoreData={loadMore} />
     </View>
   );
 }
