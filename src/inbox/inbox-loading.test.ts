@@ -22,6 +22,7 @@ import {
   locallySetInboxItemReadAtRequest,
   refreshFilteredInboxItemRequest,
   refreshInboxItemRequest,
+  reloadInboxRequest,
 } from './inbox-loading';
 import { InboxReducer, inboxSelectors, locallyArchiveInboxItemAction } from './inbox-slice';
 import { toggleRead } from './pages/item-actions';
@@ -121,7 +122,7 @@ it.each([
   'after a first page without visible items, shows %s if the second one fails and %s',
   async (page, _, inBackground) => {
     const { answer } = heldRequests();
-    void store.dispatch(refreshInboxItemRequest({ inBackground }));
+    void store.dispatch(refreshInboxItemRequest(undefined, { inBackground }));
     await settled();
     await answer('v1', { data: items(0, 8, 'ESTATE_NOTICE') });
     await answer('count', { data: { total: 3 } });
@@ -157,7 +158,12 @@ it('shows the category that was opened last', async () => {
   await answer('v1?typeFilter=BIRTH_REGISTRATION', { data: items(0, 1, 'BIRTH_REGISTRATION') });
   expect(idsOf(getFilteredInboxItems)).toEqual(['MESSAGE 0']);
   // A read mark on the previous category's page causes this reload.
-  expect(await store.dispatch(getFilteredInboxItemRequest('Applications'))).toBe(false);
+  expect(await store.dispatch(reloadInboxRequest('Applications'))).toBe(false);
+
+  void store.dispatch(getFilteredInboxItemRequest('Applications'));
+  await settled();
+  await answer('v1?typeFilter=BIRTH_REGISTRATION', { data: items(0, 1, 'BIRTH_REGISTRATION') });
+  expect(idsOf(getFilteredInboxItems)).toEqual(['BIRTH_REGISTRATION 0']);
 });
 
 it('ignores older unread counts that arrive late', async () => {

@@ -64,7 +64,7 @@ function Category({ category, opening }: CategoryProps) {
   }, [dispatch, category, isFocused]);
 
   useEffect(
-    () => onMessage(() => void dispatch(refreshFilteredInboxItemRequest(category, { inBackground: true }))),
+    () => onMessage(() => void dispatch(refreshFilteredInboxItemRequest(category, undefined, { inBackground: true }))),
     [dispatch, category],
   );
 

@@ -45,7 +45,7 @@ export function InboxListingPage({ navigation, route }: RouteScreenProps<'inboxL
     () =>
       onMessage(() => {
         if (rootNavigation().getRoute()?.name !== route.name) return;
-        void dispatch(refreshInboxItemRequest({ inBackground: true }));
+        void dispatch(refreshInboxItemRequest(undefined, { inBackground: true }));
       }),
     [dispatch, route.name],
   );

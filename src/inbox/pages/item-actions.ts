@@ -11,11 +11,7 @@ import {
   markOpenedInboxItem,
   setMessageArchivedAtWithAsyncAuth,
 } from '../inbox-client';
-import {
-  getFilteredInboxItemRequest,
-  getInboxItemAndInboxCountRequest,
-  locallySetInboxItemReadAtRequest,
-} from '../inbox-loading';
+import { locallySetInboxItemReadAtRequest, reloadInboxRequest } from '../inbox-loading';
 import type { InboxTypeFilter } from '../inbox-rules';
 import { locallyArchiveFilteredInboxItemAction, locallyArchiveInboxItemAction } from '../inbox-slice';
 import { isDone } from '../is-done';
@@ -57,20 +53,15 @@ export const openItem =
       .execute();
     if (isRead === false) return;
     if (isRead) await isDone(() => openTarget(item, isComplete));
-    await dispatch(getInboxItemAndInboxCountRequest());
+    await dispatch(reloadInboxRequest());
   };
-
-const reload =
-  (category: InboxTypeFilter | undefined): AppThunk<Promise<unknown>> =>
-  (dispatch) =>
-    dispatch(category ? getFilteredInboxItemRequest(category) : getInboxItemAndInboxCountRequest());
 
 export const toggleRead =
   (item: InboxItem, category?: InboxTypeFilter): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const readAt = item.lastReadAt ? undefined : ZonedDateTime.now();
     dispatch(locallySetInboxItemReadAtRequest(item.id, readAt));
-    if (await markAsRead(item, readAt)) await dispatch(reload(category));
+    if (await markAsRead(item, readAt)) await dispatch(reloadInboxRequest(category));
   };
 
 /** Removes an item from the lists, or restores it without `archivedAt`. */
@@ -89,7 +80,7 @@ export const deleteMessage =
     }
     // Reloading a category doesn't include the counts, and the deleted message may have been unread.
     if (category) void fetchUnreadInboxCountV2WithAsyncAuth();
-    await dispatch(reload(category));
+    await dispatch(reloadInboxRequest(category));
     return true;
   };
 
@@ -99,6 +90,6 @@ export const undoDeletion =
   async (dispatch) => {
     if (!(await isDone(() => setMessageArchivedAtWithAsyncAuth(undefined, item)))) return false;
     dispatch(showDeletion(undefined, item, category));
-    await dispatch(getInboxItemAndInboxCountRequest());
+    await dispatch(reloadInboxRequest());
     return true;
   };
