@@ -41,7 +41,7 @@ function parsePayload(text: string | undefined): Payload {
 
 async function markAsRead({ type, refId, agency }: NonNullable<Payload>): Promise<void> {
   if (typeof refId !== 'string' || typeof agency !== 'string') return;
-  if (type === 'actionItem') await InboxApiClient.markActionItemAsReadWithAsyncAuth(refId, agency);
+  if (type === 'actionItem') await InboxApiClient.markActionItemAsReadWithAsyncAuth(refId, agency, false, true);
   else if (type === 'message') {
     await InboxApiClient.markMessageAsReadOrUnreadWithAsyncAuth(ZonedDateTime.now(), refId, agency, true);
   } else return;
@@ -53,7 +53,7 @@ const fillLists = () =>
   store.dispatch(
     featureConfig.isChpInboxEnabled
       ? getActionAndUpdateItemsAndUnreadCountRequest(true, false, { inBackground: true })
-      : getAllInboxItemsAndUnreadCountRequest(),
+      : getAllInboxItemsAndUnreadCountRequest(true),
   );
 
 async function markInboxItemReadAndRefresh({ payload }: NavigationAction): Promise<void> {

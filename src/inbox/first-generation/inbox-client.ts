@@ -48,15 +48,17 @@ export const getActionItemAgain = (refId: string, agency: string): Promise<Inbox
     .useCommonErrorHandler({ onBackCallback: backToHome })
     .execute();
 
-/**
- * Marks an action item as read. The service sets the time itself. Without the loading overlay this runs in the
- * background, and opens no error page.
- */
-const markActionItemAsReadWithAsyncAuth = (refId: string, agency: string, showLoadingModal = false): Promise<void> =>
+/** Marks an action item as read. The service sets the time itself. */
+const markActionItemAsReadWithAsyncAuth = (
+  refId: string,
+  agency: string,
+  showLoadingModal = false,
+  inBackground = false,
+): Promise<void> =>
   changeItem(markReadActionItemServiceApi, {
     body: new MarkReadActionItemRequestBodyApiDomain({ refId, agency }),
     showLoadingModal,
-    inBackground: !showLoadingModal,
+    inBackground,
   });
 
 export const InboxApiClient = {

@@ -18,10 +18,9 @@ const actionItems = (token: Token) => ({ allActionItems: getActionItems({ limit:
 const messages = (token: Token) => ({ messages: getMessages({ limit: WHOLE_LIST }, token) });
 const counts = (token: Token) => ({ unreadInboxCounts: orNothing(InboxApiClient.fetchUnreadInboxCount(token)) });
 
-/** Reloads everything after a push message. */
-export const getAllInboxItemsAndUnreadCountRequest = () =>
+export const getAllInboxItemsAndUnreadCountRequest = (inBackground = false) =>
   fillInbox((token) => ({ ...shortLists(token), ...actionItems(token), ...messages(token), ...counts(token) }), {
-    inBackground: true,
+    inBackground,
   });
 
 /** This and the following functions only throw without the common error handler. */
@@ -34,11 +33,12 @@ export const getActionItemsMessagesInboxCountRequest = () =>
     onBackCallback: backToHome,
   });
 
-/** Updates the lists below an open action item. */
-export const getActionItemsAndUnreadCountRequest = (useCommonErrorHandler = true) =>
+/** `inBackground` is set for the lists below an open action item. */
+export const getActionItemsAndUnreadCountRequest = (useCommonErrorHandler = true, inBackground = false) =>
   fillInbox((token) => ({ ...shortLists(token), ...actionItems(token), ...counts(token) }), {
     useCommonErrorHandler,
-    inBackground: true,
+    showLoadingModal: true,
+    inBackground,
   });
 
 /** `inBackground` is set if the user has left the list. */

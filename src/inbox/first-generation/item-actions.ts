@@ -22,8 +22,8 @@ export const openActionItem =
       dispatch(locallySetActionItemReadAtRequest(id));
       const actionItem = await getActionItemWithAsyncAuth(refId, agency, true);
       if (actionItem) navigateToRoute('inboxTimelinePage', { actionItem });
-      await InboxApiClient.markActionItemAsReadWithAsyncAuth(refId, agency);
-      await dispatch(getActionItemsAndUnreadCountRequest());
+      await InboxApiClient.markActionItemAsReadWithAsyncAuth(refId, agency, false, true);
+      await dispatch(getActionItemsAndUnreadCountRequest(true, true));
     });
 
 const markMessage =
