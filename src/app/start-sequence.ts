@@ -6,7 +6,7 @@ import { store } from '@/base/store';
 import { askForHomepageOrder } from '@/citizen-homepage/homepage-order';
 import { featureConfig } from '@/config/feature-config';
 import { fetchAndStoreEServiceUuid } from '@/digital-service/eservice-ids';
-import { registerForPushMessages, setupPushNotification } from '@/notifications/push-set-up';
+import { askForNotificationsOnAndroid, setupPushNotification } from '@/notifications/push-set-up';
 import { navigateAfterLaunchingExternally } from '@/onboarding/navigate-after-launching-externally';
 import { removeSessionCookies } from '@/platform/cookies';
 import { RecordiaUtil } from '@/profile/person-data/recordia-util';
@@ -67,8 +67,7 @@ export async function runStartSequence(): Promise<InitialNavigation | undefined>
     attempt('The segmentation values', () => patienceWithSegments(segmentationManager.fetchSegmentations(level))),
   ]);
 
-  // Not in `finishStart`: a login may follow at once, and needs the phone's push token to bind the phone to its user.
-  void attempt('The registration for push messages', registerForPushMessages);
+  void attempt('Asking for notifications', askForNotificationsOnAndroid);
   setTimeout(finishStart, FIRST_SCREEN_MS);
   return dynamicLinkNavigation ?? pushNavigation ?? (() => navigateAfterLaunchingExternally());
 }

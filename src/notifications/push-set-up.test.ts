@@ -14,7 +14,8 @@ import { qelAppState } from '@/platform/app-state';
 import * as localNotifications from '@/platform/local-notifications';
 import * as pushMessaging from '@/platform/push-messaging';
 import { answerRequests, currentPage, renderScreen, settled, signInAs, signOut } from '@/testing';
-import { registerForPushMessages, setupPushNotification } from './push-set-up';
+import { pushNotificationManager } from './push-notification-manager';
+import { askForNotificationsOnAndroid, setupPushNotification } from './push-set-up';
 
 injectReducer({ inbox: InboxReducer });
 vi.spyOn(localNotifications, 'display').mockResolvedValue();
@@ -62,8 +63,6 @@ it('binds the phone to the user who logs in, and repeats a failed request', asyn
       .filter(({ path }) => path.endsWith('/user'))
       .map(({ headers, body }) => [headers.Authorization, body]);
   await signOut();
-  await registerForPushMessages();
-  await settled();
   expect(bindings()).toEqual([]);
   const phone = { pushToken: await pushMessaging.getToken(), platform: 'android' };
 
@@ -72,8 +71,8 @@ it('binds the phone to the user who logs in, and repeats a failed request', asyn
   const token = await signInAs('senior');
   await settled();
   status = 200;
-  await registerForPushMessages();
-  await registerForPushMessages();
+  await pushNotificationManager.initialize();
+  await pushNotificationManager.initialize();
   await settled();
   const senior = [`QELToken ${token.value}`, phone];
   expect(bindings()).toEqual([senior, senior]);
@@ -103,8 +102,7 @@ it.each([
   vi.spyOn(qelAppState, 'currentState', 'get').mockReturnValue(state);
   vi.spyOn(localNotifications, 'checkPermission').mockResolvedValue(permission);
   const ask = vi.spyOn(localNotifications, 'requestPermission').mockClear().mockResolvedValue('granted');
-  await registerForPushMessages();
-  await settled();
+  await askForNotificationsOnAndroid();
   expect(ask).toHaveBeenCalledTimes(times);
 });
 
