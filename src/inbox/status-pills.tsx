@@ -4,6 +4,7 @@ import { StatusPill, type Theme } from '@/design-system';
 import { translateContext } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
 import { FontFamilies } from '@/shared/widgets/kit-styles';
+import { InboxActionItemStatusV2 } from './inbox-rules';
 
 const BLUE = 'rgb(0, 50, 167)';
 const GREEN = 'rgb(0, 98, 25)';
@@ -27,19 +28,19 @@ export const renovationPillsTextColor: Readonly<Record<RenovationStatus, string>
 /** The last three labels are in English in every language. */
 function labelOf(status: string | undefined): string | undefined {
   switch (status) {
-    case 'DRAFT':
+    case InboxActionItemStatusV2.DRAFT:
       return translateContext(NotificationsKeys.pillDraft);
-    case 'SUBMITTED':
+    case InboxActionItemStatusV2.SUBMITTED:
       return translateContext(NotificationsKeys.pillSubmitted);
-    case 'COMPLETED':
+    case InboxActionItemStatusV2.COMPLETED:
       return translateContext(NotificationsKeys.pillCompleted);
-    case 'UNSUCCESSFUL':
+    case InboxActionItemStatusV2.UNSUCCESSFUL:
       return translateContext(NotificationsKeys.pillUnsuccessful);
-    case 'IN_PROGRESS':
+    case InboxActionItemStatusV2.IN_PROGRESS:
       return 'In progress';
-    case 'RESOLVED':
+    case InboxActionItemStatusV2.RESOLVED:
       return 'Resolved';
-    case 'REPLY_FROM':
+    case InboxActionItemStatusV2.REPLY_FROM:
       return 'Reply from';
   }
   return undefined;
