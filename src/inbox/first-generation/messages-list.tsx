@@ -1,5 +1,6 @@
 import type { InboxMessage } from '@contracts/notification/inbox-items';
 import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ZonedDateTime } from '@/base/dates/dates';
 import { useAppDispatch } from '@/base/hooks';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
@@ -24,13 +25,15 @@ export function MessagesList({ theme, list, showSnackbar }: Props) {
   const description = useTranslation(NotificationsKeys.noMessageDescription);
   if (list.length === 0) return <EmptyTab theme={theme} type="message" title={title} description={description} />;
   return (
-    <LongList
-      {...testPropsWithTestIdByOS('inbox-list-message')}
-      data={list}
-      keyExtractor={({ id }) => `inbox-${id}`}
-      scrollEnabled={!isSwiping}
-      renderItem={({ item, index }) => <Row {...{ item, index, rows, theme, showSnackbar }} />}
-    />
+    <View {...testPropsWithTestIdByOS('inbox-message-swipe-list')} style={styles.list}>
+      <LongList
+        {...testPropsWithTestIdByOS('inbox-list-message')}
+        data={list}
+        keyExtractor={({ id }) => `inbox-${id}`}
+        scrollEnabled={!isSwiping}
+        renderItem={({ item, index }) => <Row {...{ item, index, rows, theme, showSnackbar }} />}
+      />
+    </View>
   );
 }
 
@@ -72,3 +75,5 @@ const Row = memo(function Row({ item, index, rows, theme, showSnackbar }: RowPro
     </ItemRow>
   );
 });
+
+const styles = StyleSheet.create({ list: { flex: 1 } });
