@@ -76,7 +76,7 @@ function Category({ category, opening }: CategoryProps) {
     >
       {banner}
       <InboxItemList
-        category={category}
+        filterType={category}
         list={list}
         onLoadMore={() => dispatch(continueFilteredInboxRequest(category))}
         onRefresh={() => dispatch(refreshFilteredInboxItemRequest(category))}

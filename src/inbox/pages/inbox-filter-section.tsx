@@ -7,7 +7,7 @@ import { InboxTypeFilter, InboxTypeFilters } from '../inbox-rules';
 
 interface Props {
   title: string;
-  theme: Theme;
+  theme?: Theme;
 }
 
 /** A button for each category. */

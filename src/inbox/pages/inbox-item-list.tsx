@@ -45,11 +45,11 @@ interface Props {
   onLoadMore: () => Promise<void>;
   onRefresh: () => Promise<void>;
   /** Only set on the page of a category. */
-  category?: InboxTypeFilter;
+  filterType?: InboxTypeFilter;
 }
 
 /** The list of an inbox page. Loads more items at its end, refreshes on a pull, and offers to undo a deletion. */
-export function InboxItemList({ list, onLoadMore, onRefresh, category }: Props) {
+export function InboxItemList({ list, onLoadMore, onRefresh, filterType }: Props) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
   const isLoading = useAppSelector(inboxSelectors.isLoading);
@@ -84,7 +84,7 @@ export function InboxItemList({ list, onLoadMore, onRefresh, category }: Props) 
     snackbar.current?.dismiss();
     const item = deleted.current;
     deleted.current = undefined;
-    if (item && !(await dispatch(undoDeletion(item, category)))) showSnackbar(item);
+    if (item && !(await dispatch(undoDeletion(item, filterType)))) showSnackbar(item);
   }
 
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
@@ -99,18 +99,18 @@ export function InboxItemList({ list, onLoadMore, onRefresh, category }: Props) 
   };
   return (
     <View style={[styles.page, { backgroundColor: Background }]}>
-      {category === InboxTypeFilter.ESTATE_NOTICES ? (
+      {filterType === InboxTypeFilter.ESTATE_NOTICES ? (
         <EstateNoticesView {...frame} list={shown} />
       ) : isEmpty ? (
         <ErrorPageDisplay
           theme={theme}
-          testID={`no-records-${category ?? 'generic'}-inbox-item`}
+          testID={`no-records-${filterType ?? 'generic'}-inbox-item`}
           imageSource={artworkEmpty}
           imageResizeMode="center"
-          {...(category ? emptyTexts[category] : emptyInbox)}
+          {...(filterType ? emptyTexts[filterType] : emptyInbox)}
         />
       ) : (
-        <InboxSwipeList {...frame} list={shown} category={category} showSnackbar={showSnackbar} />
+        <InboxSwipeList {...frame} list={shown} showFilterSection={!filterType} showSnackbar={showSnackbar} />
       )}
       {!isEmpty && <SlidingScrollToTopBtn showButton={isFarDown} onPress={scrollToTop} />}
       <UndoDeleteSnackbar ref={snackbar} theme={theme} testID="undo-delete-snackbar" undoDelete={() => void undo()} />

@@ -1,7 +1,7 @@
 import type { InboxItem } from '@contracts/notification/inbox-items';
 import { View } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
-import type { InboxTypeFilter } from '../inbox-rules';
+import { inboxItemTypeToFilter } from '../inbox-rules';
 import { useSwipeRows } from '../swipe-rows';
 import { InboxFilterSection } from './inbox-filter-section';
 import { InboxRow } from './inbox-row';
@@ -9,13 +9,13 @@ import { ItemList, type ListFrame } from './item-list';
 
 interface Props extends ListFrame {
   list: readonly InboxItem[];
-  /** The category of the page. Without one, buttons for the categories are shown above the items. */
-  category?: InboxTypeFilter;
+  /** Whether this is the whole inbox, with buttons for the categories above the items. */
+  showFilterSection: boolean;
   /** Called with a deleted message, to offer an undo. */
   showSnackbar: (item: InboxItem) => void;
 }
 
-export function InboxSwipeList({ list, category, showSnackbar, ...frame }: Props) {
+export function InboxSwipeList({ list, showFilterSection, showSnackbar, ...frame }: Props) {
   const { theme } = frame;
   const { rows, isSwiping } = useSwipeRows();
   return (
@@ -26,15 +26,19 @@ export function InboxSwipeList({ list, category, showSnackbar, ...frame }: Props
       data={list}
       keyExtractor={({ id }) => `inbox-${id}`}
       ListHeaderComponent={
-        category ? null : (
+        showFilterSection ? (
           <View {...testPropsWithTestIdByOS('inbox-swipe-row-filter-component')}>
             <InboxFilterSection title="View by Type" theme={theme} />
           </View>
-        )
+        ) : null
       }
       renderItem={({ item, index }) => (
         // The header counts as the first row.
-        <InboxRow {...{ item, category, rows, theme, showSnackbar }} index={index + 1} />
+        <InboxRow
+          {...{ item, rows, theme, showSnackbar }}
+          category={showFilterSection ? undefined : inboxItemTypeToFilter[item.type]}
+          index={index + 1}
+        />
       )}
     />
   );
