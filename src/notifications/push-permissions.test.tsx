@@ -76,14 +76,6 @@ it('appears only on the home page, and after the introduction to the tab bar', a
   await press('Not now');
 });
 
-it('does not count a visit if the user has left the home page by then', async () => {
-  await openHome();
-  act(() => navigateToRoute('articles'));
-  await settled();
-  await visit();
-  expect(await isFirstVisitToHomeAfterFreshInstall.load()).toBeUndefined();
-});
-
 it.each([
   ['ios', 'denied', '2024-03-05', '2024-03-14', false],
   ['ios', 'denied', '2024-03-05', '2024-03-15', true],

@@ -11,7 +11,6 @@ import {
   pushNotificationPermissionSeenDate,
 } from '@/base/preference-item';
 import { store } from '@/base/store';
-import { isHomeInView } from '@/citizen-homepage/home-in-view';
 import {
   dismissNotificationPermissionsModalAction,
   showNotificationPermissionsModalAction,
@@ -58,11 +57,10 @@ async function isFirstVisitToHome(): Promise<boolean> {
   return isFirst;
 }
 
-/** Runs whenever the home page comes into view. A user who has left it by now is asked the next time. */
+/** Runs whenever the home page comes into view. A user who has left it by now sees the prompt on their return. */
 export async function pushNotificationPermissionsHandler(): Promise<void> {
-  if (!isHomeInView()) return;
   const isDue = await PushNotificationPermissionsModalManager.shouldShowModal(await isFirstVisitToHome());
-  if (isDue && isHomeInView()) store.dispatch(showNotificationPermissionsModalAction());
+  if (isDue) store.dispatch(showNotificationPermissionsModalAction());
 }
 
 export async function postponePushNotificationPermissions(): Promise<void> {
