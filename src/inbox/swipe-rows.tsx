@@ -1,14 +1,17 @@
+import { QELLanguage } from '@contracts/core/language';
 import type { InboxItem, InboxMessage } from '@contracts/notification/inbox-items';
 import { type ReactNode, useEffect, useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/base/hooks';
+import { getLanguage } from '@/base/profile-state';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Theme } from '@/design-system';
 import { createSwipeRowGroup, SwipeRow, type SwipeRowGroup } from '@/platform/ui/swipe-row';
 import { DeleteButton } from '@/shared/widgets/delete-button';
 import { DEFAULT_BUTTON_WIDTH, MarkAsReadButton, MarkAsReadButtonStatus } from './mark-as-read-button';
 
-/** Seniors' texts are larger. In Tamil, "Mark as unread" is a single long word. */
-const SENIOR_BUTTON_WIDTH = 96;
+/** In Tamil, "Mark as unread" is a single long word. Seniors' larger letters need more than the usual width for it. */
+const TAMIL_SENIOR_BUTTON_WIDTH = 96;
 
 /** Connects the rows of a list. At most one row is open, and the list doesn't scroll while a row is being swiped. */
 export interface SwipeRows {
@@ -39,7 +42,8 @@ interface Props {
 /** A card that reveals the buttons for its item when it is swiped. */
 export function ItemRow({ rows, item, index, testID, onToggleRead, onDelete, theme, children }: Props) {
   const id = useId();
-  const buttonWidth = theme === Theme.THEME_2 ? SENIOR_BUTTON_WIDTH : DEFAULT_BUTTON_WIDTH;
+  const isTamil = useAppSelector(getLanguage) === QELLanguage.TAMIL;
+  const buttonWidth = isTamil && theme === Theme.THEME_2 ? TAMIL_SENIOR_BUTTON_WIDTH : DEFAULT_BUTTON_WIDTH;
   // A row may be unmounted while it is open, or even while it is being swiped.
   useEffect(
     () => () => {
