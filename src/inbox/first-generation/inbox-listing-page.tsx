@@ -78,12 +78,9 @@ export const InboxListingPage = withScreenName(({ route, setScreenNameFn }: Prop
     }, 250),
   );
 
-  const isFirstTab = useRef(true);
   function showTab(index: number) {
     setScreenNameFn(({ name }) => `${name}.${tabNames[index]}`);
-    // The first tab is logged together with the page.
-    if (!isFirstTab.current) NavigationManager.logScreenName(route);
-    isFirstTab.current = false;
+    if (!isFirstLoad) NavigationManager.logScreenName(route);
   }
 
   const { ViewColors, ComponentColors } = ThemeSelector.getThemeStyle(theme);
