@@ -21,12 +21,11 @@ export const getUserNotifications = (token: Token): Promise<StoredNotification[]
   callOperation(GetUserNotification, { token, convertData: readNotifications, orNull: true });
 
 /** Loads the notifications for all users, so the request is sent without a session. */
-export const getGeneralNotifications = async (afterDate: Date): Promise<StoredNotification[] | null> =>
-  callOperation(GetGeneralNotification, {
-    query: { afterDate: afterDate.toISOString() },
-    convertData: readNotifications,
-    orNull: true,
-  });
+export async function getGeneralNotifications(afterDate: Date): Promise<StoredNotification[] | null> {
+  // The date isn't encoded: as part of `query`, its colons would be.
+  const route = `${GetGeneralNotification.route}?afterDate=${afterDate.toISOString()}`;
+  return callOperation({ ...GetGeneralNotification, route }, { convertData: readNotifications, orNull: true });
+}
 
 /** Tells the service which notifications were read or deleted, and when. */
 export const updateNotifications = (token: Token, updates: readonly StoredNotification[]): Promise<unknown> =>
