@@ -1,7 +1,6 @@
 import type { EventTimeApiDomain } from '@contracts/content/content-records';
 import { DateUtils } from '@contracts/core';
 import { RRule } from 'rrule';
-import { toDate } from '@/base/dates/date-helpers';
 import { LocalDate, type LocalDateTime, LocalTime, ZoneOffset } from '@/base/dates/dates';
 import { Logger } from '@/base/logger';
 
@@ -13,14 +12,6 @@ const MOST_DATES = 100;
  * weekdays and months.
  */
 const readAsUtc = (wallClock: LocalDateTime) => new Date(wallClock.toInstant(ZoneOffset.UTC).toEpochMilli());
-
-/**
- * Whether the last occurrence of the session has begun. Without a start time, that is true after the end of the day.
- */
-export function hasBegun({ startDate, endDate, startTime, rrule }: EventTimeApiDomain): boolean {
-  const lastDay = endDate ?? (rrule ? null : startDate);
-  return !!lastDay && toDate(lastDay, startTime ?? LocalTime.MAX).getTime() <= Date.now();
-}
 
 /** Returns the dates of a recurring session, from a given time on. */
 export function getAllDates(time: EventTimeApiDomain, from = new Date()): LocalDate[] {
