@@ -33,11 +33,21 @@ async function refreshPlaces(venue: ShownVenue, { isInBackground = false }: Atte
   if (isStillShown(venue)) store.dispatch(Events.sessionBookingStatus.set(places));
 }
 
+async function refreshBookings(venue: ShownVenue, attention?: Attention): Promise<void> {
+  const bookings = await getUserBookingStatus(venue.event.id, attention);
+  if (isStillShown(venue)) store.dispatch(Events.userBookingStatus.set(bookings));
+}
+
 /** Reloads how many places each session has left, and which sessions the user has booked. */
 export async function refreshStatuses(venue: ShownVenue, attention: Attention = {}): Promise<void> {
   await refreshPlaces(venue, attention);
-  const bookings = await getUserBookingStatus(venue.event.id, attention);
-  if (isStillShown(venue)) store.dispatch(Events.userBookingStatus.set(bookings));
+  await refreshBookings(venue, attention);
+}
+
+/** The same before a booking. That can go on with the places known so far: the service refuses a session without any. */
+export async function refreshStatusesForBooking(venue: ShownVenue): Promise<void> {
+  await attempt('Refreshing the places', () => refreshPlaces(venue, {}));
+  await refreshBookings(venue);
 }
 
 /** Reloads the places when the user comes back on another day. Sessions that have begun are closed then. */
