@@ -52,14 +52,14 @@ it.each([
   expect(asked()).toEqual(['/queryDetail']);
 });
 
-it('returns false if the event no longer exists, but not if only its availability fails to load', async () => {
+it('returns false if the event no longer exists, and rejects if only its availability fails to load', async () => {
   answerWith({ queryDetail: { body: {} } });
   expect(await fetchEvent()).toBe(false);
   expect(setDetail).not.toHaveBeenCalled();
   answerWith({ queryDetail: { data: event } });
-  expect(await fetchEvent()).toBe(true);
+  await expect(fetchEvent()).rejects.toMatchObject({ httpCode: 500 });
   expect(setDetail).toHaveBeenCalledOnce();
-  expect(setStatus).toHaveBeenCalledWith(null);
+  expect(setStatus).not.toHaveBeenCalled();
 });
 
 it('cancels an availability request when a newer one for the same sessions starts', async () => {
