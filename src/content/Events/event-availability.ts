@@ -42,7 +42,6 @@ function contentOf(session: SessionBookingState, userStatus: UserBookingStatus |
   };
 }
 
-/** `bookingStatus` is null if the places left could not be loaded. */
 export function getAvailability(
   venue: EventVenueView | undefined,
   bookingStatus: SessionBookingStatuses | null,
@@ -51,12 +50,7 @@ export function getAvailability(
   const shouldShowAvailability = featureConfig.isEventRegisterEnabled;
   const text = translateContext(EventsKeys.eventRegisterButton);
   const nothing = { shouldShowAvailability, availabilityInfo: [], registerButton: {} };
-  if (!shouldShowAvailability || !venue) return nothing;
-  if (!bookingStatus) {
-    // A tap on the button loads the places again, and reports a failure.
-    const isAvailable = getBookableSessionIds(venue.eventSessions).length > 0;
-    return { ...nothing, registerButton: { isAvailable, text } };
-  }
+  if (!shouldShowAvailability || !venue || !bookingStatus) return nothing;
   if (Object.keys(bookingStatus).length === 0) return nothing;
   const title = `${translateContext(EventsKeys.labelAvailability)}: `;
   const availabilityInfo = venue.eventSessions.map(({ sessionId = '' }): SessionAvailability | null => {

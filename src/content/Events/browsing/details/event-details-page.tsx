@@ -4,17 +4,22 @@ import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
+import { translateContext } from '@/i18n/translate';
+import { EventsKeys } from '@/i18n/translation-keys';
 import { closeButton } from '@/navigation/helpers/header-buttons';
 import { type WithScreenNameProps, withScreenName } from '@/navigation/helpers/screen-map';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { redirectOnApiError } from '@/shared/requests/redirect-on-api-error';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
+import { type EventAvailability, getBookableSessionIds } from '../../event-availability';
 import {
   availabilitySelector,
+  bookingStatusSelector,
   eventDetailPageSelector,
   eventVenueConditionSelector,
   translationSelector,
 } from '../../event-detail-selectors';
+import type { EventVenueView } from '../../event-venue-view';
 import { Events } from '../../events-slice';
 import { prepareRegistration } from '../../registration/prepare-registration';
 import { useTodaysPlaces } from '../../registration/venue-statuses';
@@ -25,6 +30,15 @@ import { EventDetailsPageView } from './event-details-page-view';
 
 /** Lets the list of sessions close before the device's dialog opens. */
 const CALENDAR_DELAY_MS = 500;
+
+/**
+ * Offers the registration although the places left could not be loaded. A tap on the button loads them again, and
+ * reports a failure.
+ */
+function withUnknownPlaces(availability: EventAvailability, { eventSessions }: EventVenueView): EventAvailability {
+  const isAvailable = getBookableSessionIds(eventSessions).length > 0;
+  return { ...availability, registerButton: { isAvailable, text: translateContext(EventsKeys.eventRegisterButton) } };
+}
 
 /** Opens the choice of sessions, after a login if necessary. Rejects if one of the requests fails. */
 async function handleRegister(navigation: ScreenNavigation): Promise<void> {
@@ -52,6 +66,7 @@ export const EventDetailsPage = withScreenName(({ navigation, setScreenNameFn }:
   const eventVenueCondition = useAppSelector(eventVenueConditionSelector);
   const translation = useAppSelector(translationSelector);
   const availability = useAppSelector(availabilitySelector);
+  const arePlacesKnown = useAppSelector(bookingStatusSelector) !== null;
   const [service] = useState(() => new EvenDetailsService());
   const calendarTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -72,7 +87,7 @@ export const EventDetailsPage = withScreenName(({ navigation, setScreenNameFn }:
       eventDetail={eventDetail}
       eventVenueCondition={eventVenueCondition}
       translation={translation}
-      availability={availability}
+      availability={arePlacesKnown ? availability : withUnknownPlaces(availability, eventVenue)}
       handleRegister={() => void redirectOnApiError(() => handleRegister(navigation), false)}
       handleLocationOnPress={service.openInDefaultMapAppHandler(eventVenue.venue)}
       handleAddToCalendar={(session) => {
