@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { attempt } from '@/base/attempt';
 import type { AppState } from '@/base/store';
 import { store } from '@/base/store';
+import { featureConfig } from '@/config/feature-config';
 import { useLoadedDay } from '@/shared/loads/use-loaded-day';
 import { AsyncAction, RetryCondition } from '@/shared/requests/async-action';
 import { type Attention, getPlacesLeft, getUserBookingStatus } from '../bookings-client';
@@ -54,6 +55,7 @@ export async function refreshStatusesForBooking(venue: ShownVenue): Promise<void
 export function useTodaysPlaces(): void {
   useLoadedDay(useIsFocused(), () => {
     const venue = shownVenue(store.getState());
-    if (venue) void attempt('Refreshing the places', () => refreshPlaces(venue, { isInBackground: true }));
+    if (!venue || !featureConfig.isEventRegisterEnabled) return;
+    void attempt('Refreshing the places', () => refreshPlaces(venue, { isInBackground: true }));
   });
 }
