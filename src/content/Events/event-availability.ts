@@ -16,8 +16,8 @@ export interface SessionAvailability extends SessionBookingState {
 
 export interface EventAvailability {
   shouldShowAvailability: boolean;
-  /** In the order of the venue's sessions. Null for a session whose status is unknown. */
-  availabilityInfo: (SessionAvailability | null)[];
+  /** In the order of the venue's sessions. Empty for a session whose status is unknown. */
+  availabilityInfo: Partial<SessionAvailability>[];
   /** Empty if there is no button. */
   registerButton: { isAvailable?: boolean; text?: string };
 }
@@ -27,7 +27,8 @@ export const getBookableSessionIds = (
   sessions: readonly Pick<EventSessionApiDomain, 'bookingType' | 'sessionId'>[],
 ): string[] => sessions.flatMap(({ bookingType, sessionId }) => (bookingType === BookingType.QEL && sessionId) || []);
 
-const isOpen = ({ bookingStatus }: SessionBookingState) => bookingStatus === EventSessionBookingStatus.BOOKING_OPEN;
+const isOpen = ({ bookingStatus }: Partial<SessionBookingState>) =>
+  bookingStatus === EventSessionBookingStatus.BOOKING_OPEN;
 
 function contentOf(session: SessionBookingState, userStatus: UserBookingStatus | undefined) {
   const { vacancy: X } = session;
@@ -53,16 +54,16 @@ export function getAvailability(
   if (!shouldShowAvailability || !venue || !bookingStatus) return nothing;
   if (Object.keys(bookingStatus).length === 0) return nothing;
   const title = `${translateContext(EventsKeys.labelAvailability)}: `;
-  const availabilityInfo = venue.eventSessions.map(({ sessionId = '' }): SessionAvailability | null => {
+  const availabilityInfo = venue.eventSessions.map(({ sessionId = '' }): Partial<SessionAvailability> => {
     const session = bookingStatus[sessionId];
-    return session ? { sessionId, title, ...contentOf(session, userBookingStatus?.[sessionId]), ...session } : null;
+    return session ? { sessionId, title, ...contentOf(session, userBookingStatus?.[sessionId]), ...session } : {};
   });
   return {
     shouldShowAvailability,
     availabilityInfo,
     registerButton: {
       // Also true if the user has already booked everything that is left: the next page says so.
-      isAvailable: availabilityInfo.some((session) => session && isOpen(session) && session.vacancy !== 0),
+      isAvailable: availabilityInfo.some((session) => isOpen(session) && session.vacancy !== 0),
       text,
     },
   };

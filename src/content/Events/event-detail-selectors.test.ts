@@ -86,12 +86,12 @@ beforeEach(() => {
 it('shows the availability of each session', () => {
   const sessions = ['many', 'one', 'full', 'gone', 'unknown'].map((id) => session(id));
   const { availabilityInfo, registerButton } = availabilitySelector(stateWith(sessions, places, booked));
-  expect(availabilityInfo.map((it) => it && [it.title + it.content, it.isNotBookable])).toEqual([
+  expect(availabilityInfo.map((it) => it.title && [it.title + it.content, it.isNotBookable])).toEqual([
     ['Availability: 5 places left', true],
     ['Availability: 1 place left', false],
     ['Availability: Full', true],
     ['Availability: Not Available', true],
-    null,
+    undefined,
   ]);
   expect(registerButton).toEqual({ isAvailable: true, text: 'Register' });
   expect(availabilitySelector(stateWith([session('full')], places)).registerButton.isAvailable).toBe(false);

@@ -62,7 +62,8 @@ export function EventDetailsInfo(props: EventDetailsInfoProps) {
 interface SessionInfoProps {
   theme?: Theme;
   sessionLabel: EventSessionLabel;
-  availability?: SessionAvailability | null;
+  /** Empty if the session's status is unknown. */
+  availability?: Partial<SessionAvailability>;
   /** Suffix of the test id. */
   index?: string | number;
 }
@@ -78,7 +79,7 @@ export function SessionInfo({ theme, sessionLabel, availability, index = '' }: S
       {!!date && <EventDetailsInfo {...row} type="date" title={date} secondaryTitle={dateTimeDesc} />}
       {!!time && <EventDetailsInfo {...row} type="time" title={time} />}
       {!!languages && <EventDetailsInfo {...row} type="language" title={languages} />}
-      {availability && (
+      {!!availability?.content && (
         <EventDetailsInfo
           {...row}
           type="availability"

@@ -125,7 +125,7 @@ function Result({ navigation }: { navigation: ScreenNavigation }) {
           title={translation.buttonDone}
           onPress={() => navigateToEventDetailsPage(navigation)}
         />
-        {availabilityInfo.some((session) => session?.isNotBookable === false) && (
+        {availabilityInfo.some(({ isNotBookable }) => isNotBookable === false) && (
           <Card.Button
             theme={theme}
             title={translation.buttonRegisterAnotherSession}

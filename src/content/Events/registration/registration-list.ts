@@ -65,7 +65,7 @@ export interface EventCommonInfo {
   /** The values that all sessions share. */
   sessionLabel: EventSessionLabel;
   /** Only set if the venue has a single session. */
-  availabilityInfo?: SessionAvailability | null;
+  availabilityInfo?: Partial<SessionAvailability>;
 }
 
 const commonInfoOf = (

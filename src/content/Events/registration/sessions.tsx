@@ -76,7 +76,7 @@ export function Sessions(props: SessionsProps) {
       <View key={sessionId || index} style={styles.session}>
         <View>
           <SessionInfo theme={theme} sessionLabel={sessionLabel} availability={availability} index={index} />
-          {availability && !availability.isNotBookable && (
+          {availability?.isNotBookable === false && (
             <View style={styles.selector}>
               <SessionSelector
                 {...{ theme, index, sessionLabel, allowBulkBooking, onPress }}

@@ -65,7 +65,7 @@ function Sessions({ theme, sessionLabels, timingLabel, availabilityInfo }: Sessi
             <SessionInfo
               theme={theme}
               sessionLabel={label}
-              availability={availabilityInfo.find((it) => it && it.sessionId === label.sessionId)}
+              availability={availabilityInfo.find(({ sessionId }) => sessionId && sessionId === label.sessionId)}
               index={index}
             />
           </View>
