@@ -67,10 +67,15 @@ export class EvenDetailsService {
       allDay: !time.startTime || !time.endTime,
       url: detailsUrl,
       notes,
-      startDate: start.toISOString(),
+      startDate: this.formatDateToString(start),
       // A session that passes midnight ends on the next day.
-      endDate: (end < start ? new Date(end.getTime() + DAY_MS) : end).toISOString(),
+      endDate: this.formatDateToString(end < start ? new Date(end.getTime() + DAY_MS) : end),
     };
+  }
+
+  /** Returns for instance "2024-05-01T01:00:00.000Z". */
+  formatDateToString(instant: Date): string {
+    return instant.toISOString();
   }
 
   /** Opens the system's calendar dialog. The app doesn't learn whether the user saves the event. */
@@ -83,11 +88,19 @@ export class EvenDetailsService {
         Logger.info('addToCalendar: dialog presented', entry);
       } else {
         Logger.info('addToCalendar: permission not granted to add', entry);
-        showUnableToAccessCalendarAlert(OpenAppSetting);
+        this.showUnableToAccessCalendarAlert(OpenAppSetting);
       }
     } catch (error) {
       Logger.error('addToCalendar failed', error);
     }
+  }
+
+  showUnableToAccessCalendarAlert(onGoToSettings: () => unknown, onCancel?: () => unknown): void {
+    showUnableToAccessCalendarAlert(onGoToSettings, onCancel);
+  }
+
+  constructScreenName(prefix: string, suffix: string | number): string {
+    return `${prefix}@.events.${suffix}`;
   }
 
   openEventExternalLinkHandler(
@@ -102,7 +115,7 @@ export class EvenDetailsService {
     if (!detailsUrl) return;
     const screenName = featureConfig.isScreenNameRefreshEnabled
       ? `external@.<content.${typeToTag[type]}.${id}>`
-      : `find-out-more@.events.${venueIndex}`;
+      : this.constructScreenName('find-out-more', venueIndex);
     void navigateToWebView(title, detailsUrl, { canLinkOut: true, startInLoading: true, screenName });
   }
 }
