@@ -89,6 +89,8 @@ export interface ProfileDetails {
   updatedAt?: Date;
 }
 
+type SensitiveDetail = 'hasRvzBalance' | 'rvzBalanceDetails' | 'rvzContributions' | 'assessableIncome';
+
 export const NO_DETAILS: ProfileDetails = {
   personalDetails: null,
   passportDetails: null,
@@ -131,11 +133,10 @@ export function getAndTransformRvzBalances(dob: Date | null, balances: Partial<R
 export function getBasicProfileSummaryDataStateFromAPI(
   person: RecordiaPersonV2 | null,
   updatedAt?: Date,
-): ProfileDetails | undefined {
+): Omit<ProfileDetails, SensitiveDetail> | undefined {
   if (!person) return undefined;
   const { passportNumber, passportExpiryDate, employment, occupation, residentialStatus } = person;
   return {
-    ...NO_DETAILS,
     children: getSortedChildren(person),
     marriageRecord: {
       status: person.marital,

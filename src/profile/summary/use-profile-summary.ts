@@ -44,7 +44,7 @@ const openAccountPage = () => navigateToRoute('accountPage');
 /** Called on every render, because the details contain translated titles. */
 function detailsOf({ recordiaPersonV2, updatedAt, isFull }: LoadedPerson): ProfileDetails {
   const read = isFull ? getFullProfileDataStateFromAPI : getBasicProfileSummaryDataStateFromAPI;
-  return read(recordiaPersonV2, updatedAt) ?? NO_DETAILS;
+  return { ...NO_DETAILS, ...read(recordiaPersonV2, updatedAt) };
 }
 
 /** Loads the person with the sensitive data. A login in the app's own modal has already returned both. */
