@@ -14,10 +14,13 @@ const ratingEntry = new EventSummaryApiDomain({ id: USER_RATING_SECTION_ID });
 
 const currentMonth = () => LocalDate.now().monthValue();
 
-/** Returns how often the rating has been in view this month. */
+/** Returns how often the rating has been in view this month. A new month starts from 0. */
 function shownCount(): number {
+  const month = currentMonth();
   const shown = userRatingSelectors.eventListingShownCount(store.getState());
-  return shown?.month === currentMonth() ? shown.count : 0;
+  if (shown?.month === month) return shown.count;
+  store.dispatch(setEventListingShownCountAction(0, month));
+  return 0;
 }
 
 /**
