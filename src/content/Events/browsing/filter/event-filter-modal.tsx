@@ -56,6 +56,8 @@ interface EventFilterModalProps {
   onFilterUpdated: () => void;
 }
 
+export { EventFilterModal as default };
+
 export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterModalProps) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);

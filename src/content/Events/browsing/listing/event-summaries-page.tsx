@@ -138,6 +138,7 @@ function EventSummaries({ navigation, setScreenNameFn }: Props) {
 }
 
 export const EventSummariesPage = withScreenName(withPageTracker()(EventSummaries));
+export default EventSummariesPage;
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
