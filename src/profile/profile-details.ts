@@ -112,22 +112,20 @@ const hasReached = (age: number, dob: Date | null) => {
   return birthday !== null && !birthday.plusYears(age).isAfter(LocalDate.now());
 };
 
-/** Returns the balances in chart order, with translated titles. The retirement account is included from age 55 on. */
-export function getAndTransformRvzBalances(dob: Date | null, balances: Partial<RvzBalances> = {}): RvzBalance[] {
+/** Returns the balances in chart order, with translated titles. The retirement account has an amount from age 55 on. */
+export function getAndTransformRvzBalances(dob: Date | null, balances: Partial<RvzBalances> = {}) {
   const { ra, oa = 0, sa = 0, ma = 0 } = balances;
   const accounts = [
     {
       color: '#223FA3',
       title: ProfileKeys.labelRetirementAccount,
-      amount: hasReached(RETIREMENT_AGE, dob) ? ra : null,
+      amount: hasReached(RETIREMENT_AGE, dob) ? ra : undefined,
     },
     { color: '#A29DFC', title: ProfileKeys.labelOrdinaryAccount, amount: oa },
     { color: '#79BD8F', title: ProfileKeys.labelSpecialAccount, amount: sa },
     { color: '#FFE400', title: ProfileKeys.labelQuellaryAccount, amount: ma },
   ];
-  return accounts.flatMap(({ color, title, amount }) =>
-    typeof amount === 'number' ? [{ color, title: translateContext(title), amount }] : [],
-  );
+  return accounts.map((account) => ({ ...account, title: translateContext(account.title) }));
 }
 
 export function getBasicProfileSummaryDataStateFromAPI(
@@ -163,9 +161,12 @@ export function getFullProfileDataStateFromAPI(
   if (!person || !basic) return undefined;
   const { rvzBalances, rvzContributions, assessableIncome = null, dob } = person;
   const { oa, ra, sa, ma, lastUpdated } = rvzBalances ?? {};
+  const balances = getAndTransformRvzBalances(dob, rvzBalances).flatMap(({ amount, ...account }) =>
+    typeof amount === 'number' ? { ...account, amount } : [],
+  );
   return {
     ...basic,
-    rvzBalanceDetails: { rvzBalances: getAndTransformRvzBalances(dob, rvzBalances), lastUpdated },
+    rvzBalanceDetails: { rvzBalances: balances, lastUpdated },
     // Here the retirement account counts at any age.
     hasRvzBalance: [oa, ra, sa, ma].some(Boolean),
     rvzContributions: getSortedRvzContributions(rvzContributions),
