@@ -101,7 +101,7 @@ function CentreList({ centres, navigation, theme }: CentreListProps) {
   );
 }
 
-function ContactCentreMessage({ theme }: { theme: Theme }) {
+export function ContactCentreMessage({ theme }: { theme: Theme }) {
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Secondary;
   return (
     <View style={[styles.message, { backgroundColor: Background }]}>
@@ -112,7 +112,7 @@ function ContactCentreMessage({ theme }: { theme: Theme }) {
   );
 }
 
-function NumCentresBookmarkedBanner({ theme, count }: { theme: Theme; count: number }) {
+export function NumCentresBookmarkedBanner({ theme, count }: { theme: Theme; count: number }) {
   const { Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <View style={[styles.banner, { borderColor: Border }]}>

@@ -18,7 +18,9 @@ interface PlacedFee {
 }
 
 /** Morning and afternoon sessions share one item. */
-export const halfDayItem = (licence: PreschoolType) => `${licence}_Half Day`;
+export const PreschoolServiceTypeDisplay = { HALF_DAY: 'Half Day' } as const;
+
+export const halfDayItem = (licence: PreschoolType) => `${licence}_${PreschoolServiceTypeDisplay.HALF_DAY}`;
 export const fullDayItem = (licence: PreschoolType) => `${licence}_${PreschoolServiceType.FULL_DAY}`;
 
 const getPreschoolLevelFees = (mains: readonly PreschoolFeesType[]): PlacedFee[] =>

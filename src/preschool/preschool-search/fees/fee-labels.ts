@@ -46,6 +46,7 @@ const ServiceTypeItemDisplay: ReadonlyMap<string, string> = new Map([
   [PreschoolServiceType.EMERGENCY_CARE, PreschoolServiceType.EMERGENCY_CARE],
 ]);
 
+export const categoryFields = PreschoolChildCitizenship.fn.values();
 export const subCategoryFields = [...SubCategoryDisplay.keys()];
 export const itemFields = [...ServiceTypeItemDisplay.keys()];
 

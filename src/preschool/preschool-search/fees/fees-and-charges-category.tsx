@@ -51,7 +51,7 @@ interface FeesAndChargesSubCategoryProps {
   index: number;
 }
 
-function FeesAndChargesSubCategory({ theme, subCategory, data, index }: FeesAndChargesSubCategoryProps) {
+export function FeesAndChargesSubCategory({ theme, subCategory, data, index }: FeesAndChargesSubCategoryProps) {
   const title = getSubCategoryDisplayLabel(subCategory);
   return (
     <>

@@ -6,6 +6,7 @@ import { Scrollview, Text } from '@/design-system';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { getSelectedPreschool } from '../selected-preschool-slice';
 import { consolidateFeesAndCharges } from './fee-consolidation';
+import { categoryFields } from './fee-labels';
 import { FeesAndChargesCategory } from './fees-and-charges-category';
 import { IncidentalChargesCategory } from './incidental-charges-category';
 
@@ -21,12 +22,12 @@ export function FeesAndChargesPage({ navigation }: RouteScreenProps<'psFeesAndCh
       <Text.Body theme={theme} style={styles.note}>
         Approximate fees and charges are listed below. Do check directly with the centre for any changes.
       </Text.Body>
-      {[...categories].map(
-        ([citizenship, fees]) =>
-          fees.size > 0 && (
-            <FeesAndChargesCategory key={citizenship} theme={theme} category={citizenship} data={fees} />
-          ),
-      )}
+      {categoryFields.map((citizenship) => {
+        const fees = categories.get(citizenship);
+        return (
+          !!fees?.size && <FeesAndChargesCategory key={citizenship} theme={theme} category={citizenship} data={fees} />
+        );
+      })}
       {others.length > 0 && <IncidentalChargesCategory theme={theme} data={others} />}
     </Scrollview>
   );

@@ -9,6 +9,7 @@ import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { ResultList } from '@/shared/location/result-list';
 import { BookmarkEventSnackbar } from '../bookmarks/bookmark-event-snackbar';
 import { useBookmarksInHeader } from '../bookmarks/use-bookmarks-in-header';
+import { HEADER_MAX_HEIGHT } from '../display/vacancy-display';
 import { leaveResults, loadAllResults, loadFeeHistogram, loadNextPage } from '../search-loading';
 import { appliedFilterSelector, getSearch } from '../search-slice';
 import { openFilterModal } from './filter/filter-modal';
@@ -83,7 +84,7 @@ function Centres({ navigation, coordinates, isSearchByCurrentLocation }: Results
     <View style={styles.page}>
       <ResultList
         theme={theme}
-        barHeight={42}
+        barHeight={HEADER_MAX_HEIGHT}
         bar={{
           testID: 'preschool',
           filterLabel: `Filter • ${useAppSelector(appliedFilterSelector)}`,

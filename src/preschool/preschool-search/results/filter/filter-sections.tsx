@@ -95,7 +95,7 @@ interface ServiceTypeInfoProps {
   toggleModal: () => void;
 }
 
-const ServiceTypeInfo = ({ theme, isShowModal, toggleModal }: ServiceTypeInfoProps) => (
+export const ServiceTypeInfo = ({ theme, isShowModal, toggleModal }: ServiceTypeInfoProps) => (
   <LoadingAwareCustomAlertModal
     theme={theme}
     testID="serviceTypeInfoModal"
