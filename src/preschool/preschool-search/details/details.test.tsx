@@ -26,18 +26,19 @@ it.each([
   ],
   [[afternoon, morning], ['Mon - Fri 8:30 am - 12:00 pm']],
   [[{ ...fullDay, weekDay: at('early', '19:00') }], ['Sat 7:00 am - 2:00 pm']],
-  [[flexible], []],
-  [[], []],
+  [[flexible], null],
+  [[], null],
 ])('shows the opening hours of the longest service', (hours, lines) => {
-  const timings = nonXJVoperatingHours(ofLevel('N1', ...hours));
-  expect(timings.map(({ label, times }) => `${label} ${times.join()}`)).toEqual(lines);
+  const rows = nonXJVoperatingHours(ofLevel('N1', ...hours))?.flatMap(({ timing }) => timing);
+  expect(rows?.map(({ label, times }) => `${label} ${times.join()}`) ?? null).toEqual(lines);
 });
 
 it('lists the hours of a ministry kindergarten for its two levels only', () => {
   const hours = [...ofLevel('K2', fullDay, afternoon, morning), ...ofLevel('N1', fullDay), ...ofLevel('K1', morning)];
+  const group = (label: string, ...times: string[]) => ({ shouldDisplayTiming: true, timing: [{ label, times }] });
   expect(xjvOperatingHours(hours)).toEqual([
-    { label: 'Kindergarten 2', times: ['8:30 am - 12:00 pm', '12:15 pm - 4:00 pm', '7:00 am - 7:00 pm'] },
-    { label: 'Kindergarten 1', times: ['8:30 am - 12:00 pm'] },
+    group('Kindergarten 2', '8:30 am - 12:00 pm', '12:15 pm - 4:00 pm', '7:00 am - 7:00 pm'),
+    group('Kindergarten 1', '8:30 am - 12:00 pm'),
   ]);
 });
 

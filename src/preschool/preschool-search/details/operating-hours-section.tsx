@@ -12,17 +12,15 @@ import {
 
 export function OperatingHoursSection({ theme, ...centre }: CentreHours & { theme?: Theme }) {
   const { operatingHours, isXJVKindergarten } = centre;
-  const groups = isXJVKindergarten
-    ? xjvOperatingHours(operatingHours).map((timing) => [timing])
-    : [nonXJVoperatingHours(operatingHours)];
+  const groups = (isXJVKindergarten ? xjvOperatingHours : nonXJVoperatingHours)(operatingHours) ?? [];
   return (
     <DetailsSection theme={theme} title={ResultDetailsLabels.operating} testID="operating-hours-section">
       {groups.map(
-        (timings) =>
-          timings[0] && (
-            <View key={timings[0].label} testID="timing-wrapper" style={styles.group}>
-              {timings.map((timing, index) => (
-                <TimingRow key={timing.label} theme={theme} index={index} {...timing} />
+        ({ shouldDisplayTiming, timing }) =>
+          shouldDisplayTiming && (
+            <View key={timing[0]?.label} testID="timing-wrapper" style={styles.group}>
+              {timing.map((row, index) => (
+                <TimingRow key={row.label} theme={theme} index={index} {...row} />
               ))}
             </View>
           ),
