@@ -48,7 +48,7 @@ function ResultsMap(props: SearchedPlace & { navigation: ScreenNavigation }) {
         searchInfo: { type: SearchType.BY_LOCATION, query: '', coordinates },
         clustersByPostalCode,
         currentLocation: isSearchByCurrentLocation && coordinates,
-        mapMarkerStrategy: PreschoolMapMarkerStrategy,
+        mapMarkerStrategy: new PreschoolMapMarkerStrategy(),
       }),
     [focusedPostalCode, coordinates, clustersByPostalCode, isSearchByCurrentLocation],
   );
