@@ -1,6 +1,7 @@
+import { useNavigation } from '@react-navigation/native';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
-import type { RouteScreenProps } from '@/base/route-params';
+import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
 import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { RecordiaDetails, type RecordiaDetailsProps } from '@/profile/recordia-details';
 
@@ -12,10 +13,14 @@ declare module '@/base/route-params' {
   }
 }
 
-/** Lists the person data that the registration of interest uses. */
-export function RecordiaDetailsPage({ navigation, route }: RouteScreenProps<'psRecordiaDetailsPage'>) {
+type PageProps = Partial<RouteScreenProps<'psRecordiaDetailsPage'> & Inputs>;
+
+/** Lists the person data that the registration of interest uses. A modal passes them as props, with a title. */
+export function RecordiaDetailsPage({ route, ...inputs }: PageProps) {
+  const navigation = useNavigation<ScreenNavigation>();
   const theme = useAppSelector(getTheme);
-  const { title, instructionMessage, linkText, arrFieldMessage } = (route.params ?? {}) as Partial<Inputs>;
+  const given: Partial<Inputs> = inputs.title ? inputs : { ...route?.params };
+  const { title, instructionMessage, linkText, arrFieldMessage } = given;
   const hasFields = Array.isArray(arrFieldMessage);
   usePageInstead(navigation, !hasFields, 'psStartIndicationOfInterestPage');
   if (!hasFields) return null;
