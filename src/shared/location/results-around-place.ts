@@ -85,7 +85,7 @@ export function resultsAroundPlace<Filter, SortOption, Selection extends string,
       try {
         const answer = (await (isFurther ? of.resultList.continue(load) : of.resultList.replace(load)))?.value;
         // The list and the error page's retry may both have requested this page. Ignore the second answer.
-        if (!answer || (isFurther && page !== of.getSearch(getState()).pageNumber + 1)) return;
+        if (!answer || (isFurther && page <= of.getSearch(getState()).pageNumber)) return;
         if (page === 1) dispatch(of.clearList());
         dispatch(of.storeAnswer(answer, page, paginated));
         onDone?.(answer, isWanted());
