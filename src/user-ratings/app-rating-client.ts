@@ -6,8 +6,10 @@ import { AsyncAuth } from '@/auth/async-auth';
 import { callOperation } from '@/shared/requests/call-operation';
 import { isTextTaken } from './is-text-taken';
 
-/** Sends the feedback. False if the service refuses its text. Throws if the user gives up after another error. */
-export async function submitAppRatingFeedback(body: CreateAppRatingFeedbackRequestApiDomain): Promise<boolean> {
+export class RefusedTextError extends Error {}
+
+/** Sends the feedback. Throws a `RefusedTextError` if the service refuses its text. */
+export async function submitAppRatingFeedback(body: CreateAppRatingFeedbackRequestApiDomain): Promise<void> {
   const isTaken = await AsyncAuth.create((token) =>
     isTextTaken(body.message, () =>
       callOperation(CreateAppRatingFeedback, {
@@ -21,5 +23,5 @@ export async function submitAppRatingFeedback(body: CreateAppRatingFeedbackReque
     .options({ showLoadingModal: true })
     .useCommonErrorHandler()
     .execute();
-  return isTaken !== false;
+  if (isTaken === false) throw new RefusedTextError('The service has refused the text');
 }

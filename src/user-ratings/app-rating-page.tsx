@@ -14,7 +14,7 @@ import { RefusalKeys } from '@/i18n/refusals';
 import { inEnglish } from '@/i18n/translate';
 import { DeviceInfoUtil } from '@/platform/device';
 import { userProfileSelectors } from '@/profile/user-profile-slice';
-import { submitAppRatingFeedback } from './app-rating-client';
+import { RefusedTextError, submitAppRatingFeedback } from './app-rating-client';
 import { getFeedbackServiceType } from './feedback-service-type';
 import { logRating } from './log-rating';
 import { setDidSendFeedbackAtAction } from './user-rating-slice';
@@ -48,7 +48,7 @@ export function AppRatingPage({ ratingScore, onFinished, navigation }: AppRating
     Logger.debug('Submitting feedback');
     Keyboard.dismiss();
     try {
-      const isTaken = await submitAppRatingFeedback(
+      await submitAppRatingFeedback(
         new CreateAppRatingFeedbackRequestApiDomain({
           subject: FeedbackSubject.APP_RATING,
           message: feedbackText,
@@ -59,12 +59,9 @@ export function AppRatingPage({ ratingScore, onFinished, navigation }: AppRating
           ...DeviceInfoUtil.deviceInfo,
         }),
       );
-      if (!isTaken) {
-        setRefusedText(feedbackText);
-        return;
-      }
     } catch (error) {
       // The page stays open and keeps the text.
+      if (error instanceof RefusedTextError) setRefusedText(feedbackText);
       Logger.info(`Error on submitAppRatingFeedback: ${reasonOf(error)}`);
       return;
     }
