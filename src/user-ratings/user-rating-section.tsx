@@ -16,6 +16,8 @@ import { RatingCard } from './rating-card';
 import { setDidSendFeedbackAtAction, userRatingSelectors } from './user-rating-slice';
 import { getUserRatingShouldShowToggles, shouldShowUserRatingsOnPage } from './user-rating-toggles';
 
+export { getUserRatingShouldShowToggles, navigateToUserRatingScreens, shouldShowUserRatingsOnPage };
+
 const GOOD_SCORE = 4;
 
 const trackerConfig = {
