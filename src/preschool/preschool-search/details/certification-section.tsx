@@ -97,15 +97,14 @@ export function CertificationSection(props: CertificationProps & { onOpenSchemeC
   );
 }
 
-export const openSchemeCertModal = (navigation: ScreenNavigation, props: CertificationProps) =>
+export const openSchemeCertModal = (navigation: ScreenNavigation, { theme, certification }: CertificationProps) =>
   navigation.navigate(
     'basicModal',
-    titledModal(ResultDetailsLabels.scheme, 'psSchemeCertModal', <SchemeCertModal {...props} />),
+    titledModal(ResultDetailsLabels.scheme, 'psSchemeCertModal', <SchemeCertModal theme={theme} {...certification} />),
   );
 
 /** Explains the schemes that the centre takes part in. */
-function SchemeCertModal({ theme, certification }: CertificationProps) {
-  const held = certification ?? {};
+export function SchemeCertModal({ theme, ...held }: Certification & { theme?: Theme }) {
   const operators = operatorSchemes.filter(({ isHeld }) => isHeld(held));
   const isAccredited = accreditation.isHeld(held);
   const { Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Section.Primary;

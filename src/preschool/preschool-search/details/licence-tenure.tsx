@@ -31,11 +31,11 @@ export function LicenceTenureSection({ theme, licenceTenure, toggleLicenceModal 
 
 interface LicenceTenureModalProps {
   theme?: Theme;
-  isVisible: boolean;
+  isVisible?: boolean;
   toggleModal: () => void;
 }
 
-export const LicenceTenureModal = ({ theme, isVisible, toggleModal }: LicenceTenureModalProps) => (
+export const LicenceTenureModal = ({ theme, isVisible = true, toggleModal }: LicenceTenureModalProps) => (
   <LoadingAwareCustomAlertModal
     theme={theme}
     testID="availability-modal"

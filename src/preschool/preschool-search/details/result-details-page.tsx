@@ -10,7 +10,6 @@ import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { openInMaps } from '@/shared/location/maps-link';
 import { useMapPicture } from '@/shared/location/use-map-picture';
 import { BookmarkEventSnackbar } from '../bookmarks/bookmark-event-snackbar';
-import { ResultDetailsLabels } from '../display/details-labels';
 import { openMoreInfoModal } from '../entry/more-info-modal';
 import { FeesSection } from '../fees/fees-section';
 import { knownPreschoolType } from '../results/result-texts';
@@ -19,11 +18,11 @@ import { getSelectedPreschool } from '../selected-preschool-slice';
 import { AvailabilitySection } from './availability-section';
 import { CertificationSection, openSchemeCertModal } from './certification-section';
 import { ContactSection } from './contact-section';
-import { DetailsSection } from './details-section';
-import { lastUpdatedText, motherTongueText } from './details-texts';
+import { lastUpdatedText } from './details-texts';
 import { LicenceTenureModal, LicenceTenureSection } from './licence-tenure';
 import { OperatingHoursSection } from './operating-hours-section';
 import { SummarySection } from './summary-section';
+import { FoodServedSection, MotherTongueSection, TransportationSection } from './text-sections';
 
 declare module '@/base/route-params' {
   interface RouteParams {
@@ -58,17 +57,16 @@ function CentreDetails({ navigation, route, details, distanceInKm }: CentreDetai
   const filter = useAppSelector(filterSelector);
   const isVacancyHidden = useFlag('PRESCHOOL_SEARCH_HIDE_VACANCY');
   const [displayLicenceTenureModal, setDisplayLicenceTenureModal] = useState(false);
-  const { serviceModel, location, certification, foodOffered } = details;
+  const { serviceModel, location, certification } = details;
   const mapImageUrl = useMapPicture(location);
   const toggleLicenceModal = () => setDisplayLicenceTenureModal(!displayLicenceTenureModal);
-  const motherTongue = motherTongueText(details.motherTongue);
   return (
     <>
       <Scrollview theme={theme} contentContainerStyle={styles.content}>
         {serviceModel === PreschoolServiceModel.KN && <KindergartenNotice theme={theme} />}
         <SummarySection
+          {...details}
           theme={theme}
-          details={details}
           preschoolType={knownPreschoolType(serviceModel, filter.types, isEnteredFromBookmark)}
           distanceInKm={distanceInKm}
           mapImageUrl={mapImageUrl}
@@ -99,39 +97,14 @@ function CentreDetails({ navigation, route, details, distanceInKm }: CentreDetai
           certification={certification}
           onOpenSchemeCertModal={() => openSchemeCertModal(navigation, { theme, certification })}
         />
-        {motherTongue && (
-          <TextSection
-            theme={theme}
-            title={ResultDetailsLabels.motherTongue}
-            testID="mother-tongue-section"
-            textTestID="mother-tongue-message"
-          >
-            {motherTongue}
-          </TextSection>
-        )}
-        {!!foodOffered && (
-          <TextSection
-            theme={theme}
-            title={ResultDetailsLabels.food}
-            testID="food-served-section"
-            textTestID="food-offered"
-          >
-            {foodOffered}
-          </TextSection>
-        )}
+        <MotherTongueSection theme={theme} motherTongue={details.motherTongue} />
+        <FoodServedSection theme={theme} foodOffered={details.foodOffered} />
         <LicenceTenureSection
           theme={theme}
           licenceTenure={details.licenceTenure}
           toggleLicenceModal={toggleLicenceModal}
         />
-        <TextSection
-          theme={theme}
-          title={ResultDetailsLabels.transportation}
-          testID="transportation-section"
-          textTestID="transportation-availability"
-        >
-          {details.transportation ? 'Available' : 'Unavailable'}
-        </TextSection>
+        <TransportationSection theme={theme} transportation={details.transportation} />
         <Text.XSmall theme={theme} style={styles.lastUpdated}>
           {lastUpdatedText(details.lastUpdated)}
         </Text.XSmall>
@@ -153,22 +126,6 @@ const KindergartenNotice = ({ theme }: { theme?: Theme }) => (
       Contact the centre directly to register for kindergarten programmes.
     </Text.Body>
   </View>
-);
-
-interface TextSectionProps {
-  theme?: Theme;
-  title: string;
-  testID: string;
-  textTestID: string;
-  children: string;
-}
-
-const TextSection = ({ textTestID, children, ...section }: TextSectionProps) => (
-  <DetailsSection {...section}>
-    <Text.Body theme={section.theme} testID={textTestID}>
-      {children}
-    </Text.Body>
-  </DetailsSection>
 );
 
 const TOP = 16;

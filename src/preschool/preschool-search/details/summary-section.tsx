@@ -8,29 +8,35 @@ import { Place } from '../bookmarks/place';
 import { ResultDetailsLabels } from '../display/details-labels';
 import { formatAddress, PreschoolTypeDisplay } from '../display/search-display';
 
-interface SummarySectionProps {
+type Centre = Pick<
+  PreschoolDetailsDomain,
+  'centreCode' | 'centreName' | 'centreAddress' | 'serviceModel' | 'isNidova' | 'isXJVKindergarten'
+>;
+
+interface SummarySectionProps extends Centre {
   theme?: Theme;
-  details: PreschoolDetailsDomain;
   /** Undefined for a new type of centre that this version of the app doesn't know. */
   preschoolType?: PreschoolType;
   /** For example "850m away". */
   distanceInKm: string | null;
   mapImageUrl: string;
   /** Undefined if the centre's location is unknown. */
-  openInDefaultMapAppHandler?: () => void;
+  openInDefaultMapAppHandler?: (() => void) | null;
+  /** For the first row. */
+  testID?: string;
 }
 
 /** The top of a centre's page: its type, name, address and map. */
 export function SummarySection(props: SummarySectionProps) {
-  const { theme = Theme.THEME_1, details, preschoolType, distanceInKm, mapImageUrl } = props;
+  const { theme = Theme.THEME_1, preschoolType, distanceInKm, mapImageUrl, testID = 'category' } = props;
   const { openInDefaultMapAppHandler: openMap } = props;
-  const { centreCode, centreName, centreAddress, serviceModel, isNidova, isXJVKindergarten } = details;
+  const { centreCode, centreName, centreAddress, serviceModel, isNidova, isXJVKindergarten } = props;
   const { ViewColors, TextColors } = ThemeSelector.getThemeStyle(theme);
   const border = { borderColor: ViewColors.Section.Primary.Border };
   const isBelowNotice = serviceModel === PreschoolServiceModel.KN;
   return (
     <View testID="summary-section" style={[styles.section, border, isBelowNotice && styles.belowNotice]}>
-      <View testID="category" style={styles.category}>
+      <View testID={testID} style={styles.category}>
         <View style={styles.type}>
           {preschoolType && (
             <>
