@@ -5,23 +5,25 @@ import { FilterSection } from '@/shared/location/filter-section';
 import { HISTOGRAM_BIN_INTERVAL, RANGE_LOWER_LIMIT, RANGE_UPPER_LIMIT } from '../../display/fee-histogram';
 import {
   calculatetHistogramWrapperWidth,
-  feeRangeOf,
   feeRangeText,
   generateBins,
   selectedBins,
+  withoutOpenEnd,
 } from './histogram-bins';
 
-interface HistogramProps {
+interface HistogramSliderProps {
   theme?: Theme;
-  dataPoints: readonly HistogramBinCount[];
+  /** Undefined if the backend has no data about fees. Then there is no slider. */
+  dataPoints: readonly HistogramBinCount[] | undefined;
   currentState: FeeRangeFilter;
+  showHistogram: boolean;
+  onSliderChange: (values: number[]) => void;
 }
 
-interface FeeRangeHistogramProps extends Omit<HistogramProps, 'dataPoints'> {
-  onDrag: (feeRange: FeeRangeFilter) => void;
-  /** Undefined if the backend has no data about fees. Then there is no slider. */
-  histogramValues: readonly HistogramBinCount[] | undefined;
-  showHistogram: boolean;
+interface FeeRangeHistogramProps extends Pick<HistogramSliderProps, 'theme' | 'currentState' | 'showHistogram'> {
+  histogramValues: HistogramSliderProps['dataPoints'];
+  /** Gets the lowest fee, and the highest one if there is an upper limit. */
+  onDrag: (values: number[]) => void;
 }
 
 /** A slider for the fee range, with a histogram of the fees that nearby centres charge. */
@@ -33,56 +35,98 @@ export function FeeRangeHistogram(props: FeeRangeHistogramProps) {
         <Text.Body theme={theme} weight="bold" testID="valueLabel" style={styles.range}>
           {feeRangeText(currentState)}
         </Text.Body>
-        {histogramValues && (
-          <View testID="histogramSlider">
-            {showHistogram && <Histogram theme={theme} dataPoints={histogramValues} currentState={currentState} />}
-            <View testID="histogramSliderContainer" style={styles.slider}>
-              <Slider
-                theme={theme}
-                testID="histogramFeeSlider"
-                accessibilityLabel="Fee in dollars"
-                accessible={false}
-                values={[currentState.min, currentState.max]}
-                min={RANGE_LOWER_LIMIT}
-                max={RANGE_UPPER_LIMIT}
-                step={HISTOGRAM_BIN_INTERVAL}
-                snapped
-                measurementType="price"
-                // Hides the labels, because the bars take their place.
-                {...(showHistogram && { minLabel: ' ', maxLabel: ' ' })}
-                onValuesChange={(values) => onDrag(feeRangeOf(values))}
-              />
-            </View>
-          </View>
-        )}
+        <HistogramSlider
+          theme={theme}
+          dataPoints={histogramValues}
+          currentState={currentState}
+          showHistogram={showHistogram}
+          onSliderChange={(values) => onDrag(withoutOpenEnd(values))}
+        />
       </FilterSection>
     </View>
   );
 }
 
-function Histogram({ theme, dataPoints, currentState }: HistogramProps) {
+export function HistogramSlider(props: HistogramSliderProps) {
+  const { theme, dataPoints, currentState, showHistogram, onSliderChange } = props;
+  if (!dataPoints) return null;
+  const [selectedStartingIndex, selectedEndingIndex] = selectedBins(currentState);
+  return (
+    <View testID="histogramSlider">
+      {showHistogram && (
+        <Histogram
+          theme={theme}
+          dataPoints={dataPoints}
+          selectedStartingIndex={selectedStartingIndex}
+          selectedEndingIndex={selectedEndingIndex}
+        />
+      )}
+      <View testID="histogramSliderContainer" style={styles.slider}>
+        <Slider
+          theme={theme}
+          testID="histogramFeeSlider"
+          accessibilityLabel="Fee in dollars"
+          accessible={false}
+          values={[currentState.min, currentState.max]}
+          min={RANGE_LOWER_LIMIT}
+          max={RANGE_UPPER_LIMIT}
+          step={HISTOGRAM_BIN_INTERVAL}
+          snapped
+          measurementType="price"
+          // Hides the labels, because the bars take their place.
+          {...(showHistogram && { minLabel: ' ', maxLabel: ' ' })}
+          onValuesChange={onSliderChange}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface HistogramProps {
+  theme?: Theme;
+  dataPoints: readonly HistogramBinCount[];
+  selectedStartingIndex: number;
+  /** The bin after the last selected one. */
+  selectedEndingIndex: number;
+}
+
+export function Histogram({ theme, dataPoints, selectedStartingIndex, selectedEndingIndex }: HistogramProps) {
   const bins = generateBins(dataPoints);
-  const [start, end] = selectedBins(currentState);
-  const { Active, Primary } = ThemeSelector.getThemeStyle(theme).ComponentColors.ProgressBar;
-  const width = calculatetHistogramWrapperWidth(useWindowDimensions().width) / bins.length;
+  const binWidth = calculatetHistogramWrapperWidth(useWindowDimensions().width) / bins.length;
   return (
     <View testID="histogramViewWrapper" style={styles.histogram}>
       <View testID="histogramWrapper" style={styles.bins}>
-        {bins.map(({ binLowerLimit, height }, index) => {
-          const isSelected = start <= index && index < end;
-          return (
-            <View
-              key={binLowerLimit}
-              testID={`histogramBinView-${index}`}
-              style={[
-                { width, height, backgroundColor: (isSelected ? Active : Primary).Background },
-                height > 0 && styles.filledBin,
-              ]}
-            />
-          );
-        })}
+        {bins.map(({ binLowerLimit, height }, index) => (
+          <HistogramBin
+            key={binLowerLimit}
+            theme={theme}
+            height={height}
+            binWidth={binWidth}
+            binIndex={index}
+            isBinSelected={selectedStartingIndex <= index && index < selectedEndingIndex}
+          />
+        ))}
       </View>
     </View>
+  );
+}
+
+interface HistogramBinProps {
+  theme?: Theme;
+  height: number;
+  binWidth: number;
+  binIndex: number;
+  isBinSelected: boolean;
+}
+
+export function HistogramBin({ theme, height, binWidth, binIndex, isBinSelected }: HistogramBinProps) {
+  const { Active, Primary } = ThemeSelector.getThemeStyle(theme).ComponentColors.ProgressBar;
+  const { Background } = isBinSelected ? Active : Primary;
+  return (
+    <View
+      testID={`histogramBinView-${binIndex}`}
+      style={[{ width: binWidth, height, backgroundColor: Background }, height > 0 && styles.filledBin]}
+    />
   );
 }
 

@@ -30,6 +30,7 @@ import {
   ServiceType,
   Transportation,
 } from './filter-sections';
+import { generateFeeRange } from './histogram-bins';
 
 interface FilterModalProps {
   /** The place around which the user has searched. */
@@ -69,7 +70,7 @@ export function FilterModal({ coordinates, navigation }: FilterModalProps) {
       <Scrollview theme={theme} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sections}>
         <FeeRangeHistogram
           theme={theme}
-          onDrag={(it) => change({ feeRange: it })}
+          onDrag={(values) => change({ feeRange: generateFeeRange(values) })}
           currentState={feeRange}
           histogramValues={histogramValues}
           showHistogram={showHistogram}

@@ -48,5 +48,9 @@ export function feeRangeText({ min, max }: FeeRangeFilter): string {
   return `$${min} - $${shownMax}${shownMax >= FEE_SLIDER_END ? '+' : ''}`;
 }
 
-export const feeRangeOf = ([min = RANGE_LOWER_LIMIT, max = FEE_SLIDER_END]: readonly number[]): FeeRangeFilter =>
-  max >= FEE_SLIDER_END ? { min } : { min, max };
+/** Leaves out the highest fee if it is at the slider's end. */
+export const withoutOpenEnd = ([min = RANGE_LOWER_LIMIT, max = FEE_SLIDER_END]: readonly number[]): number[] =>
+  max >= FEE_SLIDER_END ? [min] : [min, max];
+
+export const generateFeeRange = ([min = RANGE_LOWER_LIMIT, max]: readonly number[]): FeeRangeFilter =>
+  max === undefined ? { min } : { min, max };
