@@ -1,14 +1,11 @@
 import type { PreschoolLevel, PreschoolType } from '@contracts/preschool/preschool-enumerations';
 import type { PreschoolApiDomain } from '@contracts/preschool/preschool-records';
-import { useNavigation } from '@react-navigation/native';
 import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useAppDispatch, useAppSelector, useFlag } from '@/base/hooks';
-import type { ScreenNavigation } from '@/base/route-params';
 import { ListItem, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { BookmarkButton } from '../bookmarks/bookmark-button';
 import { Place } from '../bookmarks/place';
 import { formatAddress, PreschoolTypeDisplay } from '../display/search-display';
-import { openMoreInfoModal } from '../entry/more-info-modal';
 import { filterSelector } from '../search-slice';
 import { setSelectedPreschoolDetails } from '../selected-preschool-slice';
 import { distanceLabel, highestPrice, knownPreschoolType, priceText, serviceLabel } from './result-texts';
@@ -30,7 +27,6 @@ export function ResultItem(props: ResultItemProps) {
   const { theme, filterPreschoolLevel: level, filterPreschoolTypes, preschool, index, showVacancy = true } = props;
   const { centreCode, centreName, serviceModel, location, vacancies } = preschool;
   const dispatch = useAppDispatch();
-  const navigation = useNavigation<ScreenNavigation>();
   const { serviceType } = useAppSelector(filterSelector);
   const isVacancyHidden = useFlag('PRESCHOOL_SEARCH_HIDE_VACANCY');
   const distance = distanceLabel(preschool);
@@ -60,13 +56,7 @@ export function ResultItem(props: ResultItemProps) {
       <View style={styles.bookmark}>
         <BookmarkButton centreCode={centreCode} index={index} />
       </View>
-      {showVacancy && !isVacancyHidden && (
-        <Vacancies
-          theme={theme}
-          vacancies={transformVacancies(vacancies, level)}
-          handleAvailabilityOnPress={() => openMoreInfoModal(navigation)}
-        />
-      )}
+      {showVacancy && !isVacancyHidden && <Vacancies theme={theme} vacancies={transformVacancies(vacancies, level)} />}
     </ListItem>
   );
 }
@@ -78,7 +68,7 @@ interface CategoryProps {
 }
 
 /** The type of the centre, and its distance. */
-function Category({ theme, preschoolType, secondaryText }: CategoryProps) {
+export function Category({ theme, preschoolType, secondaryText }: CategoryProps) {
   const type = preschoolType && PreschoolTypeDisplay[preschoolType];
   return (
     <View style={styles.category}>
@@ -109,7 +99,7 @@ interface PriceProps {
   serviceLabel?: string;
 }
 
-function Price({ theme, price, serviceLabel: label }: PriceProps) {
+export function Price({ theme, price, serviceLabel: label }: PriceProps) {
   return (
     <View style={styles.price}>
       <Text.Body theme={theme} weight="semi-bold" testID="price-serviceLabel" style={styles.serviceLabel}>

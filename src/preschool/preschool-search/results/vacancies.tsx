@@ -1,14 +1,15 @@
 import { type PreschoolLevel, PreschoolVacancyAvailability } from '@contracts/preschool/preschool-enumerations';
 import type { PreschoolVacancy } from '@contracts/preschool/preschool-records';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import type { ScreenNavigation } from '@/base/route-params';
 import { AlertBox, InfoTooltipIcon, Text, type Theme, ThemeSelector } from '@/design-system';
+import { openMoreInfoModal } from '../entry/more-info-modal';
 import { hasLevelPill, LevelPill, vacancyInWords } from './level-pill';
 
 interface VacanciesProps {
   theme?: Theme;
   vacancies: readonly PreschoolVacancy[];
-  /** Opens the legend of the pills. */
-  handleAvailabilityOnPress: () => void;
 }
 
 /** Returns the vacancy of the level that was searched for. Empty if the centre doesn't report one. */
@@ -17,8 +18,9 @@ export const transformVacancies = (
   filterLevel: PreschoolLevel | null | undefined,
 ): PreschoolVacancy[] => vacancies.filter(({ level }) => level === filterLevel).slice(0, 1);
 
-/** Shows when the centre has a place. */
-export function Vacancies({ theme, vacancies, handleAvailabilityOnPress }: VacanciesProps) {
+/** Shows when the centre has a place. A press opens the legend of the pills. */
+export function Vacancies({ theme, vacancies }: VacanciesProps) {
+  const navigation = useNavigation<ScreenNavigation>();
   const known = vacancies.filter(hasLevelPill);
   if (known.length === 0 || known.some(({ availability }) => availability === PreschoolVacancyAvailability.NA)) {
     return (
@@ -35,7 +37,7 @@ export function Vacancies({ theme, vacancies, handleAvailabilityOnPress }: Vacan
         testID="test-more-info"
         accessibilityRole="button"
         accessibilityLabel={`Availability, ${known.map(vacancyInWords).join(', ')}`}
-        onPress={handleAvailabilityOnPress}
+        onPress={() => openMoreInfoModal(navigation)}
       >
         <View style={styles.row}>
           <Text.H5 style={{ color: ThemeSelector.getThemeStyle().TextColors.Secondary }}>Availability</Text.H5>
