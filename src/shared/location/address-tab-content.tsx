@@ -21,6 +21,6 @@ export const AddressTabContent = ({ onSelect, ...props }: AddressTabContentProps
     fetchSuggestions={fetchAddressSuggestions}
     isNothingFound={isRefusal}
     suggestionSelectedHandler={(coordinates) => onSelect(coordinates, false)}
-    onCurrentLocation={(position) => onSelect(position, true)}
+    onCurrentLocation={onSelect}
   />
 );

@@ -6,7 +6,7 @@ import { type Coordinates, getCurrentLocation } from '../device/position';
 
 interface CurrentLocationProps {
   theme?: Theme;
-  onPressHandler: (position: Coordinates) => void;
+  onPressHandler: (position: Coordinates, isSearchByCurrentLocation: true) => void;
 }
 
 /** Button that searches around the user's position. */
@@ -16,7 +16,7 @@ export function CurrentLocation({ theme, onPressHandler }: CurrentLocationProps)
   async function locate() {
     const position = await getCurrentLocation();
     // A deep link may have opened another page meanwhile.
-    if (position && navigation.isFocused()) onPressHandler(position);
+    if (position && navigation.isFocused()) onPressHandler(position, true);
   }
 
   const { IconStyles, TextColors } = ThemeSelector.getThemeStyle(theme);

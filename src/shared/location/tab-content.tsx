@@ -14,7 +14,7 @@ export interface TabContentProps<Data> extends SuggestionSource<Data> {
   isUserTyping: boolean;
   suggestionSelectedHandler: (data: Data) => void;
   /** With this callback, users can also search around their own position. */
-  onCurrentLocation?: (position: Coordinates) => void;
+  onCurrentLocation?: (position: Coordinates, isSearchByCurrentLocation: true) => void;
 }
 
 /** A search bar with suggestions for the user's text. */
