@@ -16,6 +16,7 @@ import { Scrollview, Text, type Theme, ThemeSelector } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { FeatureAnnouncementKeys as Keys } from '@/i18n/translation-keys';
 import { addBackHandler } from '@/platform/back-button';
+import { os } from '@/platform/device';
 import { HtmlText } from '@/platform/ui/html-text';
 import { FooterButton } from '@/shared/widgets/app-buttons';
 import { connections } from './page-connections';
@@ -76,7 +77,8 @@ export function ProfileAnnouncementModal() {
     useTranslation(Keys.sectionOneDescProfileAnnouncementLineTwo),
   ];
   return (
-    <View style={[styles.page, { paddingTop: top, backgroundColor: Background }]}>
+    // On iPhones, the picture reaches the top of the screen.
+    <View style={[styles.page, { paddingTop: os === 'ios' ? 0 : top, backgroundColor: Background }]}>
       <View style={styles.hero}>
         <Image source={heroPicture} resizeMode="cover" accessible={false} style={styles.picture} />
         <HtmlText
