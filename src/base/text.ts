@@ -20,6 +20,8 @@ export const APStyleTitleCase = (text: MaybeText): string =>
   (text ?? '')
     .trim()
     .toLowerCase()
+    // "İ", as in "TÜRKİYE", has become an "i" and a second dot.
+    .replaceAll('i\u0307', 'i')
     .split(' ')
     .map((word, index, { length }) =>
       SMALL_WORDS.has(word) && index > 0 && index < length - 1 ? word : raiseFirst(word),

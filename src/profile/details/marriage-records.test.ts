@@ -4,7 +4,7 @@ import type { MarriageRecord } from '../profile-details';
 import { marriageRows } from './marriage-records';
 
 const { MARRIED, WIDOWED, DIVORCED } = RecordiaMaritalStatusCode;
-const { ESTAVIA, BOSNIA_HERZEGOVINA, TRINIDAD_TOBAGO } = RecordiaCountryPlaceCode;
+const { ESTAVIA, BOSNIA_HERZEGOVINA, TRINIDAD_TOBAGO, TURKIYE } = RecordiaCountryPlaceCode;
 
 const record: MarriageRecord = {
   status: MARRIED,
@@ -24,6 +24,7 @@ it.each<[string, Partial<MarriageRecord>, string[]]>([
     { country: TRINIDAD_TOBAGO },
     [...wedding, 'Country of marriage: Trinidad and Tobago'],
   ],
+  ['a marriage in a country with a dotted "I"', { country: TURKIYE }, [...wedding, 'Country of marriage: Türkiye']],
   [
     'a marriage in an unknown country',
     { country: undefined },
