@@ -1,12 +1,12 @@
 import { Quillora, type QuilloraRequestBodyApiDomain, SingleAnswerFormField } from '../auth/quillora';
-import { assertValidations, type Class, copyMembers } from '../core';
+import { assertValidations } from '../core';
 
 /** Maps each question of a form to the member that its answer fills. */
 export type QuestionMap = Readonly<Record<string, string>>;
 
 /** Skips questions that aren't in the map. If a question has two answers, the later one wins. Nothing is validated. */
 export function mapQuilloraResponseToDomain<T extends object>(
-  type: Class<T>,
+  type: new (members: Partial<T>) => T,
   { responses }: QuilloraRequestBodyApiDomain,
   questionMap: QuestionMap,
 ): T {
@@ -17,14 +17,14 @@ export function mapQuilloraResponseToDomain<T extends object>(
       // A file is identified by the id of its field.
       return [questionMap[response.question], response.fieldType === 'attachment' ? response._id : answer];
     });
-  return copyMembers(new type(), Object.fromEntries(members));
+  return new type(Object.fromEntries(members));
 }
 
 /** Converts a submission to the format in which the form builder sends it. */
 export const toQuilloraDto = (submission: unknown) => ({ formBody: JSON.stringify(submission) });
 
 /** Creates a converter from a submitted form to a record. It rejects if the submission or the record is invalid. */
-export function quilloraFormReader<T extends object>(type: Class<T>) {
+export function quilloraFormReader<T extends object>(type: new (members: Partial<T>) => T) {
   return async (body: { formBody: string }, questionMap: QuestionMap): Promise<T> => {
     const submission = Quillora.Transformers.transformQuilloraRequestBodyApiDtoToDomain(body);
     await assertValidations(submission);
