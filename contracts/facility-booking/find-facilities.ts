@@ -7,6 +7,7 @@ import {
   IsOptional,
   IsQZJwdxqb,
   IsString,
+  instanceToPlain,
   ListOf,
   MustBeString,
   ServiceResponseBodyApiDomain,
@@ -34,8 +35,6 @@ export class SearchFacilitiesResponseApiDomain extends ServiceResponseBodyApiDom
   @ListOf(() => Facility) data!: Facility[];
 }
 
-const facilityToDto = toDto(Facility);
-
 export const SearchFacilities = {
   method: 'GET',
   route: 'book-facilities/api/v1/tcms/search-facilities',
@@ -43,7 +42,7 @@ export const SearchFacilities = {
   Transformers: {
     transformSearchFacilitiesRequestQueryApiDomainToDto: toDto(SearchFacilitiesRequestQueryApiDomain),
     transformSearchFacilitiesRequestQueryApiDtoToDomain: toDomain(SearchFacilitiesRequestQueryApiDomain),
-    transformSearchFacilitiesResponseDataApiDomainToDto: (data: readonly Facility[]) => data.map(facilityToDto),
+    transformSearchFacilitiesResponseDataApiDomainToDto: (data: object) => instanceToPlain(data, Facility),
     transformSearchFacilitiesResponseApiDtoToDomain: toDomain(SearchFacilitiesResponseApiDomain),
   },
 } as const;
