@@ -107,7 +107,7 @@ export class FullBookingInformationDomain extends extending(BookingInformationDo
   @Transform(ZonedDateTimeClassTransformer) bookingStartTime!: ZonedDateTime;
 }
 
-class RetrieveSessionDataBase<Self> extends ApiRecord<Self> {
+export class RetrieveSessionDataBase<Self> extends ApiRecord<Self> {
   @Type(() => UserDetailsDomain) userDetails!: UserDetailsDomain;
   @Type(() => EligibilityCheckDataDomain) eligibilityCheckData!: EligibilityCheckDataDomain;
 }
