@@ -7,9 +7,9 @@ import {
   IsNumber,
   IsOptional,
   IsString,
-  ListOf,
   MustBeBoolean,
   Transform,
+  Type,
   ValidateNested,
   ZonedDateTimeClassTransformer,
 } from '../core';
@@ -62,7 +62,7 @@ export class CaseApiDomain extends ApiRecord<CaseApiDomain> {
   @IsString({ isOptional: true }) suspectedUnit?: string;
   @IsOptional() @IsArray() @IsEnum(SuspectedWindowType, { each: true }) suspectedWindow?: SuspectedWindowType[];
   @IsString({ isOptional: true, maxLength: 50 }) suspectedWindowIfOther?: string;
-  @ValidateNested() @ListOf(() => CaseUpdateApiDomain) updates!: CaseUpdateApiDomain[];
+  @ValidateNested() @Type(() => CaseUpdateApiDomain) updates?: CaseUpdateApiDomain[];
   @MustBeBoolean() isFromZVQZ!: boolean;
 }
 

@@ -2,10 +2,10 @@ import {
   ApiRecord,
   IsPlainText,
   IsString,
-  ListOf,
   MustBeNumber,
   ServiceRequestBodyApiDomain,
   ServiceResponseBodyApiDomain,
+  Type,
   toDomain,
   toDto,
 } from '../core';
@@ -22,7 +22,7 @@ export class PredictCategoryRequestApiDomain extends ServiceRequestBodyApiDomain
 export class PredictCategoryResponseDataApiDomain extends ApiRecord<PredictCategoryResponseDataApiDomain> {}
 
 export class PredictCategoryResponseApiDomain extends ServiceResponseBodyApiDomain<PredictCategoryResponseApiDomain> {
-  @ListOf(() => PredictCategoryResponseDataApiDomain) data!: PredictCategoryResponseDataApiDomain[];
+  @Type(() => PredictCategoryResponseDataApiDomain) data!: PredictCategoryResponseDataApiDomain[];
 }
 
 export const PredictCategory = {
@@ -50,7 +50,7 @@ export class ExtractCaseInfoResponseDataApiDomain extends ApiRecord<ExtractCaseI
 
 /** Unlike other responses, this one has no `data`. */
 export class ExtractCaseInfoResponseApiDomain extends ServiceResponseBodyApiDomain<ExtractCaseInfoResponseApiDomain> {
-  @ListOf(() => ExtractCaseInfoResponseDataApiDomain) extracted_information!: ExtractCaseInfoResponseDataApiDomain[];
+  @Type(() => ExtractCaseInfoResponseDataApiDomain) extracted_information!: ExtractCaseInfoResponseDataApiDomain[];
   @IsString() case_id!: string;
 }
 

@@ -6,7 +6,6 @@ import {
   IsEnum,
   IsString,
   IsUrl,
-  ListOf,
   ServiceResponseBodyApiDomain,
   Transform,
   Type,
@@ -65,7 +64,7 @@ export class GetMissingPersonWrapperResponseDataApiDomain extends ApiRecord<GetM
   /** A single summary for the whole list. */
   @IsString() locationSummary!: string;
   @ValidateNested()
-  @ListOf(() => GetMissingPersonResponseDataApiDomain)
+  @Type(() => GetMissingPersonResponseDataApiDomain)
   missingPeople!: GetMissingPersonResponseDataApiDomain[];
 }
 

@@ -130,6 +130,11 @@ it.each<[new () => object, object, string[]]>([
   [MissingPeople, { data: { locationSummary: 'Tarn Road', missingPeople: [person] } }, []],
   [
     MissingPeople,
+    { data: { locationSummary: 'Tarn Road', missingPeople: 'none' } },
+    ['data.missingPeople: should be a record'],
+  ],
+  [
+    MissingPeople,
     {
       data: { locationSummary: 'Tarn Road', missingPeople: [{ ...person, createdDateTime: 'today', status: 'FOUND' }] },
     },

@@ -9,7 +9,6 @@ import {
   IsNumber,
   IsOptional,
   IsPlainText,
-  ListOf,
   MustBeNumber,
   ServiceRequestQueriesApiDomain,
   ServiceResponseBodyApiDomain,
@@ -83,7 +82,7 @@ export class GetCarParkDetailsRequestApiDomain extends ServiceRequestQueriesApiD
 }
 
 export class GetCarParkDetailsResponseApiDomain extends ServiceResponseBodyApiDomain<GetCarParkDetailsResponseApiDomain> {
-  @ListOf(() => CarParkDetail) data!: CarParkDetail[];
+  @Type(() => CarParkDetail) data!: CarParkDetail[];
 }
 
 export const GetCarParkDetails = {

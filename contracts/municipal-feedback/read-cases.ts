@@ -4,7 +4,6 @@ import {
   IsNotEmpty,
   IsNumber,
   IsString,
-  ListOf,
   ServiceRequestQueriesApiDomain,
   ServiceResponseBodyApiDomain,
   Type,
@@ -47,7 +46,7 @@ export class GetCasesRequestQueryApiDomain extends ServiceRequestQueriesApiDomai
 export class GetCasesResponseDataApiDomain extends ApiRecord<GetCasesResponseDataApiDomain> {
   /** Number of cases on all pages. */
   totalCount?: number;
-  @ValidateNested() @ListOf(() => CaseSummaryApiDomain) cases!: CaseSummaryApiDomain[];
+  @ValidateNested() @Type(() => CaseSummaryApiDomain) cases?: CaseSummaryApiDomain[];
 }
 
 export class GetCasesResponseApiDomain extends ServiceResponseBodyApiDomain<GetCasesResponseApiDomain> {

@@ -15,7 +15,6 @@ import {
   IsQZPhoneNumber,
   IsQZPostalCode,
   IsString,
-  ListOf,
   Max,
   Min,
   ServiceRequestBodyApiDomain,
@@ -113,7 +112,7 @@ export class UploadAttachmentsRequestApiDomain extends ServiceRequestBodyApiDoma
 export class Attachment extends ApiRecord<Attachment> {}
 
 export class UploadAttachmentsResponseDataApiDomain extends ApiRecord<UploadAttachmentsResponseDataApiDomain> {
-  @ListOf(() => Attachment) attachments!: Attachment[];
+  @Type(() => Attachment) attachments!: Attachment[];
 }
 
 export class UploadAttachmentsResponseApiDomain extends ServiceResponseBodyApiDomain<UploadAttachmentsResponseApiDomain> {
