@@ -24,13 +24,17 @@ declare module '@/base/route-params' {
 
 /** Lets the user choose the stages of family life that interest them. */
 export function DevelopmentStagesPage() {
+  usePreferencesUpload();
+  return <DevelopmentStagesComponent />;
+}
+
+export function DevelopmentStagesComponent() {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
   const interests = useAppSelector(getUserInterest);
   const stages = useAppSelector(getUserParentingMoments);
   const deliveryDate = deliveryDateText(useAppSelector(userProfileSelectors.getEDD));
   const snackbar = useRef<Snackbar>(null);
-  usePreferencesUpload();
 
   const toggle = (key: ParentingMoment) => {
     const chosen = toggled(stages, key);
