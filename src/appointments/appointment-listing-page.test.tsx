@@ -7,7 +7,7 @@ import { navigateBack, navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import { answerRequests, currentPage, press, pressRetry, renderScreen, settled, signInAs } from '@/testing';
 import { appointmentScreens } from './appointment-screens';
-import { getAppointmentListRequest } from './appointments-loading';
+import { getAppointmentListRequest, nextAppointmentPage, PAGE_SIZE } from './appointments-loading';
 import { AppointmentReducer, appointmentsSelectors, INITIAL_STATE } from './appointments-slice';
 
 injectReducer({ appointment: AppointmentReducer });
@@ -63,7 +63,8 @@ it("shows the selected person's appointments, but counts the user's own", async 
 
 it('requests a page again after a failure, and never twice at the same time', async () => {
   await open();
-  const loadMore = () => act(() => store.dispatch(getAppointmentListRequest('upcoming')));
+  const loadMore = () =>
+    act(() => store.dispatch(getAppointmentListRequest(nextAppointmentPage('upcoming'), PAGE_SIZE, 'upcoming')));
   troubles = { 'page=1': 500 };
   await loadMore();
   await goBack();

@@ -21,7 +21,8 @@ interface FirstLoad<T> extends RedirectOptions {
 interface NextPage<T> extends RedirectOptions {
   /** The name of the list, if there are several. Pages of different lists can load at the same time. */
   list?: string;
-  /** The first call gets page 1, because `first` loads page 0. The number increases only when a page has arrived. */
+  /** The number of the page. By default `nextPage`. */
+  page?: number;
   load(page: number): Promise<T | null>;
   store(answer: T, page: number): void;
 }
@@ -31,6 +32,8 @@ interface RedirectedLoads {
   first<T>(load: FirstLoad<T>): Promise<void>;
   /** Loads a further page. Does nothing while a first load, or a page of the same list, is in flight. */
   next<T>(page: NextPage<T>): Promise<void>;
+  /** At first 1, because `first` loads page 0. The number increases only when a page has arrived. */
+  nextPage(list?: string): number;
   /** Ignores the answers of all loads in flight. */
   drop(): void;
 }
@@ -154,11 +157,11 @@ export function redirectedLoads(): RedirectedLoads {
       };
       return run(begin, options);
     },
-    async next<T>({ list = '', load, store, ...options }: NextPage<T>) {
+    async next<T>({ list = '', page: wanted, load, store, ...options }: NextPage<T>) {
       if (start.isLoading || placeOf(list).isLoading) return;
       const begin = () => {
         const place = placeOf(list);
-        const page = place.arrivedPages;
+        const page = wanted ?? place.arrivedPages;
         return {
           place,
           load: () => load(page),
@@ -170,6 +173,7 @@ export function redirectedLoads(): RedirectedLoads {
       };
       await run(begin, options);
     },
+    nextPage: (list = '') => placeOf(list).arrivedPages,
     drop() {
       overtake(start);
       dropPages();
