@@ -5,6 +5,7 @@ import { authenticator } from '@/auth/authenticator';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
 import { navigateBack, navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
+import { userProfileActions } from '@/profile/user-profile-slice';
 import { answerRequests, currentPage, press, pressRetry, renderScreen, settled, signInAs } from '@/testing';
 import { appointmentScreens } from './appointment-screens';
 import { getAppointmentListRequest, nextAppointmentPage, PAGE_SIZE } from './appointments-loading';
@@ -87,6 +88,16 @@ it('ignores a late answer for a person who is no longer selected', async () => {
   await choose('MAREN');
   release();
   await settled();
+  expect(shown()).toEqual(['own 0']);
+});
+
+it("switches back to the user's own appointments, even if their name is unknown", async () => {
+  store.dispatch(userProfileActions.updateProfileWithSideEffects({ recordiaName: null }));
+  await open();
+  await choose('OSKAR');
+  await press('Change');
+  await press('Reset');
+  await press('Apply');
   expect(shown()).toEqual(['own 0']);
 });
 
