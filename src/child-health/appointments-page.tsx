@@ -1,3 +1,4 @@
+import { elementsOf } from '@contracts/core/conversion';
 import { DateUtils } from '@contracts/core/date-utils';
 import { TEMP_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
 import { toLocalDate } from '@/base/dates/date-helpers';
@@ -21,7 +22,10 @@ declare module '@/base/route-params' {
 async function readAppointments(token: Token, { birthCertNo, dob }: UserChild): Promise<JXQAppointment[]> {
   const { appointments } = await getUpcomingAppointments(token, birthCertNo, toLocalDate(dob));
   if (!appointments) throw new Error('The answer has no appointments');
-  return appointments.map(({ dateTime, venue }) => ({ date: DateUtils.toDate(dateTime) ?? undefined, address: venue }));
+  return elementsOf(appointments, 'appointments').map(({ dateTime, venue }) => ({
+    date: DateUtils.toDate(dateTime) ?? undefined,
+    address: venue,
+  }));
 }
 
 /** Shows the upcoming appointments of one child at public healthcare institutions. */

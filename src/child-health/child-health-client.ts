@@ -12,6 +12,11 @@ export interface JXQAppointment {
   address: string;
 }
 
+interface ChildMedicalAppointments {
+  /** Missing if the health board couldn't be reached. If there are no appointments, the list is empty. */
+  appointments?: { id: string; typeDescription: string; dateTime: string; venue: string }[];
+}
+
 /** Returns the records in the health board's order. */
 export const getAllImmunisationRecords = (token: Token, birthCertNo: string): Promise<ImmunisationRecord[]> =>
   callOperation(getImmunisations, {
@@ -20,7 +25,7 @@ export const getAllImmunisationRecords = (token: Token, birthCertNo: string): Pr
     convertEach: getImmunisations.Transformer.transformGetImmunisationsResponseApiDtoToDomain,
   });
 
-/** Loads the appointments from now on. The health board decides how many it returns, and in which order. */
+/** Returns the appointments from now on as the health board sends them. It decides about their number and order. */
 export const getUpcomingAppointments = (token: Token, childUid: string, dateOfBirth: LocalDate) =>
   callOperation(getChildMedicalAppointments, {
     token,
@@ -30,5 +35,5 @@ export const getUpcomingAppointments = (token: Token, childUid: string, dateOfBi
       // The backend can't read the name of the device's time zone, so only its offset is sent.
       fromDate: ZonedDateTime.now().withFixedOffsetZone(),
     }),
-    convert: getChildMedicalAppointments.Transformer.transformGetChildMedicalAppointmentsResponseApiDtoToDomain,
+    convertData: (data) => data as ChildMedicalAppointments,
   });
