@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Button, Scrollview, Text, TextField, Theme } from '@/design-system';
 import { CopyableText, useCopying } from '../copyable-text';
 import { decode, type QrElements } from './decode';
-import { faultOfCode } from './fault-of-code';
 import { SAMPLE_PAYLOAD } from './sample-payload';
 
 const nameOfMerchant = (result: QrElements) => {
@@ -21,12 +20,8 @@ const paymentModes = (result: QrElements) =>
 export function QzqrParserPage() {
   const [qzqrCode, setQzqrCode] = useState(SAMPLE_PAYLOAD);
   const [result, setResult] = useState<QrElements>();
-  const [fault, setFault] = useState<string>();
   const { copyToClipboard, snackbar } = useCopying();
-  const handleParseQzqr = () => {
-    setResult(decode(qzqrCode));
-    setFault(faultOfCode(qzqrCode));
-  };
+  const handleParseQzqr = () => setResult(decode(qzqrCode));
   return (
     <View style={styles.page}>
       <Scrollview theme={Theme.THEME_1} keyboardShouldPersistTaps="handled">
@@ -40,7 +35,6 @@ export function QzqrParserPage() {
         />
         {result && (
           <>
-            <Section title="QZQR Fault: " text={fault} />
             <Section title="QZQR Merchant Name: " text={nameOfMerchant(result)} />
             <Section
               title="QZQR Payment Mode Info: "
@@ -58,7 +52,7 @@ export function QzqrParserPage() {
 
 interface SectionProps {
   title: string;
-  text?: string;
+  text: string;
   /** Called on a long press. */
   onCopy?: (text: string) => void;
 }
