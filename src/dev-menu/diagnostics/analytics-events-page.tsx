@@ -8,6 +8,7 @@ import {
   pruneAnalyticsEvent,
 } from '@/base/analytics/analytics-events-slice';
 import { getFormattedString } from '@/base/dates/date-helpers';
+import type { ZonedDateTime } from '@/base/dates/dates';
 import { deepEqual } from '@/base/deep-equal';
 import { useAppDispatch, useAppSelector, useFlag } from '@/base/hooks';
 import { Logger } from '@/base/logger';
@@ -19,10 +20,9 @@ import { type TitledEvent, withTitles } from './event-titles';
 
 const MINUTE_MS = 60_000;
 
-/** In the country's time zone, always in English. */
+/** Always in English. */
 export const dateTimeFormatter = {
-  format: (timestamp: number): string =>
-    getFormattedString(DateUtils.msToZonedDateTime(timestamp), 'd MMM yyyy HH:mm:ss'),
+  format: (dateTime: ZonedDateTime | null): string => getFormattedString(dateTime, 'd MMM yyyy HH:mm:ss'),
 };
 
 type ListName = keyof AnalyticsEventsState;
@@ -47,7 +47,7 @@ function useTitledEvents(): TitledEvents {
 }
 
 const describe = ({ title, contentType, itemId, timestamp }: TitledEvent) =>
-  [title, contentType, itemId, dateTimeFormatter.format(timestamp)].join('\n');
+  [title, contentType, itemId, dateTimeFormatter.format(DateUtils.msToZonedDateTime(timestamp))].join('\n');
 
 /** Shows the clicks and impressions that the app has stored for the user's recommendations. */
 export function AnalyticsEventsPage() {
