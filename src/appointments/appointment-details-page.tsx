@@ -112,7 +112,7 @@ function Details({ navigation, appointmentDetails, type }: DetailsParams & Pick<
   );
 }
 
-function CancelledAppointmentAlertBox({ theme }: { theme: Theme }) {
+export function CancelledAppointmentAlertBox({ theme }: { theme: Theme }) {
   const { Text: color } = ThemeSelector.getThemeStyle(theme).ComponentColors.AlertBox.Error;
   return (
     <AlertBox

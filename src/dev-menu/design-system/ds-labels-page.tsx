@@ -26,7 +26,7 @@ const stylesOf = (theme: Theme) => {
 };
 
 /** Frames the variants of one kind of text. */
-function DisplayBox({ theme, title, children }: { theme: Theme; title: string; children: ReactNode }) {
+export function DisplayBox({ theme, title, children }: { theme: Theme; title: string; children: ReactNode }) {
   const styles = stylesOf(theme);
   return (
     <View style={styles.box}>

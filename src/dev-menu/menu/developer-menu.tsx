@@ -21,7 +21,7 @@ import { SessionPanels } from './session-panels';
 import { noStoredValues, readStoredValues } from './stored-values';
 
 /** Android makes room for the keyboard by itself. */
-const PlatformSpecificScrollView = (props: ScrollViewProps) =>
+export const PlatformSpecificScrollView = (props: ScrollViewProps) =>
   os === 'ios' ? <KeyboardAwareScrollView {...props} /> : <ScrollView {...props} />;
 
 function useStoredValues() {

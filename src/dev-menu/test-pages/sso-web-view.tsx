@@ -26,7 +26,7 @@ const isLoginCallback = (address: string) =>
   isSameOrigin(address, QELDomain) && Boolean(parseAddress(address)?.pathname.includes('/auvent/callback'));
 
 /** Restores the stored session as a cookie of the identity service. */
-const setCookies = () =>
+export const setCookies = () =>
   attempt('Setting the session cookie', async () => {
     const value = await auventSessionStorage.get();
     if (!value) return;
@@ -36,7 +36,7 @@ const setCookies = () =>
     await cookies.set({ domain, name, value, expires: new Date(Date.now() + TEN_DAYS_MS).toISOString() });
   });
 
-const clearCookies = () => attempt('Clearing the cookies', cookies.clearAll);
+export const clearCookies = () => attempt('Clearing the cookies', cookies.clearAll);
 
 /** Tests the identity service's single sign-on in a web view. */
 export function SsoWebView() {
