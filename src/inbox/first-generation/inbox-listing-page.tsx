@@ -47,11 +47,11 @@ export const InboxListingPage = withScreenName(({ route, setScreenNameFn }: Prop
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const theme = useAppSelector(getTheme);
-  const actionItems = useAppSelector(inboxSelectors.getAllActionItems);
-  const messages = useAppSelector(inboxSelectors.getMessages);
+  const actionItemList = useAppSelector(inboxSelectors.getAllActionItems);
+  const messageList = useAppSelector(inboxSelectors.getMessages);
   const hasUnreadActionItem = useAppSelector(inboxSelectors.hasUnreadActionItem);
   const hasUnreadMessage = useAppSelector(inboxSelectors.hasUnreadMessage);
-  const [isFirstLoad, setFirstLoad] = useState(actionItems.length === 0 && messages.length === 0);
+  const [isFirstLoad, setFirstLoad] = useState(actionItemList.length === 0 && messageList.length === 0);
   const [initialTab, setInitialTab] = useState(overrideInitialTab === 1 ? 1 : 0);
   const snackbar = useRef<Snackbar>(null);
   const deleted = useRef<InboxMessage>(undefined);
@@ -98,8 +98,8 @@ export const InboxListingPage = withScreenName(({ route, setScreenNameFn }: Prop
         navigateToIndex={initialTab}
         onNavStateIndexChange={showTab}
       >
-        {isFirstLoad ? null : <ActionItemList theme={theme} list={actionItems} />}
-        {isFirstLoad ? null : <MessagesList theme={theme} list={messages} showSnackbar={showSnackbar} />}
+        {isFirstLoad ? null : <ActionItemList theme={theme} list={actionItemList} />}
+        {isFirstLoad ? null : <MessagesList theme={theme} list={messageList} showSnackbar={showSnackbar} />}
       </TabView>
       <UndoDeleteSnackbar ref={snackbar} theme={theme} testID="undo-delete-snackbar" undoDelete={undo} />
     </View>

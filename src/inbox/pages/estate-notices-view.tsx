@@ -24,10 +24,10 @@ export function EstateNoticesView({ list, ...frame }: Props) {
     return [
       <AddressHeader key="address" theme={theme} />,
       <Band key="lifts" theme={theme} text="LIFT FAULTS" />,
-      ...drawLiftFaults(liftFaults, rows, theme),
+      ...renderLiftFaults(liftFaults, rows, theme),
       <Band key="renovations" theme={theme} text="RENOVATIONS" />,
       <MinorWorks key="minor works" theme={theme} />,
-      ...drawRenovations(floors, rows, theme),
+      ...renderRenovation(floors, rows, theme),
     ];
   }, [list, rows, theme]);
   return (
@@ -54,7 +54,7 @@ const rowOf = (notice: InboxItem, index: number, rows: SwipeRows, theme: Theme) 
   />
 );
 
-function drawLiftFaults(faults: readonly InboxItem[], rows: SwipeRows, theme: Theme): ReactElement[] {
+function renderLiftFaults(faults: readonly InboxItem[], rows: SwipeRows, theme: Theme): ReactElement[] {
   if (faults.length === 0) {
     const text = "If you're an WKZ resident, this means the lifts in your block are working fine.";
     return [<Nothing key="no lifts" theme={theme} title="No lift faults" text={text} />];
@@ -65,7 +65,7 @@ function drawLiftFaults(faults: readonly InboxItem[], rows: SwipeRows, theme: Th
   ];
 }
 
-function drawRenovations(floors: readonly Floor[], rows: SwipeRows, theme: Theme): ReactElement[] {
+function renderRenovation(floors: readonly Floor[], rows: SwipeRows, theme: Theme): ReactElement[] {
   if (floors.length === 0) {
     const text = "If you're an WKZ resident, this means there are no major renovations happening in your block.";
     return [<Nothing key="no renovations" theme={theme} title="No renovation notices" text={text} />];

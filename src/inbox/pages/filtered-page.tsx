@@ -78,7 +78,7 @@ function Category({ category, opening }: CategoryProps) {
       <InboxItemList
         filterType={category}
         list={list}
-        onLoadMore={() => dispatch(continueFilteredInboxRequest(category))}
+        onloadMore={() => dispatch(continueFilteredInboxRequest(category))}
         onRefresh={() => dispatch(refreshFilteredInboxItemRequest(category))}
       />
     </View>

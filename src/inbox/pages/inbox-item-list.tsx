@@ -42,14 +42,14 @@ const emptyInbox = {
 interface Props {
   /** Undefined until the first page has been loaded. */
   list?: readonly InboxItem[];
-  onLoadMore: () => Promise<void>;
+  onloadMore: () => Promise<void>;
   onRefresh: () => Promise<void>;
   /** Only set on the page of a category. */
   filterType?: InboxTypeFilter;
 }
 
 /** The list of an inbox page. Loads more items at its end, refreshes on a pull, and offers to undo a deletion. */
-export function InboxItemList({ list, onLoadMore, onRefresh, filterType }: Props) {
+export function InboxItemList({ list, onloadMore, onRefresh, filterType }: Props) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
   const isLoading = useAppSelector(inboxSelectors.isLoading);
@@ -95,7 +95,7 @@ export function InboxItemList({ list, onLoadMore, onRefresh, filterType }: Props
     refreshing,
     onRefresh: () => void refresh(),
     onScroll: ({ nativeEvent }) => setFarDown(nativeEvent.contentOffset.y > 0.75 * height),
-    onLoadMoreData: onLoadMore,
+    onScrollEndReached: onloadMore,
   };
   return (
     <View style={[styles.page, { backgroundColor: Background }]}>

@@ -79,7 +79,7 @@ export function InboxListingPage({ navigation, route }: RouteScreenProps<'inboxL
       {banner}
       <InboxItemList
         list={list}
-        onLoadMore={() => dispatch(continueInboxRequest())}
+        onloadMore={() => dispatch(continueInboxRequest())}
         onRefresh={() => dispatch(refreshInboxItemRequest())}
       />
     </View>

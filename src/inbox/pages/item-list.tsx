@@ -14,7 +14,7 @@ export interface ListFrame {
   refreshing: boolean;
   onRefresh: () => void;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
-  onLoadMoreData: () => Promise<void>;
+  onScrollEndReached: () => Promise<void>;
 }
 
 type Props<Row> = ListFrame &
@@ -25,7 +25,7 @@ type Props<Row> = ListFrame &
 
 /** A list whose rows can be swiped open. */
 export function ItemList<Row>(props: Props<Row>) {
-  const { theme, isLoading, refreshing, onRefresh, onScroll, rows, isSwiping, ...list } = props;
+  const { theme, isLoading, refreshing, onRefresh, onScroll, onScrollEndReached, rows, isSwiping, ...list } = props;
   const [isFirstDrawing, setFirstDrawing] = useState(true);
   useEffect(() => setFirstDrawing(false), []);
   if (isFirstDrawing && isLoading) return <LoadingIndicator backgroundColor="transparent" />;
@@ -41,6 +41,7 @@ export function ItemList<Row>(props: Props<Row>) {
         onScroll(event);
         rows.group.closeAll();
       }}
+      onLoadMoreData={onScrollEndReached}
       onEndReachedThreshold={0.25}
       refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={onRefresh} />}
       style={{ backgroundColor: Background }}
