@@ -126,7 +126,7 @@ export async function setupPushNotification(): Promise<(() => Promise<void>) | n
   if (isSetUp) return null;
   isSetUp = true;
   pushNotificationManager.setTokenAcceptedHandler(pushTokenBinding.sendPendingChange);
-  authenticator.subscribeToAuthLevel(PERSIST_SUBSCRIPTION_KEYS.PUSH_NOTIFICATION, pushTokenBinding.onLevelChanged);
+  authenticator.subscribeToAuthLevel(PERSIST_SUBSCRIPTION_KEYS.PUSH_NOTIFICATION, pushTokenBinding.onAuthLevelChanged);
   qelAppState.addChangeEventListener(onAppForeground(pushTokenBinding.sendPendingChange));
   void attempt('The registration for push messages', () => pushNotificationManager.initialize());
   const replay = await pushNotificationManager.setNotificationPressedHandler(notificationPressedHandler);

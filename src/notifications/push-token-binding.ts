@@ -17,7 +17,7 @@ class PushTokenBinding {
   /** The `userGeneration` of the last change. */
   private generation = authenticator.userGeneration;
 
-  readonly onLevelChanged = (level: AuthLevel): Promise<void> | undefined => {
+  readonly onAuthLevelChanged = (level: AuthLevel): Promise<void> | undefined => {
     if (level !== AuthLevel.L2) return undefined;
     this.noteChange();
     return this.sendPendingChange();
