@@ -33,7 +33,7 @@ const PORTAL = 'My Mentavo';
 export const MvzBenefitsPage = withBenefitsBase(({ baseStyle, theme, languageCode }: BenefitsBaseProps) => {
   const dispatch = useAppDispatch();
   const text = useTexts();
-  const credit = useAppSelector(benefitsSelectors.getMentavoViewModel);
+  const mvzBenefitDataViewModel = useAppSelector(benefitsSelectors.getMentavoViewModel);
   const [hasFailed, setFailed] = useState(false);
 
   async function reloadBenefits() {
@@ -48,7 +48,7 @@ export const MvzBenefitsPage = withBenefitsBase(({ baseStyle, theme, languageCod
     }
   }
   const open = useEffectEvent(() => {
-    if (!credit) void reloadBenefits();
+    if (!mvzBenefitDataViewModel) void reloadBenefits();
   });
   useEffect(() => open(), []);
 
@@ -69,8 +69,8 @@ export const MvzBenefitsPage = withBenefitsBase(({ baseStyle, theme, languageCod
       onPress: () => redirectToExternalPages(url, title),
     }) as const;
 
-  const isUnavailable = credit ? Boolean(credit.error) : hasFailed;
-  const groups = credit?.groupedSchemes ?? [];
+  const isUnavailable = mvzBenefitDataViewModel ? Boolean(mvzBenefitDataViewModel.error) : hasFailed;
+  const groups = mvzBenefitDataViewModel?.groupedSchemes ?? [];
   const { Background: backgroundColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <>
@@ -99,9 +99,9 @@ export const MvzBenefitsPage = withBenefitsBase(({ baseStyle, theme, languageCod
           <RetrySection isSubComponent theme={theme} onRefresh={reloadBenefits} containerStyle={styles.retry} />
         ) : (
           <>
-            <Text.H1 theme={theme}>{formatCurrency(credit?.availableCredits)}</Text.H1>
+            <Text.H1 theme={theme}>{formatCurrency(mvzBenefitDataViewModel?.availableCredits)}</Text.H1>
             <Text.H5 theme={theme} weight="regular" style={styles.lastUpdated}>
-              {`Last updated on ${credit?.lastUpdated ?? ''}`}
+              {`Last updated on ${mvzBenefitDataViewModel?.lastUpdated ?? ''}`}
             </Text.H5>
             <Accordion
               title="View details"

@@ -17,14 +17,14 @@ interface NotEligiblePromptProps {
 /** Tells users without a Tollvane why they have none. Opens again after they have read more on the web. */
 export function NotEligiblePrompt({ isNeeded, onDismiss, theme }: NotEligiblePromptProps) {
   const text = useTexts();
-  const [isVisible, setVisible] = useState(true);
-  const dismiss = () => {
-    setVisible(false);
+  const [promptIsVisible, setPromptIsVisible] = useState(true);
+  const handleModalDismissal = () => {
+    setPromptIsVisible(false);
     onDismiss();
   };
   const readMore = () => {
-    const comeBack = () => setVisible(true);
-    setVisible(false);
+    const comeBack = () => setPromptIsVisible(true);
+    setPromptIsVisible(false);
     void navigateToWebView(undefined, TOLLVANE_URL, {
       displaySubtitle: true,
       screenName: getExternalScreenName(inEnglish(TQXVKeys.titleBanner)),
@@ -33,7 +33,11 @@ export function NotEligiblePrompt({ isNeeded, onDismiss, theme }: NotEligiblePro
     });
   };
   return (
-    <LoadingAwareCustomAlertModal isVisible={isNeeded && isVisible} theme={theme} backHandler={dismiss}>
+    <LoadingAwareCustomAlertModal
+      isVisible={isNeeded && promptIsVisible}
+      theme={theme}
+      backHandler={handleModalDismissal}
+    >
       <Text.H4 theme={theme} accessibilityRole="header" style={styles.centred}>
         You do not qualify for the 2022 Tollvane
       </Text.H4>
@@ -41,7 +45,7 @@ export function NotEligiblePrompt({ isNeeded, onDismiss, theme }: NotEligiblePro
         {'Based on the data retrieved, you do not meet the conditions to receive the 2022 Tollvane.\n\n' +
           'For more information, visit the <a>Tollvane website</a>.'}
       </Text.Markup.Body>
-      <Button theme={theme} title={text(AlertsAndPermissionsKeys.buttonOk)} onPress={dismiss} />
+      <Button theme={theme} title={text(AlertsAndPermissionsKeys.buttonOk)} onPress={handleModalDismissal} />
     </LoadingAwareCustomAlertModal>
   );
 }

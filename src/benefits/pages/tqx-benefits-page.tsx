@@ -56,7 +56,7 @@ export const TqxBenefitsPage = withBenefitsBase(({ navigation, baseStyle, theme 
       displaySubtitle: true,
       screenName: getExternalScreenName(inEnglish(TQXVKeys.titleBanner)),
     });
-  const signUp = () => void navigateToWebView('Get My Tollvane', TOLLVANE_URL, { displaySubtitle: true });
+  const signUpLink = () => void navigateToWebView('Get My Tollvane', TOLLVANE_URL, { displaySubtitle: true });
 
   const notice = (html: string | undefined, onPressLink: () => void) =>
     !!html && (
@@ -66,7 +66,7 @@ export const TqxBenefitsPage = withBenefitsBase(({ navigation, baseStyle, theme 
         </Text.Markup.Body>
       </ActionNeeded>
     );
-  const amount = (title: string, dollars = 0, testID?: string) =>
+  const renderList = (title: string, dollars = 0, testID?: string) =>
     dollars > 0 && <List testID={testID} content={{ title, amount: formatCurrency(dollars) }} />;
 
   const { Border: borderTopColor } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
@@ -76,15 +76,15 @@ export const TqxBenefitsPage = withBenefitsBase(({ navigation, baseStyle, theme 
       <Section theme={theme} style={[baseStyle.contentView, styles.content]}>
         <Text.Body theme={theme}>{text(TQXVKeys.description)}</Text.Body>
         <View style={[styles.voucher, { borderTopColor }]}>
-          {notice(voucher?.message, signUp)}
+          {notice(voucher?.message, signUpLink)}
           <Text.H3 theme={theme} accessibilityRole="header" style={styles.heading}>
             {voucher?.year ? text(TQXVKeys.labelTollvane, { '20XX': voucher.year }) : text(TQXVKeys.titleBanner)}
           </Text.H3>
           {hasFailed && <RetrySection isSubComponent theme={theme} onRefresh={reload} containerStyle={styles.retry} />}
           {hasNone && <Text.Body theme={theme}>No Tollvane</Text.Body>}
-          {amount(text(TQXVKeys.labelCash), voucher?.tqxRegular, 'cashPayout')}
-          {amount(specialCash.key && text(specialCash.key), voucher?.tqxSpecial, specialCash.testID)}
-          {amount(text(TQXVKeys.labelQuellary), voucher?.tqxQuellary)}
+          {renderList(text(TQXVKeys.labelCash), voucher?.tqxRegular, 'cashPayout')}
+          {renderList(specialCash.key && text(specialCash.key), voucher?.tqxSpecial, specialCash.testID)}
+          {renderList(text(TQXVKeys.labelQuellary), voucher?.tqxQuellary)}
           {authenticator.currentAuthLevel !== AuthLevel.L2 && notice(voucher?.tqxAlert, handleLoginAuvent)}
         </View>
         {isAnswered && (

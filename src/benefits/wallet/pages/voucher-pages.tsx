@@ -39,18 +39,18 @@ const voucherPage = ({ benefitId, keys, banner, history, prefix, failureText }: 
     const rails = usePaymentRails();
     const options = { navigation, benefitId, loadAgainFor: languageCode, failureText };
     const { openHistory, ...loaded } = useWallet(options);
-    const [link, faqLink] = [text(keys.linkUrl), text(keys.viewListFaqUrl)];
+    const [link, viewFAQLink] = [text(keys.linkUrl), text(keys.viewListFaqUrl)];
 
     const historyRow = {
       title: text(keys.viewListTransactionHistoryText),
       testID: 'view-transaction-history',
       onPress: () => openHistory(history),
     };
-    const faqRow = faqLink && {
+    const faqRow = viewFAQLink && {
       title: text(keys.viewListFaqText),
       testID: 'view-faq',
       isLink: true,
-      onPress: () => openWebsite(faqLink, { screenName: `external@.${prefix}_view_faq_${benefitId}` }),
+      onPress: () => openWebsite(viewFAQLink, { screenName: `external@.${prefix}_view_faq_${benefitId}` }),
     };
     return (
       <WalletLayout

@@ -41,7 +41,7 @@ const stay = () => {};
 export function PaymentConfirmation(props: PaymentConfirmationProps) {
   const { navigation, theme, payeeInfo, transferOrPayment, askForConfirmationOnBack, alertMessage } = props;
   const hasNoAnimations = useSetBlackListedAnimatedPhone();
-  const control = useRef<ConfirmControl>(null);
+  const swipeableRef = useRef<ConfirmControl>(null);
   const [isAsked, setAsked] = useState(false);
   // Blocks the way back. The loading overlay alone doesn't: it closes for a login, and reopens shortly after the page
   // is back.
@@ -51,9 +51,9 @@ export function PaymentConfirmation(props: PaymentConfirmationProps) {
   const ask = askForConfirmationOnBack ? () => setAsked(true) : undefined;
   useWayBack(navigation, isBusy ? stay : ask, true);
 
-  const reset = () => control.current?.reset();
+  const reset = () => swipeableRef.current?.reset();
 
-  async function submit() {
+  async function onBiometricSuccess() {
     if (isSending.current) return;
     // The user has left the page during the authentication.
     if (!navigation.isFocused()) {
@@ -76,7 +76,7 @@ export function PaymentConfirmation(props: PaymentConfirmationProps) {
     if (isSending.current) return;
     await biometricAuth.authenticate({
       // Not awaited: a failed payment would otherwise count as a failed authentication.
-      successCallback: () => void submit(),
+      successCallback: () => void onBiometricSuccess(),
       errorPageOnBackCallback: navigateBack,
     });
     // Also needed if another page's prompt was open: `authenticate` then ends without a callback.
@@ -99,7 +99,7 @@ export function PaymentConfirmation(props: PaymentConfirmationProps) {
             <Text.Body theme={theme} weight="semi-bold" style={styles.caption}>
               {`Slide to confirm ${transferOrPayment}`}
             </Text.Body>
-            <SwipeableCard ref={control} theme={theme} {...sliderLook} onVerify={confirm} />
+            <SwipeableCard ref={swipeableRef} theme={theme} {...sliderLook} onVerify={confirm} />
           </>
         )}
       </View>

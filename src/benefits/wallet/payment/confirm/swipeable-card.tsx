@@ -39,7 +39,7 @@ interface SwipeableCardProps {
  */
 export function SwipeableCard(props: SwipeableCardProps) {
   const { ref, theme, height, panWidth, paddingHorizontal, borderRadius, animatedIcon, resetSwipe, onVerify } = props;
-  const [width, setWidth] = useState<number>();
+  const [componentWidth, setComponentWidth] = useState<number>();
   const [isVerified, setVerified] = useState(false);
   const [resetKey, setResetKey] = useState(0);
   const [offset] = useState(() => new Animated.Value(0));
@@ -68,15 +68,15 @@ export function SwipeableCard(props: SwipeableCardProps) {
   };
 
   const { Border, Background, Text: color, Icon } = ThemeSelector.getThemeStyle(theme).ComponentColors.Button.Primary;
-  const trackWidth = (width ?? 0) - 2 * paddingHorizontal;
+  const trackWidth = (componentWidth ?? 0) - 2 * paddingHorizontal;
   const end = Math.max(1, trackWidth - panWidth);
   const follow = (from: number, to: number) =>
     offset.interpolate({ inputRange: [0, end], outputRange: [from, to], extrapolate: 'clamp' });
   const filled = paddingHorizontal - trackWidth;
 
   return (
-    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={{ minHeight: height + 4 }}>
-      {width !== undefined && (
+    <View onLayout={({ nativeEvent }) => setComponentWidth(nativeEvent.layout.width)} style={{ minHeight: height + 4 }}>
+      {componentWidth !== undefined && (
         <>
           <View aria-hidden style={[styles.track, { height, borderRadius, marginHorizontal: paddingHorizontal }]}>
             <Animated.View style={[styles.fill, { opacity: follow(0.45, 1) }]} />

@@ -50,7 +50,7 @@ export function QrCodeScanner(props: QrCodeScannerProps) {
           )}
         </CameraView>
       )}
-      {reader.isPhotoRead && <LoadingIndicator />}
+      {reader.isImportingFromGallery && <LoadingIndicator />}
       <CameraAccessModal
         theme={theme}
         isVisible={reader.isAccessMissing}

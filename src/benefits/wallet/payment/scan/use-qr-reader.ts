@@ -27,18 +27,18 @@ const [SHORTEST_SIDE, LONGEST_SIDE] = [800, 1920];
 
 /** The camera permission. Requested when the page opens, and checked again whenever the page regains the focus. */
 function useCameraAccess(isFocused: boolean, onGranted: () => void) {
-  const [isAllowed, setAllowed] = useState(false);
-  const [isMissing, setMissing] = useState(false);
+  const [isCameraAllowed, setCameraAllowed] = useState(false);
+  const [isPermissionModalVisible, setPermissionModalVisible] = useState(false);
   const progress = useRef<'waiting' | 'asking' | 'asked'>('waiting');
 
   const take = (isGranted: boolean) => {
     // The system's permission dialog is open. Only its answer counts, not a check in the meantime.
     if (progress.current === 'asking') return;
     if (isGranted) {
-      setAllowed(true);
+      setCameraAllowed(true);
       onGranted();
     }
-    setMissing(!isGranted);
+    setPermissionModalVisible(!isGranted);
   };
   const check = async () => {
     const result = await attempt('Looking up the camera', () => obtainCurrentPermission(PermissionType.CAMERA));
@@ -60,7 +60,7 @@ function useCameraAccess(isFocused: boolean, onGranted: () => void) {
   useEffect(() => {
     if (isFocused) checkAgain();
   }, [isFocused]);
-  return { isAllowed, isMissing, check, hideQuestion: () => setMissing(false) };
+  return { isCameraAllowed, isPermissionModalVisible, check, hideQuestion: () => setPermissionModalVisible(false) };
 }
 
 /** Returns the texts of the QR codes in a photo, or none if the photo can't be read. */
@@ -79,8 +79,8 @@ export function useQrReader(handleQrcode: HandleQrcode) {
   const cameraLayout = useRef<LayoutRectangle>(undefined);
   /** False after a batch has been handled, until the page regains the focus. */
   const isScanEnabled = useRef(true);
-  const [isImporting, setImporting] = useState(false);
-  const [isReading, setReading] = useState(false);
+  const [isImportingFromGallery, setImportingFromGallery] = useState(false);
+  const [isGalleryDisabled, setGalleryDisabled] = useState(false);
   const isBusy = useRef(false);
 
   const camera = useCameraAccess(isFocused, () => {
@@ -88,21 +88,21 @@ export function useQrReader(handleQrcode: HandleQrcode) {
   });
 
   const checkInForeground = useEffectEvent(() => {
-    if (focus.current && !isImporting) void camera.check();
+    if (focus.current && !isImportingFromGallery) void camera.check();
   });
   useEffect(() => followAppState(onAppForeground(() => checkInForeground())), []);
 
-  async function onCodes(codes: readonly DetectedCode[]) {
-    if (isBusy.current || !isScanEnabled.current || codes.length === 0) return;
+  async function onCodes(barcodes: readonly DetectedCode[]) {
+    if (isBusy.current || !isScanEnabled.current || barcodes.length === 0) return;
     // The camera keeps reporting codes while this batch is handled.
     isBusy.current = true;
     isScanEnabled.current = false;
-    setReading(true);
-    const texts = sortQrcodes(codes, cameraLayout.current).map(({ data }) => data);
+    setGalleryDisabled(true);
+    const texts = sortQrcodes(barcodes, cameraLayout.current).map(({ data }) => data);
     const isHandled = (await handleQrcode(texts, QrCodeSource.CAMERA)) !== false;
     if (!isHandled) isScanEnabled.current = true;
     isBusy.current = false;
-    setReading(false);
+    setGalleryDisabled(false);
   }
 
   async function allowCamera() {
@@ -113,7 +113,7 @@ export function useQrReader(handleQrcode: HandleQrcode) {
   async function importPhoto() {
     if (isBusy.current) return;
     isBusy.current = true;
-    setImporting(true);
+    setImportingFromGallery(true);
     camera.hideQuestion();
     await new Promise((resolve) => setTimeout(resolve, PAUSE_BEFORE_GALLERY_MS));
     // The user may have left the page meanwhile. The gallery must not open over another one.
@@ -121,16 +121,16 @@ export function useQrReader(handleQrcode: HandleQrcode) {
     const [photo] = photos ?? [];
     const isHandled = photo && (await handleQrcode(await readPhoto(photo), QrCodeSource.PHOTO)) !== false;
     isBusy.current = false;
-    setImporting(false);
+    setImportingFromGallery(false);
     if (!isHandled) await camera.check();
   }
 
   return {
-    isCameraShown: camera.isAllowed && isFocused && !isImporting,
-    isAccessMissing: camera.isMissing && isFocused && !isImporting,
+    isCameraShown: camera.isCameraAllowed && isFocused && !isImportingFromGallery,
+    isAccessMissing: camera.isPermissionModalVisible && isFocused && !isImportingFromGallery,
     allowCamera,
-    isGalleryDisabled: isReading,
-    isPhotoRead: isImporting,
+    isGalleryDisabled,
+    isImportingFromGallery,
     onCodes,
     importPhoto,
     onCameraLayout: (layout: LayoutRectangle) => {

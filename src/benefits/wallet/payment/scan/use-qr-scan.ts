@@ -21,8 +21,8 @@ const VIBRATION_MS = 100;
 
 const walletOf = (benefitId: string) => benefitsSelectors.getPursavoViewModal(store.getState(), benefitId);
 
-const validateZkQzqr = (campaign: string) => (text: string) =>
-  AsyncAuth.create((token) => BenefitsApiClient.validateZkQzqr(token, campaign, text))
+const validateZkQzqr = (campaign: string) => (qrText: string) =>
+  AsyncAuth.create((token) => BenefitsApiClient.validateZkQzqr(token, campaign, qrText))
     .options({ showLoadingModal: false, retry: RetryCondition.NONE })
     .executeOrFail();
 
