@@ -23,7 +23,7 @@ export interface ApiErrorRedirectionProps {
  */
 export function withApiErrorRedirection<P extends ScreenProps>(Screen: ComponentType<P & ApiErrorRedirectionProps>) {
   return class ApiErrorRedirectionScreen extends ScreenComponent<P> {
-    private call?: () => Promise<unknown>;
+    private apiToCall?: () => Promise<unknown>;
     private options: ApiCallOptions = {};
     private isFirst = true;
     private isBusy = false;
@@ -32,7 +32,7 @@ export function withApiErrorRedirection<P extends ScreenProps>(Screen: Component
       call: () => Promise<unknown>,
       options: ApiCallOptions = {},
     ): Promise<void> => {
-      this.call = call;
+      this.apiToCall = call;
       this.options = options;
       if (!this.isFirst) await this.makeApiCall();
     };
@@ -46,23 +46,23 @@ export function withApiErrorRedirection<P extends ScreenProps>(Screen: Component
     }
 
     private async makeApiCall(): Promise<void> {
-      if (!this.call || this.isBusy) return;
+      if (!this.apiToCall || this.isBusy) return;
       await redirectOnApiError(
         this.guardedCall,
         this.options.showLoadingModal ?? false,
         false,
         this.handleError,
-        () => this.options.onRetryCallback?.(),
+        this.handleRetry,
         this.handleSuccess,
-        this.options.onBackCallback && (() => this.options.onBackCallback?.()),
+        this.options.onBackCallback && this.handleGoBack,
       );
     }
 
     private readonly guardedCall = async (): Promise<void> => {
-      if (!this.call || this.isBusy) throw new Error('There is no call to make, or one is under way');
+      if (!this.apiToCall || this.isBusy) throw new Error('There is no call to make, or one is under way');
       this.isBusy = true;
       try {
-        await this.call();
+        await this.apiToCall();
       } finally {
         // Also after a failure: if no error page opens, the user stays on this screen, and must be able to try again.
         this.isBusy = false;
@@ -74,9 +74,13 @@ export function withApiErrorRedirection<P extends ScreenProps>(Screen: Component
       await this.options.onErrorCallback?.(error);
     };
 
+    private readonly handleRetry = () => this.options.onRetryCallback?.();
+
+    private readonly handleGoBack = () => this.options.onBackCallback?.();
+
     private readonly handleSuccess = (): void => {
       const { showLoadingModal, onBackCallback } = this.options;
-      this.call = undefined;
+      this.apiToCall = undefined;
       this.options = { showLoadingModal, onBackCallback };
     };
 
