@@ -35,16 +35,18 @@ export function ServiceListingPage({ navigation, route }: RouteScreenProps<'digi
   useNotFoundInstead(navigation, !isServiceListing(serviceListing));
   if (!isServiceListing(serviceListing)) return null;
   // The `key` makes another group start at the top.
-  return <Services key={serviceListing.id} listing={serviceListing} serviceUuid={serviceUuid} theme={theme} />;
+  return (
+    <ServiceSectionList key={serviceListing.id} listing={serviceListing} serviceUuid={serviceUuid} theme={theme} />
+  );
 }
 
-interface ServicesProps {
+interface ServiceSectionListProps {
   listing: ServiceListing;
   serviceUuid?: string;
   theme?: Theme;
 }
 
-function Services({ listing, serviceUuid, theme }: ServicesProps) {
+function ServiceSectionList({ listing, serviceUuid, theme }: ServiceSectionListProps) {
   const list = useRef<SectionList<EServiceApiDomain, ServiceSection>>(null);
   const { subGroups } = listing;
 

@@ -51,14 +51,14 @@ export function eservicesSearchResultsLogging(
 }
 
 /** Call this when a search has ended without opening a service. */
-export function logAbandonedTerms(inputs: readonly string[], eventType: EServiceSearchActions): void {
-  for (const term of filterPeakQuery(inputs)) eservicesSearchTermsLogging(null, term, eventType);
+export function logAbandonedTerms(searchInputs: readonly string[], eventType: EServiceSearchActions): void {
+  for (const peak of filterPeakQuery(searchInputs)) eservicesSearchTermsLogging(null, peak, eventType);
 }
 
 /** Call this when a search has ended with opening this service. */
-export function logSuccessfulTerms(inputs: readonly string[], eserviceUuid: string, index: number): void {
-  const terms = filterPeakQuery(inputs);
-  const last = terms.pop();
-  for (const term of terms) eservicesSearchTermsLogging(eserviceUuid, term, PRESS_SEARCH_RESULT, index);
+export function logSuccessfulTerms(searchInputs: readonly string[], eserviceUuid: string, index: number): void {
+  const peaks = filterPeakQuery(searchInputs);
+  const last = peaks.pop();
+  for (const peak of peaks) eservicesSearchTermsLogging(eserviceUuid, peak, PRESS_SEARCH_RESULT, index);
   eservicesSearchTermsLogging(eserviceUuid, last, PRESS_SEARCH_RESULT_SUCCESS, index);
 }

@@ -34,7 +34,7 @@ export function ServiceSearchPage({ navigation }: RouteScreenProps<'digitalServi
   const inputBar = useRef<TextInput>(null);
   const list = useRef<FlatList<ListedService>>(null);
   const [searchInput, setSearchInput] = useState('');
-  const { results, isSearching, search, reset, loadMore } = useServiceSearch();
+  const { searchResults, isSearching, search, reset, loadMore } = useServiceSearch();
   const { recentSearches, ...recents } = useRecentSearches();
   const { isChoosing, choose } = useServiceChoice();
   const typedTerms = useTypedTerms(navigation);
@@ -47,9 +47,9 @@ export function ServiceSearchPage({ navigation }: RouteScreenProps<'digitalServi
 
   const term = searchInput.trim();
   const isSearch = term !== '';
-  const found = term.length < SHORTEST_TERM ? [] : results.items;
+  const found = term.length < SHORTEST_TERM ? [] : searchResults.items;
   const services: readonly ListedService[] = isSearch ? found : recentSearches;
-  const hasNoResults = isSearch && !isSearching && results.term === term && results.items.length === 0;
+  const hasNoResults = isSearch && !isSearching && searchResults.term === term && searchResults.items.length === 0;
 
   function changeInput(text: string) {
     setSearchInput(text);
@@ -70,16 +70,16 @@ export function ServiceSearchPage({ navigation }: RouteScreenProps<'digitalServi
     changeInput('');
   }
 
-  function press(service: ListedService, index: number) {
+  function onResultItemPress(service: ListedService, index: number) {
     if (isChoosing) return;
-    const inputs = typedTerms.take();
-    if (isSearch) logSuccessfulTerms(inputs, service.uuid, index);
+    const searchInputs = typedTerms.take();
+    if (isSearch) logSuccessfulTerms(searchInputs, service.uuid, index);
     const { SEARCH_RESULTS, RECENT_SEARCH } = EServiceSearchPressTypes;
     eservicesSearchResultsLogging(service.uuid, isSearch ? SEARCH_RESULTS : RECENT_SEARCH, index);
     void choose(service);
   }
-  const latestPress = useRef(press);
-  latestPress.current = press;
+  const latestPress = useRef(onResultItemPress);
+  latestPress.current = onResultItemPress;
 
   const renderItem = useCallback(
     ({ item, index }: ListRenderItemInfo<ListedService>) => (
@@ -95,7 +95,7 @@ export function ServiceSearchPage({ navigation }: RouteScreenProps<'digitalServi
   );
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each search, and the way back, must start at the top
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [isSearch, results.typed]);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [isSearch, searchResults.typed]);
 
   const { ViewColors, IconColors } = ThemeSelector.getThemeStyle(theme);
   const kind = isSearch ? 'eservice-result' : 'eservice-recent-search';
@@ -126,21 +126,10 @@ export function ServiceSearchPage({ navigation }: RouteScreenProps<'digitalServi
           services.length === 0 ? null : isSearch ? (
             <ResultsHeader theme={theme} />
           ) : (
-            <RecentSearchesHeader onClear={recents.clear} theme={theme} />
+            <RecentSearchesHeader onClear={recents.resetRecentSearchAndState} theme={theme} />
           )
         }
-        ListEmptyComponent={
-          hasNoResults ? (
-            <ErrorPageDisplay
-              testID="eservice-search-no-result"
-              title="No Results Found"
-              imageSource={noResults}
-              imageResizeMode="center"
-              theme={theme}
-              style={styles.noResults}
-            />
-          ) : null
-        }
+        ListEmptyComponent={hasNoResults ? <NoResults theme={theme} /> : null}
         bounces={false}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
@@ -189,6 +178,17 @@ function RecentSearchesHeader({ theme, onClear }: { theme?: Theme; onClear: () =
     </View>
   );
 }
+
+const NoResults = ({ theme }: { theme?: Theme }) => (
+  <ErrorPageDisplay
+    testID="eservice-search-no-result"
+    title="No Results Found"
+    imageSource={noResults}
+    imageResizeMode="center"
+    theme={theme}
+    style={styles.noResults}
+  />
+);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -20,7 +20,7 @@ export function useRecentSearches() {
         setRecentSearches([]);
       }
     },
-    clear: () =>
+    resetRecentSearchAndState: () =>
       attempt('Clearing the recent searches', async () => {
         await clearServiceRecentSearch();
         newest.drop();

@@ -19,5 +19,5 @@ it('requests pages until all services are loaded, and an empty page again', asyn
 
   const second = { term: ' tax ', from: 20, size: 20 };
   expect(requests.map(({ body }) => body)).toEqual([{ term: 'tax' }, second, second]);
-  expect(result.current.results.items.map(({ uuid }) => uuid)).toEqual(uuids(0, 25).map(({ uuid }) => uuid));
+  expect(result.current.searchResults.items.map(({ uuid }) => uuid)).toEqual(uuids(0, 25).map(({ uuid }) => uuid));
 });

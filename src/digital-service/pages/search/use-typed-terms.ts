@@ -11,15 +11,15 @@ import { logAbandonedTerms } from './search-terms';
  */
 export function useTypedTerms(navigation: ScreenNavigation) {
   const [terms] = useState(() => {
-    let inputs: readonly string[] = [];
+    let searchInputs: readonly string[] = [];
     return {
       add(input: string) {
-        inputs = [...inputs, input.trim()];
+        searchInputs = [...searchInputs, input.trim()];
       },
       /** Returns the collected texts, and starts again. */
       take(): readonly string[] {
-        const taken = inputs;
-        inputs = [];
+        const taken = searchInputs;
+        searchInputs = [];
         return taken;
       },
     };
