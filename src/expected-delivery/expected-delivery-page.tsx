@@ -20,17 +20,20 @@ const monthsFromNow = (months: number) => parseDate(LocalDate.now().plusMonths(m
 export function ExpectedDeliveryPage() {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
-  const [deliveryDate, setDeliveryDate] = useState(() => parseDate(userProfileSelectors.getEDD(store.getState())));
-  const [isRemoving, setRemoving] = useState(false);
+  const [selectedDeliveryDate, setSelectedDeliveryDate] = useState(() =>
+    parseDate(userProfileSelectors.getEDD(store.getState())),
+  );
+  const [showRemoveDateModal, setShowRemoveDateModal] = useState(false);
   const snackbar = useRef<Snackbar>(null);
 
   const updateDate = async (date: Date | null) => {
-    setRemoving(false);
-    setDeliveryDate(date);
+    setShowRemoveDateModal(false);
+    setSelectedDeliveryDate(date);
     dispatch(updateProfileWithSideEffects({ expectedDeliveryDate: toStoredDate(date), expecting: date !== null }));
     await updatePreferences();
     snackbar.current?.show();
   };
+  const onUpdateDate = (date: Date | null) => (date ? void updateDate(date) : setShowRemoveDateModal(true));
 
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Secondary;
   return (
@@ -52,28 +55,30 @@ export function ExpectedDeliveryPage() {
             theme={theme}
             label="When is your baby due?"
             dateFormat="dd MMM yyyy"
-            value={deliveryDate}
+            value={selectedDeliveryDate}
             placeholder="Estimated date of delivery"
             confirmBtnText="Done"
             cancelBtnText="Cancel"
-            textCase={deliveryDate ? 'uppercase' : 'capitalize'}
+            textCase={selectedDeliveryDate ? 'uppercase' : 'capitalize'}
             allowReset
             minDate={monthsFromNow(-1)}
             maxDate={monthsFromNow(12)}
-            updateValue={(date) => (date ? void updateDate(date) : setRemoving(true))}
+            updateValue={onUpdateDate}
           />
         </Card.Base>
-        {deliveryDate && <ExpectedDeliveryBanner title={'Resources for parenting,\nfamily support and more.'} />}
+        {selectedDeliveryDate && (
+          <ExpectedDeliveryBanner title={'Resources for parenting,\nfamily support and more.'} />
+        )}
       </Scrollview>
       <LoadingAwareCustomAlertModal
         theme={theme}
-        isVisible={isRemoving}
+        isVisible={showRemoveDateModal}
         title="Remove Estimated Delivery Date"
         description="Stop receiving timely alerts and curated content."
         isButtonsInOneRow
-        secondaryButton={{ title: 'Cancel', design: 'light', onPress: () => setRemoving(false) }}
+        secondaryButton={{ title: 'Cancel', design: 'light', onPress: () => setShowRemoveDateModal(false) }}
         primaryButton={{ title: 'Ok', onPress: () => void updateDate(null) }}
-        backHandler={() => setRemoving(false)}
+        backHandler={() => setShowRemoveDateModal(false)}
       />
       <ChangesSavedSnackbar ref={snackbar} theme={theme} animationDuration={400} displayDuration={3200} />
     </View>
