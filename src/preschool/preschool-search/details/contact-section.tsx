@@ -17,7 +17,7 @@ interface ContactSectionProps {
 /** Adds the protocol if it is missing, because centres often leave it out. */
 export const websiteUrl = (text: string): string => (hasProtocol(text) ? text : `http://${text}`);
 
-const openWebsite = (text: string) =>
+const websiteOnPress = (text: string) =>
   navigateToWebView(undefined, websiteUrl(text), { screenName: 'external@.preschool_website' });
 
 export function ContactSection({ theme, contact }: ContactSectionProps) {
@@ -43,7 +43,7 @@ export function ContactSection({ theme, contact }: ContactSectionProps) {
         {email && (
           <ContactItem theme={theme} testID="email" icon={Icons.Card.Active.MailIcon} text={email} open={openEmail} />
         )}
-        {site && <ContactItem theme={theme} testID="website" icon={website} text={site} open={openWebsite} />}
+        {site && <ContactItem theme={theme} testID="website" icon={website} text={site} open={websiteOnPress} />}
       </View>
     </DetailsSection>
   );

@@ -21,7 +21,7 @@ export function DisclaimerPage({ navigation }: RouteScreenProps<'psDisclaimerPag
   const isRegistrationDown = useRegistrationDowntime();
   useBookmarksInHeader(navigation);
 
-  function search() {
+  function handleNextButtonOnPress() {
     dispatch(resetPreschoolSearch());
     navigation.navigate('psPrefilterLevelPage');
   }
@@ -62,7 +62,7 @@ export function DisclaimerPage({ navigation }: RouteScreenProps<'psDisclaimerPag
       )}
       <IndicationOfInterestAlertBox show={isRegistrationDown} containerStyle={styles.downtime} />
       <View style={styles.spacer} />
-      <BlockButton theme={theme} title="Search for a preschool" onPress={search} />
+      <BlockButton theme={theme} title="Search for a preschool" onPress={handleNextButtonOnPress} />
     </Scrollview>
   );
 }

@@ -84,13 +84,16 @@ function sortIncidentalCharges(a: PreschoolOtherCharges, b: PreschoolOtherCharge
   return a.type < b.type ? -1 : 1;
 }
 
-/** Sorts optional charges last. Charges of the same type are merged into the first one, with the highest amount. */
-export function convertIncidentalChargesToDisplay(others: readonly PreschoolOtherCharges[]): PreschoolOtherCharges[] {
+/** Merges charges of the same type into the first one, with the highest amount. */
+function handleDuplicateIncidentalCharges(charges: readonly PreschoolOtherCharges[]): PreschoolOtherCharges[] {
   const byType = new Map<string, PreschoolOtherCharges>();
-  const named = others.filter(({ type }) => type);
-  for (const charge of named.sort(sortIncidentalCharges)) {
+  for (const charge of charges) {
     const first = byType.get(charge.type) ?? charge;
     byType.set(charge.type, { ...first, amount: Math.max(first.amount, charge.amount) });
   }
   return [...byType.values()];
 }
+
+/** Lists each type of charge once, and optional charges last. */
+export const convertIncidentalChargesToDisplay = (others: readonly PreschoolOtherCharges[]): PreschoolOtherCharges[] =>
+  handleDuplicateIncidentalCharges(others.filter(({ type }) => type).sort(sortIncidentalCharges));

@@ -16,13 +16,18 @@ export function PrefilterCitizenshipPage({ navigation }: RouteScreenProps<'psPre
   const saved = useAppSelector(prefilterSelector);
   const [selectedCitizenship, selectCitizenship] = useState(saved.childCitizenship);
 
-  function next() {
+  function handleNextOnPress() {
     dispatch(updatePreschoolFilter({ childCitizenship: selectedCitizenship }));
     navigation.navigate('psSearchPage');
   }
 
   return (
-    <PrefilterPage navigation={navigation} currentStep={3} isAnswered={selectedCitizenship !== null} onNext={next}>
+    <PrefilterPage
+      navigation={navigation}
+      currentStep={3}
+      isAnswered={selectedCitizenship !== null}
+      onNext={handleNextOnPress}
+    >
       <Text.H3 theme={theme}>Select your child's citizenship for more accurate fees</Text.H3>
       <View style={styles.choices}>
         {PreschoolChildCitizenship.fn.values().map((citizenship) => (

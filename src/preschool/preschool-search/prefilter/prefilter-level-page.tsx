@@ -20,7 +20,7 @@ export function PrefilterLevelPage({ navigation }: RouteScreenProps<'psPrefilter
   const saved = useAppSelector(prefilterSelector);
   const [selectedPreschoolLevel, selectLevel] = useState<LevelDisplay>();
 
-  function next() {
+  function handleNextButtonPress() {
     const level = PreschoolLevel.fn.values().find((it) => PreschoolLevelDisplayMapping[it] === selectedPreschoolLevel);
     if (!level) return;
     dispatch(updatePreschoolFilter(levelAnswer(level, saved)));
@@ -28,7 +28,12 @@ export function PrefilterLevelPage({ navigation }: RouteScreenProps<'psPrefilter
   }
 
   return (
-    <PrefilterPage navigation={navigation} currentStep={1} isAnswered={Boolean(selectedPreschoolLevel)} onNext={next}>
+    <PrefilterPage
+      navigation={navigation}
+      currentStep={1}
+      isAnswered={Boolean(selectedPreschoolLevel)}
+      onNext={handleNextButtonPress}
+    >
       <Text.H3 theme={theme} style={styles.question}>
         Enroll your child for
       </Text.H3>

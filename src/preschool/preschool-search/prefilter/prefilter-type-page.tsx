@@ -16,14 +16,19 @@ export function PrefilterTypePage({ navigation }: RouteScreenProps<'psPrefilterT
   const saved = useAppSelector(prefilterSelector);
   const [selectedPreschoolTypes, selectTypes] = useState(saved.types);
 
-  function next() {
+  function handleNextOnPress() {
     dispatch(updatePreschoolFilter(typesAnswer(selectedPreschoolTypes, saved)));
     navigation.navigate('psPrefilterCitizenshipPage');
   }
 
   const { Secondary } = ThemeSelector.getThemeStyle(theme).TextColors;
   return (
-    <PrefilterPage navigation={navigation} currentStep={2} isAnswered={selectedPreschoolTypes.length > 0} onNext={next}>
+    <PrefilterPage
+      navigation={navigation}
+      currentStep={2}
+      isAnswered={selectedPreschoolTypes.length > 0}
+      onNext={handleNextOnPress}
+    >
       <Text.H3 theme={theme}>Your child is eligible for these preschool types</Text.H3>
       <Text.H5 theme={theme} style={[styles.hint, { color: Secondary }]}>
         You may select more than one option

@@ -12,9 +12,9 @@ import { useBookmarksInHeader } from '../bookmarks/use-bookmarks-in-header';
 import { HEADER_MAX_HEIGHT } from '../display/vacancy-display';
 import { leaveResults, loadAllResults, loadFeeHistogram, loadNextPage } from '../search-loading';
 import { appliedFilterSelector, getSearch } from '../search-slice';
-import { openFilterModal } from './filter/filter-modal';
+import { showFilterModal } from './filter/filter-modal';
 import { ResultItem } from './result-item';
-import { openSortModal } from './results-sort-modal';
+import { navigateToSortModal } from './results-sort-modal';
 import { readSearchedPlace, type SearchedPlace } from './searched-place';
 
 declare module '@/base/route-params' {
@@ -46,7 +46,7 @@ function Results(props: ResultsProps) {
     <NoPlacesFound
       theme={theme}
       isFilterApplied={isFilterApplied}
-      editFilter={() => openFilterModal(navigation, coordinates)}
+      editFilter={() => showFilterModal(navigation, coordinates)}
       backToSearch={() => navigation.goBack()}
     />
   );
@@ -77,7 +77,7 @@ function Centres({ navigation, coordinates, isSearchByCurrentLocation }: Results
 
   const openFilter = () => {
     dispatch(loadFeeHistogram(coordinates));
-    openFilterModal(navigation, coordinates);
+    showFilterModal(navigation, coordinates);
   };
   const openMap = () => navigation.navigate('psResultsMapViewPage', { coordinates, isSearchByCurrentLocation });
   return (
@@ -88,7 +88,7 @@ function Centres({ navigation, coordinates, isSearchByCurrentLocation }: Results
         bar={{
           testID: 'preschool',
           filterLabel: `Filter • ${useAppSelector(appliedFilterSelector)}`,
-          openSortModal: () => openSortModal(navigation, coordinates, theme),
+          openSortModal: () => navigateToSortModal(navigation, coordinates, theme),
           openFilterModal: openFilter,
         }}
         header={{

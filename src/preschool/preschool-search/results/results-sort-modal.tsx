@@ -16,7 +16,7 @@ interface ResultsSortModalProps {
   navigation?: ScreenNavigation;
 }
 
-export const openSortModal = (navigation: ScreenNavigation, coordinates: Coordinate, theme?: Theme) =>
+export const navigateToSortModal = (navigation: ScreenNavigation, coordinates: Coordinate, theme?: Theme) =>
   navigation.navigate(
     'basicModal',
     resultsModal('Sort', 'psResultsSortModal', <ResultsSortModal coordinates={coordinates} theme={theme} />),

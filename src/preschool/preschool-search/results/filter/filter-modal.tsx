@@ -39,7 +39,7 @@ interface FilterModalProps {
   navigation?: ScreenNavigation;
 }
 
-export const openFilterModal = (navigation: ScreenNavigation, coordinates: Coordinate) =>
+export const showFilterModal = (navigation: ScreenNavigation, coordinates: Coordinate) =>
   navigation.navigate(
     'basicModal',
     resultsModal('Filters', 'psFilterModal', <FilterModal coordinates={coordinates} />),
@@ -54,7 +54,7 @@ export function FilterModal({ coordinates, navigation }: FilterModalProps) {
   const showHistogram = useAppSelector(showHistogramSelector);
   const [filter, setFilter] = useState(useAppSelector(filterSelector));
   const [radius, setRadius] = useState(useAppSelector(radiusSelector));
-  const change = (changes: Partial<PreschoolFilters>) => setFilter((it) => ({ ...it, ...changes }));
+  const updateLocalState = (changes: Partial<PreschoolFilters>) => setFilter((it) => ({ ...it, ...changes }));
 
   useLayoutEffect(() => {
     const reset = () => {
@@ -70,7 +70,7 @@ export function FilterModal({ coordinates, navigation }: FilterModalProps) {
       <Scrollview theme={theme} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sections}>
         <FeeRangeHistogram
           theme={theme}
-          onDrag={(values) => change({ feeRange: generateFeeRange(values) })}
+          onDrag={(values) => updateLocalState({ feeRange: generateFeeRange(values) })}
           currentState={feeRange}
           histogramValues={histogramValues}
           showHistogram={showHistogram}
@@ -78,33 +78,37 @@ export function FilterModal({ coordinates, navigation }: FilterModalProps) {
         <DistanceWithin theme={theme} onDrag={setRadius} currentState={radius} />
         <PreschoolTypeSection
           theme={theme}
-          onPress={(key, checked) => change({ types: withChoice(types, key, checked) })}
+          onPress={(key, checked) => updateLocalState({ types: withChoice(types, key, checked) })}
           currentState={types}
         />
-        <PreschoolLevelSection theme={theme} onPress={(level) => change({ level })} currentState={filter.level} />
+        <PreschoolLevelSection
+          theme={theme}
+          onPress={(level) => updateLocalState({ level })}
+          currentState={filter.level}
+        />
         <ChildCitizenship
           theme={theme}
-          onPress={(childCitizenship) => change({ childCitizenship })}
+          onPress={(childCitizenship) => updateLocalState({ childCitizenship })}
           currentState={filter.childCitizenship}
         />
         <ServiceType
           theme={theme}
-          onPress={(serviceType) => change({ serviceType })}
+          onPress={(serviceType) => updateLocalState({ serviceType })}
           currentState={filter.serviceType}
         />
         <PreschoolFoodSection
           theme={theme}
-          onPress={(key, checked) => change({ foods: withChoice(foods, key, checked) })}
+          onPress={(key, checked) => updateLocalState({ foods: withChoice(foods, key, checked) })}
           currentState={foods}
         />
         <MotherTongue
           theme={theme}
-          onPress={(key, checked) => change({ motherTongues: withChoice(motherTongues, key, checked) })}
+          onPress={(key, checked) => updateLocalState({ motherTongues: withChoice(motherTongues, key, checked) })}
           currentState={motherTongues}
         />
         <Transportation
           theme={theme}
-          onPress={(transportation) => change({ transportation })}
+          onPress={(transportation) => updateLocalState({ transportation })}
           currentState={filter.transportation}
         />
         <Button
