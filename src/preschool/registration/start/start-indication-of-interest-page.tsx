@@ -20,35 +20,35 @@ const PRESS_INTERVAL_MS = 300;
 /** Loads the data for the registration. Then opens the first step, or an alert if no child is eligible. */
 function usePrerequisites(navigation: ScreenNavigation) {
   const dispatch = useAppDispatch();
-  const [isLoading, setLoading] = useState(false);
-  const [hasNoEligibleChild, setNoEligibleChild] = useState(false);
+  const [disableProceedButton, setDisableProceedButton] = useState(false);
+  const [showNoEligibleChildModal, setShowNoEligibleChildModal] = useState(false);
 
   function goOn() {
     if (interestRegistrationSelectors.getHasEligibileChildren(store.getState())) {
       navigation.navigate('psChildSelectionPage');
-    } else setNoEligibleChild(true);
+    } else setShowNoEligibleChildModal(true);
   }
 
   async function load() {
     // This page still takes taps while the next one slides in. Another load would reset the data of that page.
     if (!navigation.isFocused()) return;
-    setLoading(true);
+    setDisableProceedButton(true);
     await dispatch(retrieveRegistrationPrerequisite(true, goOn));
-    setLoading(false);
+    setDisableProceedButton(false);
   }
 
   function closeAlert() {
-    setNoEligibleChild(false);
+    setShowNoEligibleChildModal(false);
     dispatch(setNoChildren(false));
   }
-  return { isLoading, load, hasNoEligibleChild, closeAlert };
+  return { disableProceedButton, load, showNoEligibleChildModal, closeAlert };
 }
 
 /** The first page of the registration of interest. */
 export function StartIndicationOfInterestPage({ navigation }: RouteScreenProps<'psStartIndicationOfInterestPage'>) {
   const theme = useAppSelector(getTheme);
   const authLevel = useAuthLevel(TEMP_SUBSCRIPTION_KEYS.START_INDICATION_OF_INTEREST);
-  const { isLoading, load, hasNoEligibleChild, closeAlert } = usePrerequisites(navigation);
+  const { disableProceedButton, load, showNoEligibleChildModal, closeAlert } = usePrerequisites(navigation);
   return (
     <>
       <MastheadScrollview theme={theme} title={REGISTRATION_TITLE}>
@@ -56,7 +56,7 @@ export function StartIndicationOfInterestPage({ navigation }: RouteScreenProps<'
           {REGISTRATION_TITLE}
         </Text.H1>
         <Explanation theme={theme} />
-        <View style={[styles.buttonArea, isLoading && styles.locked]}>
+        <View style={[styles.buttonArea, disableProceedButton && styles.locked]}>
           <LoginRequiredText theme={theme} loginTitle={styles.login} />
           <BlockButton
             theme={theme}
@@ -67,7 +67,9 @@ export function StartIndicationOfInterestPage({ navigation }: RouteScreenProps<'
         </View>
       </MastheadScrollview>
       <MessageAlert
-        message={hasNoEligibleChild ? 'You do not have a child who is eligible to indicate interest for.' : undefined}
+        message={
+          showNoEligibleChildModal ? 'You do not have a child who is eligible to indicate interest for.' : undefined
+        }
         close={closeAlert}
       />
     </>
