@@ -30,8 +30,8 @@ interface FilterModalProps {
 
 export function openFilterModal(navigation: ScreenNavigation, coordinates: Coordinate): void {
   // The filter is a `basicModal`, too. `push` opens the descriptions above it.
-  const learnMore = () => navigation.push('basicModal', categoryDescriptions);
-  const filter = <FilterModal coordinates={coordinates} onLearnMorePress={learnMore} />;
+  const openCategoryDescriptionModal = () => navigation.push('basicModal', categoryDescriptions);
+  const filter = <FilterModal coordinates={coordinates} onLearnMorePress={openCategoryDescriptionModal} />;
   navigation.navigate('basicModal', {
     ...titledModal('Filter', 'craiFilterModal', filter),
     headerRight: () => resetTextButton(),

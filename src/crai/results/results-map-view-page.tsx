@@ -79,7 +79,7 @@ interface FocusedPlaceProps {
 /** Lists the institutions at the selected marker. */
 function FocusedPlace({ navigation, institutions }: FocusedPlaceProps) {
   const theme = useAppSelector(getTheme);
-  const selectPreschool = usePreschoolDetails(navigation);
+  const onPreSchoolSelected = usePreschoolDetails(navigation);
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <FlatList
@@ -96,7 +96,7 @@ function FocusedPlace({ navigation, institutions }: FocusedPlaceProps) {
         ) : null
       }
       renderItem={({ item: { crai } }) => (
-        <ResultItem theme={theme} approvedInstitution={crai} selectPreschool={selectPreschool} />
+        <ResultItem theme={theme} approvedInstitution={crai} selectPreschool={onPreSchoolSelected} />
       )}
     />
   );

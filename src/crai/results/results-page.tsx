@@ -57,15 +57,15 @@ function Institutions({ navigation, hasMap, ...place }: ResultsProps) {
   const theme = useAppSelector(getTheme);
   const { filter, radius, selectedOption, craiList, pageNumber, totalResultSize } = useAppSelector(getSearch);
   const numFiltersApplied = useAppSelector(appliedFilterSelector);
-  const selectPreschool = usePreschoolDetails(navigation);
+  const onPreSchoolSelected = usePreschoolDetails(navigation);
 
   const renderItem = useCallback(
     ({ item }: ListRenderItemInfo<CraiApiDomain>) => (
       <View style={styles.item}>
-        <ResultItem theme={theme} approvedInstitution={item} selectPreschool={selectPreschool} />
+        <ResultItem theme={theme} approvedInstitution={item} selectPreschool={onPreSchoolSelected} />
       </View>
     ),
-    [theme, selectPreschool],
+    [theme, onPreSchoolSelected],
   );
 
   const bar = {
@@ -75,6 +75,7 @@ function Institutions({ navigation, hasMap, ...place }: ResultsProps) {
     openFilterModal: () => openFilterModal(navigation, coordinates),
   };
   const openMap = () => navigation.navigate('craiResultsMapViewPage', place);
+  const navigateToMap = () => (isSearchByInstitution ? openMap() : void dispatch(loadAllResults(coordinates, openMap)));
   return (
     <ResultList
       theme={theme}
@@ -86,7 +87,7 @@ function Institutions({ navigation, hasMap, ...place }: ResultsProps) {
         totalResultSize,
         radius,
         showMapButton: hasMap,
-        mapButtonHandler: isSearchByInstitution ? openMap : () => void dispatch(loadAllResults(coordinates, openMap)),
+        mapButtonHandler: navigateToMap,
       }}
       choice={[selectedOption, radius, ...filter.serviceTypeCodes].join()}
       pageNumber={pageNumber}
