@@ -35,7 +35,7 @@ export function ResultList<Item>(props: ResultListProps<Item>) {
     <View style={[styles.page, { backgroundColor }]}>
       <Animated.View
         onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
-        style={[styles.header, { backgroundColor }, bar && { transform: [{ translateY: sliding.position }] }]}
+        style={[styles.header, { backgroundColor }, bar && { transform: [{ translateY: sliding.headerPos }] }]}
       >
         {bar && <ResultsBar {...bar} theme={theme} height={barHeight} opacity={sliding.opacity} />}
         <ResultListHeader {...header} theme={theme} />

@@ -11,38 +11,38 @@ type Direction = 'up' | 'down';
 const CLOSE_TO_TOP = 10;
 const SLIDE_MS = 500;
 
-/** The new scroll direction when the list moves from `lastY` to `y`, or undefined if the bar can stay as it is. */
-export function slideTo(direction: Direction, lastY: number, y: number): Direction | undefined {
-  const next = y > lastY ? 'down' : 'up';
+/** The new scroll direction after a move from `lastScrollY` to `y`. Undefined if the bar can stay as it is. */
+export function slideTo(direction: Direction, lastScrollY: number, y: number): Direction | undefined {
+  const next = y > lastScrollY ? 'down' : 'up';
   return next === direction || (next === 'down' && y <= CLOSE_TO_TOP) ? undefined : next;
 }
 
 /** Slides a bar above a list out of view when the user scrolls down, and back when they scroll up. */
 export function useSlidingBar(height: number) {
-  const [position] = useState(() => new Animated.Value(0));
-  const drag = useRef({ isOn: false, lastY: 0, direction: 'up' as Direction }).current;
+  const [headerPos] = useState(() => new Animated.Value(0));
+  const state = useRef({ dragging: false, lastScrollY: 0, lastScrollDirection: 'up' as Direction }).current;
 
   // Shows the bar again when the page loses the focus, so that it is in view when the user comes back.
   useFocusEffect(
     useCallback(
       () => () => {
-        drag.isOn = false;
-        drag.direction = 'up';
-        position.stopAnimation();
-        position.setValue(0);
+        state.dragging = false;
+        state.lastScrollDirection = 'up';
+        headerPos.stopAnimation();
+        headerPos.setValue(0);
       },
-      [drag, position],
+      [state, headerPos],
     ),
   );
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { y } = nativeEvent.contentOffset;
-    if (!drag.isOn || y === drag.lastY) return;
-    const direction = slideTo(drag.direction, drag.lastY, y);
-    drag.lastY = y;
+    if (!state.dragging || y === state.lastScrollY) return;
+    const direction = slideTo(state.lastScrollDirection, state.lastScrollY, y);
+    state.lastScrollY = y;
     if (!direction || DeviceInfoUtil.isBlacklistAnimatedPhone) return;
-    drag.direction = direction;
-    Animated.timing(position, {
+    state.lastScrollDirection = direction;
+    Animated.timing(headerPos, {
       toValue: direction === 'down' ? -height : 0,
       duration: SLIDE_MS,
       easing: Easing.out(Easing.exp),
@@ -51,15 +51,15 @@ export function useSlidingBar(height: number) {
   }
 
   const begin = () => {
-    drag.isOn = true;
+    state.dragging = true;
   };
   const end = () => {
-    drag.isOn = false;
+    state.dragging = false;
   };
   return {
     /** The bar's vertical offset: 0 in view, `-height` when hidden. */
-    position,
-    opacity: position.interpolate({ inputRange: [-height, 0], outputRange: [0, 1], extrapolate: 'clamp' }),
+    headerPos,
+    opacity: headerPos.interpolate({ inputRange: [-height, 0], outputRange: [0, 1], extrapolate: 'clamp' }),
     listProps: {
       scrollEventThrottle: 16,
       onScroll: follow,
