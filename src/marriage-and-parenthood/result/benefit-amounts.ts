@@ -7,11 +7,11 @@ type Benefits = ChildBenefits['benefits'];
 /** Rounds to cents, because sums of floating-point numbers are inexact. */
 const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 
-const totalOf = (benefits: Benefits): number =>
+const childTotal = (benefits: Benefits): number =>
   roundToCents(Object.values(benefits).reduce((sum, amount) => sum + (amount ? amount.total : 0), 0));
 
-export const familyTotalOf = (children: readonly ChildBenefits[]): number =>
-  roundToCents(children.reduce((sum, { benefits }) => sum + totalOf(benefits), 0));
+export const benefitsTotalForFamily = (children: readonly ChildBenefits[]): number =>
+  roundToCents(children.reduce((sum, { benefits }) => sum + childTotal(benefits), 0));
 
 export const childTitleOf = ({ order, benefits }: ChildBenefits): string =>
-  `${inDollars(totalOf(benefits))} for ${ordinalOf(order + 1)} child`;
+  `${inDollars(childTotal(benefits))} for ${ordinalOf(order + 1)} child`;

@@ -27,7 +27,7 @@ import {
   getRQWUserWorkingStatus,
 } from '../rqw-calculator-slice';
 import { AccordionBody } from './accordion-body';
-import { childTitleOf, familyTotalOf } from './benefit-amounts';
+import { benefitsTotalForFamily, childTitleOf } from './benefit-amounts';
 import { ChildBenefitsAccordion } from './child-benefits-accordion';
 import { LeaveBenefitsModal } from './leave-benefits-modal';
 import { MoreLink } from './more-link';
@@ -120,7 +120,7 @@ function Page({ navigation, route }: RouteScreenProps<'rqwFamilySupportCalculato
       <Text.H1 theme={theme} accessibilityRole="header">
         {TITLE}
       </Text.H1>
-      <Estimate theme={theme} total={inDollars(familyTotalOf(children))} />
+      <Estimate theme={theme} total={inDollars(benefitsTotalForFamily(children))} />
       <EstimateNotes theme={theme} />
       <Text.H3 theme={theme} accessibilityRole="header" style={styles.heading}>
         In detail

@@ -20,7 +20,12 @@ export function LeaveBenefitsModal() {
         <View key={scheme.title}>
           {index > 0 && <HairlineDivider style={styles.divider} />}
           <View accessible>
-            <AccordionBody theme={theme} title={scheme.title} amount={scheme.benefit} content={scheme.description} />
+            <AccordionBody
+              theme={theme}
+              title={scheme.title}
+              amount={{ label: scheme.benefitsPrefix, value: scheme.benefit, subLabel: scheme.benefitsPostfix }}
+              content={scheme.description}
+            />
             {scheme.entitlements && <Entitlements theme={theme} entitlements={scheme.entitlements} />}
           </View>
           <MoreLink theme={theme} text="Find out more" title={scheme.linkOutTitle} url={leaveSchemeUrl(scheme.page)} />

@@ -1,10 +1,11 @@
-import type { Amount } from './accordion-body';
-
 export interface LeaveScheme {
   title: string;
   description?: string;
   /** The length of the leave. */
-  benefit?: Amount;
+  benefit?: string;
+  benefitsPrefix?: string;
+  /** Shown below the length. */
+  benefitsPostfix?: string;
   /** The leave that each parent can take. Shown instead of a description. */
   entitlements?: readonly string[];
   /** The last part of the web page's address. */
@@ -15,7 +16,7 @@ export interface LeaveScheme {
 export const leaveSchemes: readonly LeaveScheme[] = [
   {
     title: 'Maternity Leave',
-    benefit: { value: '16 weeks' },
+    benefit: '16 weeks',
     description: 'Working mothers can enjoy up to 16 weeks of paid leave during their child’s first year.',
     page: 'maternity-leave',
     linkOutTitle: 'Government-Paid Maternity Leave',
@@ -29,7 +30,7 @@ export const leaveSchemes: readonly LeaveScheme[] = [
   },
   {
     title: 'Adoption Leave for Mothers',
-    benefit: { value: '12 weeks' },
+    benefit: '12 weeks',
     description: 'Working adoptive mothers of infants below a year old can enjoy up to 12 weeks of paid leave.',
     page: 'adoption-leave',
     linkOutTitle: 'Adoption Leave for Mothers',
@@ -43,7 +44,7 @@ export const leaveSchemes: readonly LeaveScheme[] = [
   },
   {
     title: 'Paternity Leave',
-    benefit: { value: '2 weeks' },
+    benefit: '2 weeks',
     description:
       'Working fathers can enjoy up to 2 weeks of paid leave during their child’s first year. (This does not reflect the 2024 leave enhancements yet, if you are eligible for it.)',
     page: 'paternity-leave',
@@ -58,14 +59,17 @@ export const leaveSchemes: readonly LeaveScheme[] = [
   },
   {
     title: 'Shared Parental Leave',
-    benefit: { label: 'Up to', value: '4 weeks' },
+    benefitsPrefix: 'Up to',
+    benefit: '4 weeks',
     description: 'Working fathers can share up to 4 weeks of their spouse’s Maternity Leave or Adoption Leave.',
     page: 'shared-parental-leave',
     linkOutTitle: 'Government-Paid Shared Parental Leave',
   },
   {
     title: 'Child Care Leave',
-    benefit: { label: 'Up to', value: '6 days', subLabel: 'per year' },
+    benefitsPrefix: 'Up to',
+    benefit: '6 days',
+    benefitsPostfix: 'per year',
     entitlements: [
       '6 days of paid leave per year if their youngest child is aged under 7.',
       'Or 2 days of paid leave per year if their youngest child is aged between 7 and 12.',
@@ -75,7 +79,8 @@ export const leaveSchemes: readonly LeaveScheme[] = [
   },
   {
     title: 'Unpaid Infant Care Leave',
-    benefit: { value: '6 days', subLabel: 'per year' },
+    benefit: '6 days',
+    benefitsPostfix: 'per year',
     description:
       'Each working parent can enjoy 6 days of unpaid leave per year if they have children aged under 2. (This does not reflect the 2024 leave enhancements yet, if you are eligible for it.)',
     page: 'unpaid-Infant-Care-Leave',
