@@ -21,14 +21,14 @@ interface Props {
 export function LocationView(props: Props) {
   const { venue, locationLabel, viewOnMapLabel, onPress, theme, testID = 'location-view' } = props;
   const { venueName, desc, latlng } = venue;
-  const picture = useMapPicture(latlng);
+  const mapImageUrl = useMapPicture(latlng);
   // The link disappears when there are no coordinates. It comes back with the next picture.
-  const [hasLink, setHasLink] = useState(true);
+  const [hideViewOnMapLabel, setHideViewOnMapLabel] = useState(false);
   const hasCoordinates = Boolean(Number(latlng?.lat) && Number(latlng?.lng));
-  if (hasLink && !hasCoordinates) setHasLink(false);
-  if (!hasLink && hasCoordinates && picture) setHasLink(true);
+  if (!hideViewOnMapLabel && !hasCoordinates) setHideViewOnMapLabel(true);
+  if (hideViewOnMapLabel && hasCoordinates && mapImageUrl) setHideViewOnMapLabel(false);
 
-  const openMap = async () => {
+  const handlePressMap = async () => {
     if (!latlng) return;
     await openInMaps({ latlng, name: venueName ?? '' });
     onPress?.();
@@ -40,9 +40,9 @@ export function LocationView(props: Props) {
         locationLabel={locationLabel}
         venueName={venueName}
         desc={desc}
-        picture={picture}
-        viewOnMapLabel={hasLink ? viewOnMapLabel : undefined}
-        onPress={() => void openMap()}
+        picture={mapImageUrl}
+        viewOnMapLabel={hideViewOnMapLabel ? undefined : viewOnMapLabel}
+        onPress={() => void handlePressMap()}
         identify={testPropsWithTestIdByOS}
       />
     </View>

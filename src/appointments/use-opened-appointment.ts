@@ -19,7 +19,7 @@ import { appointmentsSelectors, readAppointment } from './appointments-slice';
 const QUIETLY = { showLoadingModal: false, retry: RetryCondition.NONE };
 
 /** Marks an appointment as read, first on the server, then in the app. Does nothing for a child's appointment. */
-const markAsRead =
+const callReadAppointmentAPI =
   (id: number, type?: AppointmentType): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (appointmentsSelectors.getSelectedProfile(getState()).type !== ProfileType.SELF) return;
@@ -50,9 +50,9 @@ export function useOpenedAppointment(
   const [latlng, setLatlng] = useState<LocationAddress<number | string>['coordinates']>();
 
   const read = useEffectEvent(async () => {
-    if (isUnread) await dispatch(markAsRead(id, type));
+    if (isUnread) await dispatch(callReadAppointmentAPI(id, type));
   });
-  const findVenue = useEffectEvent(async () => {
+  const fetchLatLng = useEffectEvent(async () => {
     const places = await AsyncAction.create(() => fetchLocationsCancelable(postalCode))
       .options(QUIETLY)
       .execute();
@@ -66,7 +66,7 @@ export function useOpenedAppointment(
   useEffect(() => {
     // Failures are only logged: the appointment stays unread, or the venue has no map.
     void attempt('Marking an appointment as read', read);
-    void attempt('Finding the venue', findVenue);
+    void attempt('Finding the venue', fetchLatLng);
   }, []);
 
   return latlng;
