@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import noAppointments from '@/assets/child-health/no-appointments.png';
-import noChildRecords from '@/assets/child-health/no-child-records.png';
+import icNoAppointments from '@/assets/child-health/no-appointments.png';
+import icNoChildRecords from '@/assets/child-health/no-child-records.png';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Icons, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
@@ -27,14 +27,14 @@ export function AppointmentList({ isLoading, appointments, theme }: AppointmentL
   }
   if (!appointments) {
     return (
-      <NoRecordsFound testID="error-message" image={noChildRecords} title="Oops!" theme={theme}>
+      <NoRecordsFound testID="error-message" image={icNoChildRecords} title="Oops!" theme={theme}>
         <TextWithContact text="We are unable to retrieve your child’s appointments." theme={theme} />
       </NoRecordsFound>
     );
   }
   if (appointments.length === 0) {
     return (
-      <NoRecordsFound testID="no-appointments-message" image={noAppointments} title="No Appointments" theme={theme}>
+      <NoRecordsFound testID="no-appointments-message" image={icNoAppointments} title="No Appointments" theme={theme}>
         <TextWithContact
           text="Your child has no upcoming appointments at the participating public healthcare institutions."
           theme={theme}

@@ -19,7 +19,7 @@ declare module '@/base/route-params' {
   }
 }
 
-async function readAppointments(token: Token, { birthCertNo, dob }: UserChild): Promise<JXQAppointment[]> {
+async function getAllAppointments(token: Token, { birthCertNo, dob }: UserChild): Promise<JXQAppointment[]> {
   const { appointments } = await getUpcomingAppointments(token, birthCertNo, toLocalDate(dob));
   if (!appointments) throw new Error('The answer has no appointments');
   return elementsOf(appointments, 'appointments').map(({ dateTime, venue }) => ({
@@ -33,7 +33,7 @@ export function AppointmentsPage(props: RouteScreenProps<'jxqAppointments'>) {
   const theme = useAppSelector(getTheme);
   const health = useChildHealth(props, {
     subscription: TEMP_SUBSCRIPTION_KEYS.APPOINTMENTS_PAGE,
-    read: readAppointments,
+    read: getAllAppointments,
     offersRetry: false,
     onOpen: () => logChildView('APPOINTMENT'),
   });

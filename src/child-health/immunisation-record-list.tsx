@@ -1,5 +1,5 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import noRecords from '@/assets/child-health/no-records.png';
+import icNoRecords from '@/assets/child-health/no-records.png';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Icons, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
@@ -30,7 +30,7 @@ export function ImmunisationRecordList({ isLoading, immunisationRecords, theme }
     return (
       <NoRecordsFound
         testID="no-records-found"
-        image={noRecords}
+        image={icNoRecords}
         title="No Records Found"
         style={styles.raised}
         theme={theme}

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import noChildRecords from '@/assets/child-health/no-child-records.png';
+import icNoChildRecords from '@/assets/child-health/no-child-records.png';
 import { JXQ_EMAIL } from '@/base/environment';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
@@ -47,7 +47,7 @@ export function NoRecordsFound({ title, bodyText, image, children, style, testID
 export const NoChildrenFound = ({ theme }: { theme?: Theme }) => (
   <NoRecordsFound
     testID="no-children-found"
-    image={noChildRecords}
+    image={icNoChildRecords}
     title="No Child Records"
     bodyText="You have no child records in Recordia for children under 21 years old."
     theme={theme}
