@@ -7,8 +7,8 @@ import { MenuButton } from './menu-button';
 
 /** Opens the modal that users see after a good rating. */
 export function GoodRatingTest() {
-  const [isShown, setShown] = useState(false);
-  const close = () => setShown(false);
+  const [showUserRatingModal, setShowUserRatingModal] = useState(false);
+  const close = () => setShowUserRatingModal(false);
   const rate = () =>
     openStorePage().catch((error: unknown) => {
       close();
@@ -16,8 +16,13 @@ export function GoodRatingTest() {
     });
   return (
     <>
-      <MenuButton title="User Rating Modal >= 4 Stars" testID="qel-7888" onPress={() => setShown(true)} />
-      <GoodRatingModal ratingScore={5} isVisible={isShown} onPressRateUs={() => void rate()} onDismiss={close} />
+      <MenuButton title="User Rating Modal >= 4 Stars" testID="qel-7888" onPress={() => setShowUserRatingModal(true)} />
+      <GoodRatingModal
+        ratingScore={5}
+        isVisible={showUserRatingModal}
+        onPressRateUs={() => void rate()}
+        onDismiss={close}
+      />
     </>
   );
 }

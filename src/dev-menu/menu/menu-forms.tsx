@@ -15,41 +15,52 @@ import { MenuButton } from './menu-button';
 const openBirthRegistration = (address: string) => navigateToWebViewWithSso('Birth Registration', address);
 
 function WebViewModalForm() {
-  const [url, setUrl] = useState('');
+  const [urlWebviewModal, setUrlWebviewModal] = useState('');
   return (
     <SectionBox title="WebView Modal">
-      <FramedInput accessibilityLabel="WebView Modal" placeholder="Enter url here" value={url} onChangeText={setUrl} />
-      <MenuButton title="Webview Modal" onPress={() => navigateToWebviewModal('', url, undefined, true)} />
+      <FramedInput
+        accessibilityLabel="WebView Modal"
+        placeholder="Enter url here"
+        value={urlWebviewModal}
+        onChangeText={setUrlWebviewModal}
+      />
+      <MenuButton title="Webview Modal" onPress={() => navigateToWebviewModal('', urlWebviewModal, undefined, true)} />
       <MenuButton
         title="navigateToWebView (main entry point)"
-        onPress={() => navigateToWebView('', url, { canLinkOut: true, startInLoading: true })}
+        onPress={() => navigateToWebView('', urlWebviewModal, { canLinkOut: true, startInLoading: true })}
       />
     </SectionBox>
   );
 }
 
 function WebViewPageForm() {
-  const [url, setUrl] = useState('');
-  const address = url || `${QELDomain}/ways-we-help/support-for-your-job-search`;
+  const [urlWebviewPage, setUrlWebviewPage] = useState('');
+  const address = urlWebviewPage || `${QELDomain}/ways-we-help/support-for-your-job-search`;
   return (
     <SectionBox title="WebView Page">
-      <FramedInput accessibilityLabel="WebView Page" placeholder="Enter url here" value={url} onChangeText={setUrl} />
+      <FramedInput
+        accessibilityLabel="WebView Page"
+        placeholder="Enter url here"
+        value={urlWebviewPage}
+        onChangeText={setUrlWebviewPage}
+      />
       <MenuButton title="Webview Page" onPress={() => navigateToRoute('webViewPage', { url: address })} />
     </SectionBox>
   );
 }
 
 function BirthRegistrationForm() {
-  const [id, setId] = useState('');
-  const address = `${QELDomain}/birth-registration/api/v1/accept-consent?applicationId=${encodeURIComponent(id)}`;
+  const [birthRegistrationApplicationId, setBirthRegistrationApplicationId] = useState('');
+  const applicationId = encodeURIComponent(birthRegistrationApplicationId);
+  const address = `${QELDomain}/birth-registration/api/v1/accept-consent?applicationId=${applicationId}`;
   return (
     <SectionBox title="Birth Registration">
       <FramedInput
         testID="birth-reg-app-id-input"
         accessibilityLabel="Birth Registration"
         placeholder="Enter application id here"
-        value={id}
-        onChangeText={setId}
+        value={birthRegistrationApplicationId}
+        onChangeText={setBirthRegistrationApplicationId}
       />
       <MenuButton
         title="Spouse form"
@@ -61,20 +72,20 @@ function BirthRegistrationForm() {
 }
 
 function EventRegistrationForm() {
-  const [id, setId] = useState(settings.sampleBookingId);
+  const [bookingTransactionId, setBookingTransactionId] = useState(settings.sampleBookingId);
   return (
     <SectionBox>
       <FramedInput
         testID="event-reg-transaction-id-input"
         accessibilityLabel="Booking transaction group id"
         placeholder="Enter booking transaction group id here"
-        value={id}
-        onChangeText={setId}
+        value={bookingTransactionId}
+        onChangeText={setBookingTransactionId}
       />
       <MenuButton
         title="Event Registration Success (From Inbox)"
         testID="event-reg-success"
-        onPress={() => navigateToRoute('eventRegistration/successSummary', { id })}
+        onPress={() => navigateToRoute('eventRegistration/successSummary', { id: bookingTransactionId })}
       />
     </SectionBox>
   );

@@ -5,13 +5,13 @@ import { CopyableText, useCopying } from '../copyable-text';
 import { decode, type QrElements } from './decode';
 import { SAMPLE_PAYLOAD } from './sample-payload';
 
-const nameOfMerchant = (result: QrElements) => {
+const renderMerchantName = (result: QrElements) => {
   const data = result['59']?.data;
   return typeof data === 'string' ? data : '';
 };
 
 /** The payment services that the merchant accepts, by the ids of the merchant's accounts. */
-const paymentModes = (result: QrElements) =>
+const renderPaymentMode = (result: QrElements) =>
   Object.values(result)
     .filter(({ name }) => name === 'Merchant Account Information')
     .map(({ id, data }) => ({ [id]: typeof data === 'string' ? undefined : data['00']?.data }));
@@ -35,10 +35,10 @@ export function QzqrParserPage() {
         />
         {result && (
           <>
-            <Section title="QZQR Merchant Name: " text={nameOfMerchant(result)} />
+            <Section title="QZQR Merchant Name: " text={renderMerchantName(result)} />
             <Section
               title="QZQR Payment Mode Info: "
-              text={JSON.stringify(paymentModes(result))}
+              text={JSON.stringify(renderPaymentMode(result))}
               onCopy={copyToClipboard}
             />
             <Section title="QZQR Parsed JSON: " text={JSON.stringify(result)} onCopy={copyToClipboard} />

@@ -25,7 +25,7 @@ interface State {
 export class QrCodeScannerPage extends ScreenComponent<RouteScreenProps<'qrCodeScannerPage'>, State> {
   override state: State = { qrCodeDetails: null };
 
-  private readonly handleCodes = ([first]: readonly DetectedCode[]): void => {
+  private readonly handleQrCode = ([first]: readonly DetectedCode[]): void => {
     // The camera may report another code before the page is rendered again. The first one counts.
     if (first) this.setState(({ qrCodeDetails }) => ({ qrCodeDetails: qrCodeDetails ?? first.data }));
   };
@@ -38,7 +38,7 @@ export class QrCodeScannerPage extends ScreenComponent<RouteScreenProps<'qrCodeS
     return (
       <>
         <CameraView
-          onCodes={this.handleCodes}
+          onCodes={this.handleQrCode}
           detector={isGoogleVision === true ? 'vision' : 'standard'}
           // A deep link can open this page with any parameters.
           ratio={typeof ratio === 'string' && ratio ? ratio : undefined}
