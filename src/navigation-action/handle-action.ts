@@ -89,9 +89,9 @@ function completed(action: NavigationAction): NavigationAction {
 function alreadyOnTargetPage(action: NavigationAction): boolean {
   const route = rootNavigation().getRoute();
   if (!route?.name) return false;
-  const isSameRoute = route.name === action.route;
+  const sameName = route.name === action.route;
   const isOnTarget = isRecord(route.params) ? route.params.isOnNavActionTargetPage : undefined;
-  return typeof isOnTarget === 'function' ? isOnTarget(action, route, isSameRoute) === true : isSameRoute;
+  return typeof isOnTarget === 'function' ? isOnTarget(action, route, sameName) === true : sameName;
 }
 
 async function openScreen(action: NavigationAction): Promise<void> {
@@ -104,14 +104,14 @@ async function openScreen(action: NavigationAction): Promise<void> {
     type = 'push';
   }
   dismissAllModals();
-  setTimeout(() => {
+  const doNavigate = () =>
     navigateFromOutside(action.route, {
       ...payload,
       title: action.pageTitle,
       isPushed: type === 'push',
       navActionTimestamp: Date.now(),
     });
-  }, MODAL_DISMISSAL_MS);
+  setTimeout(doNavigate, MODAL_DISMISSAL_MS);
 }
 
 /** Opens the target of a push message, a link, an inbox message or a card. */

@@ -43,8 +43,8 @@ export const servicePageScreens = {
       ...SECONDARY_GROUND,
     }),
     // A service or a message can lead from one group to another.
-    isOnNavActionTargetPage: ({ payload }: NavigationAction, { params }, isSameRouteName) =>
-      isSameRouteName && payload?.serviceCategoryId === groupIdOf(params),
+    isOnNavActionTargetPage: ({ payload }: NavigationAction, { params }, sameName) =>
+      sameName && payload?.serviceCategoryId === groupIdOf(params),
   },
   digitalServiceSearchPage: {
     get component() {

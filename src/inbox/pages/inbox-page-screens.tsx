@@ -21,8 +21,8 @@ export const inboxPageScreens_New = {
     options: { headerStyle: MASTHEAD_STYLE, ...qelTransitionPresets.SLIDE_HORIZONTAL },
     titleOptions: { title: '' },
     // If the inbox is already open, a link can still lead to one of its categories.
-    isOnNavActionTargetPage: ({ payload }: NavigationAction, _route, isSameRouteName) =>
-      isSameRouteName && !payload?.navigateToFilter,
+    isOnNavActionTargetPage: ({ payload }: NavigationAction, _route, sameName) =>
+      sameName && !payload?.navigateToFilter,
   },
   inboxTimelinePage_New: {
     get component() {
@@ -38,8 +38,8 @@ export const inboxPageScreens_New = {
     options: ({ route }: ScreenInNavigator) => ({ headerTitle: () => <NavBarTitle title={categoryOf(route)} /> }),
     setScreenName: (route: WithCategory) => `inboxFilteredPage.${categoryOf(route)}`,
     // If a category is already open, a link can still lead to another one.
-    isOnNavActionTargetPage: ({ payload }: NavigationAction, route: WithCategory, isSameRouteName) =>
-      isSameRouteName && payload?.type === categoryOf(route),
+    isOnNavActionTargetPage: ({ payload }: NavigationAction, route: WithCategory, sameName) =>
+      sameName && payload?.type === categoryOf(route),
   },
   estateNoticesLearnMorePage: {
     get component() {

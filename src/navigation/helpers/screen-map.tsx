@@ -18,9 +18,12 @@ export type ScreenOptions = StackNavigationOptions & {
   tabBarTestID?: string;
 };
 
-/** Whether the user is on the target of a navigation action already. Bivariant, so that a screen can type its route. */
+/**
+ * Whether the user is on the target of a navigation action already. `sameName`: the action has the name of this route.
+ * Bivariant, so that a screen can type its route.
+ */
 type IsOnNavActionTargetPage = {
-  bivariant(action: NavigationAction, route: ScreenRoute, isSameRouteName: boolean): boolean;
+  bivariant(action: NavigationAction, route: ScreenRoute, sameName: boolean): boolean;
 }['bivariant'];
 
 export interface ScreenEntry {

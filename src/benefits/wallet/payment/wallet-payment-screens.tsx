@@ -82,8 +82,8 @@ export const walletPaymentScreens = {
     ),
     // Push messages about credit transfers open this page, too. They must not replace the result of a payment that the
     // user has just made.
-    isOnNavActionTargetPage: ({ payload }: NavigationAction, route, isSameRouteName) => {
-      if (!isSameRouteName) return false;
+    isOnNavActionTargetPage: ({ payload }: NavigationAction, route, sameName) => {
+      if (!sameName) return false;
       if (paramsOf(route).isTransferCampaign !== true) return true;
       const reference = referenceOf(route.params);
       return reference !== undefined && reference === referenceOf(payload);
