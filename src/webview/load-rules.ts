@@ -87,7 +87,7 @@ const documentTitle = (address: string): string =>
 const neverRunScripts: Rule = ({ url }) => (url.protocol === 'javascript:' ? false : undefined);
 
 const noticeLoginCallback: Rule = ({ url, view }) => {
-  if (isKindoraCallbackUrl(url.origin, url.pathname)) view.session.awaitLogin();
+  if (isKindoraCallbackUrl(url.origin, url.pathname)) view.session.shouldUpdateAuth = true;
   return undefined;
 };
 
@@ -248,7 +248,7 @@ export function handleWebviewDeepLink(view: WebViewAccess, url: string): void {
   view.session.isInAppBrowserLoginOpen = false;
   inAppBrowser.close().catch((error) => Logger.info('The in-app browser did not close', error));
   const [result, userId = ''] = url.slice(IN_APP_BROWSER_RETURN.length).split('/');
-  if (result === 'success') view.session.awaitLogin();
+  if (result === 'success') view.session.shouldUpdateAuth = true;
   const query = `qelUserId=${encodeURIComponent(percentDecoded(userId))}`;
   view.showInstead(`${QELDomain}/auth-forwarder/api/auth-user/callback/iab?${query}`);
 }

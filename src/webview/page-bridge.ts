@@ -69,7 +69,7 @@ function reportTitle({ view, sender, json }: Message): void {
 /** The toolbar opens addresses from the history, so a page or a frame in it may only add pages of its own site. */
 function reportNavigation({ view, sender, json }: Message): void {
   const url = textOf(json(), 'url');
-  if (isSameOrigin(url, sender) && isSameOrigin(url, view.previousUrl)) view.onAddressChange(url);
+  if (isSameOrigin(url, sender) && isSameOrigin(url, view.previousUrl)) view.triggerNavigationStateChange(url);
 }
 
 async function openServiceCategory({ json }: Message): Promise<void> {

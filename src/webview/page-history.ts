@@ -7,19 +7,19 @@ export const isSamePage = (one: string | undefined, other: string | undefined): 
 /** The history of one web view, for its back and forward buttons. It includes pages that were opened without a load. */
 export class PageHistory {
   private entries: readonly string[] = [];
-  private index = -1;
+  private currentHistoryIndex = -1;
   private isPassedOver = false;
 
   get current(): string | undefined {
-    return this.entries[this.index];
+    return this.entries[this.currentHistoryIndex];
   }
 
   get next(): string | undefined {
-    return this.entries[this.index + 1];
+    return this.entries[this.currentHistoryIndex + 1];
   }
 
   get canGoBack(): boolean {
-    return this.index > 0;
+    return this.currentHistoryIndex > 0;
   }
 
   get canGoForward(): boolean {
@@ -32,15 +32,15 @@ export class PageHistory {
 
   /** Adds a page after the current one. Pages further ahead are dropped. */
   saveUrl(url: string): void {
-    if (!this.isPassedOver) this.index += 1;
+    if (!this.isPassedOver) this.currentHistoryIndex += 1;
     this.isPassedOver = false;
-    this.entries = [...this.entries.slice(0, this.index), url];
+    this.entries = [...this.entries.slice(0, this.currentHistoryIndex), url];
   }
 
   /** Goes back to the last visit of this page. Returns false if nothing has changed. */
   returnTo(url: string): boolean {
-    const index = this.entries.slice(0, this.index + 1).findLastIndex((entry) => isSamePage(entry, url));
-    return index >= 0 && this.step(index - this.index);
+    const index = this.entries.slice(0, this.currentHistoryIndex + 1).findLastIndex((entry) => isSamePage(entry, url));
+    return index >= 0 && this.step(index - this.currentHistoryIndex);
   }
 
   /** Lets the next page replace the current one, which isn't one to return to. */
@@ -50,8 +50,8 @@ export class PageHistory {
 
   /** Moves through the history, at most to its first or last page. Returns false if nothing has changed. */
   step(by: number): boolean {
-    const before = this.index;
-    this.index = Math.min(Math.max(before + by, 0), this.entries.length - 1);
-    return this.index !== before;
+    const before = this.currentHistoryIndex;
+    this.currentHistoryIndex = Math.min(Math.max(before + by, 0), this.entries.length - 1);
+    return this.currentHistoryIndex !== before;
   }
 }

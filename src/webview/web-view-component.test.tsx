@@ -136,7 +136,7 @@ it('reports a login once, on the first page after the callback page, and a logou
   const put = (name: string, value: string) => cookies.set({ domain: 'localhost', name, value });
   await put('QELToken', 't1');
   await put('is-concurrent-session', 'true');
-  session.awaitLogin();
+  session.shouldUpdateAuth = true;
 
   await session.sync('http://localhost:3008/auvent/callback?code=1');
   // The level check has failed, but the login is still expected.

@@ -230,7 +230,7 @@ export class _WebViewComponent
     return true;
   }
 
-  onAddressChange(url: string): void {
+  triggerNavigationStateChange(url: string): void {
     if (!this.history.isUrlLastSaved(url)) {
       this.history.saveUrl(url);
       this.setNavigationState();
@@ -329,7 +329,7 @@ export class _WebViewComponent
       // The web view has just gone back, maybe by a button of the page. The history already contains this page.
       if (this.history.returnTo(url)) this.setNavigationState();
       this.report(url);
-    } else this.onAddressChange(url);
+    } else this.triggerNavigationStateChange(url);
   };
 
   readonly onShouldStartLoadWithRequest = ({ url, by }: WebViewRequest): boolean => {

@@ -91,7 +91,7 @@ export interface WebViewAccess {
   setConsentPage(isConsentPage: boolean): void;
   setContentHeight(height: number): void;
   /** To be called when the page's address has changed, even without a load. */
-  onAddressChange(url: string): void;
+  triggerNavigationStateChange(url: string): void;
   /** Disables the back button on the next page only. */
   disableCanGoBackOnce(): void;
 }
