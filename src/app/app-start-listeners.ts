@@ -1,4 +1,4 @@
-import noNetwork from '@/assets/error-pages/no-network.png';
+import NoNetwork from '@/assets/error-pages/no-network.png';
 import { authenticator } from '@/auth/authenticator';
 import { PERSIST_SUBSCRIPTION_KEYS } from '@/auth/subscription-keys';
 import { onAppForeground, onConnectionReturn, onConnectionUp } from '@/base/app-listeners';
@@ -31,7 +31,7 @@ export function registerAppStartListeners(): void {
     segmentationManager.fetchSegmentations(level),
   );
 
-  keepForOffline(noNetwork);
+  keepForOffline(NoNetwork);
 
   qelAppState.startListeners();
   qelAppState.addChangeEventListener(onAppForeground(refetch));

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect } from 'react';
-import genericError from '@/assets/error-pages/generic-error.png';
+import GenericError from '@/assets/error-pages/generic-error.png';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
@@ -28,7 +28,7 @@ export function GenericErrorComponent({
       testID={testID}
       title={useTranslation(AlertsAndPermissionsKeys.titleGenericError)}
       description={useTranslation(AlertsAndPermissionsKeys.messageGenericError)}
-      imageSource={genericError}
+      imageSource={GenericError}
       imageResizeMode="center"
       actionButton={{
         title: useTranslation(AlertsAndPermissionsKeys.buttonGenericError),

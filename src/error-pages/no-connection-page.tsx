@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import noNetwork from '@/assets/error-pages/no-network.png';
+import NoNetwork from '@/assets/error-pages/no-network.png';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { resetToAppStart } from '@/base/root-routes';
@@ -28,7 +28,7 @@ export function NoConnectionComponentContainer({ handleButtonPress, theme }: NoC
       testID="no-connection-page"
       title={useTranslation(AlertsAndPermissionsKeys.titleNoConnection)}
       description={useTranslation(AlertsAndPermissionsKeys.messageNoConnection)}
-      imageSource={noNetwork}
+      imageSource={NoNetwork}
       imageResizeMode="center"
       actionButton={{
         title: useTranslation(AlertsAndPermissionsKeys.buttonRetry),

@@ -1,4 +1,4 @@
-import linkDoesNotExist from '@/assets/error-pages/link-does-not-exist.png';
+import LinkDoesNotExist from '@/assets/error-pages/link-does-not-exist.png';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { useTranslation } from '@/i18n/translate';
@@ -12,7 +12,7 @@ export function PageNotFoundModal() {
       theme={theme}
       title={useTranslation(AlertsAndPermissionsKeys.titlePageNotFound)}
       description={useTranslation(AlertsAndPermissionsKeys.messagePageNotFound)}
-      imageSource={linkDoesNotExist}
+      imageSource={LinkDoesNotExist}
       imageResizeMode="center"
     />
   );

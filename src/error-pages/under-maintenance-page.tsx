@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import appMaintenance from '@/assets/error-pages/app-maintenance.png';
+import AppMaintenance from '@/assets/error-pages/app-maintenance.png';
 import { authenticator } from '@/auth/authenticator';
 import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppSelector } from '@/base/hooks';
@@ -39,7 +39,7 @@ export function UnderMaintenancePage({ route }: Pick<RouteScreenProps<'underMain
     <SafeAreaView edges={['top']} style={styles.page}>
       <ScrollView bounces={false} contentContainerStyle={styles.column}>
         <View style={styles.space} />
-        <Image source={appMaintenance} resizeMode="contain" style={styles.picture} />
+        <Image source={AppMaintenance} resizeMode="contain" style={styles.picture} />
         <View style={styles.texts}>
           <Text allowFontScaling={false} role="heading" style={[LabelStyles.h4, styles.centred]}>
             {title}
