@@ -80,5 +80,5 @@ export function getMonthsDifference(from: LocalDate, to: LocalDate, withFraction
 }
 
 /** The period between the calendar dates of both instants, in the device's zone. */
-export const getPeriodDifferenceYears = (from: Date, to: Date): Period =>
-  Period.between(toLocalDate(from), toLocalDate(to));
+export const getPeriodDifferenceYears = (instantA: Date, instantB: Date): Period =>
+  Period.between(toLocalDate(instantA), toLocalDate(instantB));

@@ -19,10 +19,10 @@ const SIGNATURES = [
 const detectMediaType = (base64?: string): string | undefined =>
   SIGNATURES.find(([start]) => base64?.startsWith(start))?.[1];
 
-/** If `mediaType` is null, the picker doesn't know it, and the content decides. If undefined, the file name does. */
-export function decideExtension(uri: string, base64?: string, mediaType?: string | null): string | null {
-  if (mediaType === undefined) return extensionOf(uri);
-  switch (mediaType ?? detectMediaType(base64)) {
+/** If `mime` is null, the picker doesn't know it, and the content decides. If undefined, the file name does. */
+export function decideExtension(uri: string, base64?: string, mime?: string | null): string | null {
+  if (mime === undefined) return extensionOf(uri);
+  switch (mime ?? detectMediaType(base64)) {
     case 'application/pdf':
       return AllowedFileFormat.PDF;
     case 'image/jpeg':

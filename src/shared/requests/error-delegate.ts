@@ -20,34 +20,34 @@ type Cancel = () => Promise<never>;
 
 interface ErrorHandler {
   /** Returns the value of a retry, or null for a cancelled request. Throws if the operation has failed for good. */
-  handle<T>(error: AsyncActionError, retry: Retry<T>, cancel: Cancel): Promise<T | null>;
+  handle<T>(error: AsyncActionError, retryFunction: Retry<T>, cancelFunction: Cancel): Promise<T | null>;
 }
 
 const logged = (className: string, text: string) => Logger.debug(`[${className}]: ${text}`);
 
 class DefaultConnectivityErrorHandler implements ErrorHandler {
-  handle<T>(_error: AsyncActionError, retry: Retry<T>, cancel: Cancel) {
+  handle<T>(_error: AsyncActionError, retryFunction: Retry<T>, cancelFunction: Cancel) {
     logged('DefaultConnectivityErrorHandler', 'Network Error encountered, showing no connection alert');
-    return showNoConnectionRetryAlertAsync(retry, cancel);
+    return showNoConnectionRetryAlertAsync(retryFunction, cancelFunction);
   }
 }
 
 class DefaultUnknownNetworkErrorHandler implements ErrorHandler {
-  handle<T>(_error: AsyncActionError, retry: Retry<T>, cancel: Cancel) {
+  handle<T>(_error: AsyncActionError, retryFunction: Retry<T>, cancelFunction: Cancel) {
     logged('DefaultUnknownNetworkErrorHandler', 'Unknown network error occurred, showing default error alert');
-    return showServerErrorRetryAlertAsync(retry, cancel);
+    return showServerErrorRetryAlertAsync(retryFunction, cancelFunction);
   }
 }
 
 class DefaultHttpErrorHandler implements ErrorHandler {
-  async handle<T>(error: AsyncActionError, retry: Retry<T>, cancel: Cancel) {
+  async handle<T>(error: AsyncActionError, retryFunction: Retry<T>, cancelFunction: Cancel) {
     const status = isHttpError(error) ? error.httpCode : undefined;
     if (status === 401) {
       logged('DefaultHttpErrorHandler', 'Http 401 Error encountered, throwing Auth Error');
       throw AuthError.createUserNotAuthorizedError();
     }
     logged('DefaultHttpErrorHandler', `Http ${status} Error encountered, showing server error alert`);
-    return showServerErrorRetryAlertAsync(retry, cancel);
+    return showServerErrorRetryAlertAsync(retryFunction, cancelFunction);
   }
 }
 
@@ -80,15 +80,15 @@ export class ErrorDelegate {
 
   async delegate<T>(
     error: AsyncActionError,
-    condition: RetryCondition,
-    retry: Retry<T>,
-    cancel: Cancel,
+    retryCondition: RetryCondition,
+    retryFunction: Retry<T>,
+    cancelFunction: Cancel,
   ): Promise<T | null> {
     const isForCaller =
-      condition === RetryCondition.NONE ||
-      (condition === RetryCondition.ON_CONNECTIVITY_ERRORS && !isConnectivityError(error));
+      retryCondition === RetryCondition.NONE ||
+      (retryCondition === RetryCondition.ON_CONNECTIVITY_ERRORS && !isConnectivityError(error));
     if (isForCaller) throw error;
-    return this.callErrorHandler(error, retry, cancel);
+    return this.callErrorHandler(error, retryFunction, cancelFunction);
   }
 
   withErrorHandler(type: AsyncActionErrorType, handler: ErrorHandler): this {
@@ -96,7 +96,11 @@ export class ErrorDelegate {
     return this;
   }
 
-  async callErrorHandler<T>(error: AsyncActionError, retry: Retry<T>, cancel: Cancel): Promise<T | null> {
+  async callErrorHandler<T>(
+    error: AsyncActionError,
+    retryFunction: Retry<T>,
+    cancelFunction: Cancel,
+  ): Promise<T | null> {
     const handler = this.errorHandlers[error.type];
     if (!handler) {
       throw new Error(
@@ -104,7 +108,7 @@ export class ErrorDelegate {
           'Are you sure you called this method correctly?',
       );
     }
-    return handler.handle(error, retry, cancel);
+    return handler.handle(error, retryFunction, cancelFunction);
   }
 }
 
