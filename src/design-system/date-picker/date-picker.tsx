@@ -77,7 +77,7 @@ export function DatePicker(props: DatePickerProps) {
     else setOpen(true);
   };
   const closeDatePicker = () => setOpen(false);
-  const confirm = (date: Date) => {
+  const handleDateChange = (date: Date) => {
     closeDatePicker();
     updateValue(date);
     if (os === 'ios') void setDateFieldAccessibilityFocus();
@@ -112,7 +112,7 @@ export function DatePicker(props: DatePickerProps) {
           isOpen={isOpen}
           value={value}
           onCancel={closeDatePicker}
-          onConfirm={confirm}
+          onConfirm={handleDateChange}
           cancelBtnText={props.cancelBtnText}
           confirmBtnText={props.confirmBtnText}
           cancelBtnTestID={props.cancelBtnTestID}
@@ -129,7 +129,7 @@ export function DatePicker(props: DatePickerProps) {
             value={dayOf(startingDate(value, minDate, maxDate))}
             accessibilityLabel={label || placeholder}
             testID={testID}
-            onChange={({ type }, date) => (type === 'set' && date ? confirm(date) : closeDatePicker())}
+            onChange={({ type }, date) => (type === 'set' && date ? handleDateChange(date) : closeDatePicker())}
           />
         )
       )}
