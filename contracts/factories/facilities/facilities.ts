@@ -33,7 +33,7 @@ const ORGANISATIONS = ['AH', 'BR', 'CT', 'DW', 'EF', 'FS', 'GC', 'HK', 'LW', 'MV
 const { lat, lng, street, postalCode } = SamplePlace;
 const MAP_QUERY = `layerchosen=default&latitude=${lat}&longitude=${lng}&zoom=17&height=512&width=512`;
 
-const facilityBase = (name = streetName(), facilityID = shortId()) => ({
+const buildFacilityBase = (name = streetName(), facilityID = shortId()) => ({
   facilityID,
   name,
   purposeID: `purpose-${facilityID}`,
@@ -46,7 +46,7 @@ const facilityBase = (name = streetName(), facilityID = shortId()) => ({
 
 const facility = (name?: string, id?: string) =>
   new Facility({
-    ...facilityBase(name, id),
+    ...buildFacilityBase(name, id),
     facilityType: 'VOID DECK',
     latitude: String(lat),
     longitude: String(lng),
@@ -105,7 +105,7 @@ const CANCELLATION_POLICY = paragraphs(
 
 export const buildFacilityDetails = (overrides?: Partial<FacilityDetailsFull>): FacilityDetailsFull =>
   new FacilityDetailsFull({
-    ...facilityBase(),
+    ...buildFacilityBase(),
     purposes: ['purpose1', 'purpose2'],
     availability: buildFacilityAvailability(LocalDate.now().toString(), 1, 1),
     termsOfUsage: TERMS_OF_USAGE,
