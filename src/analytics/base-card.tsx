@@ -12,7 +12,7 @@ import {
   ThemeSelector,
   ViewWithShadow,
 } from '@/design-system';
-import { ContainerPadding } from '@/shared/widgets/kit-styles';
+import { ContainerPadding } from '@/shared/widgets/app-theme';
 import { contructItemIdByTitle } from './item-id';
 import { withComponentTracker } from './with-component-tracker';
 

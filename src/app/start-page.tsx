@@ -12,7 +12,7 @@ import { checkForNewVersion, isShowingUpgradePrompt } from '@/config/upgrade-pro
 import { qelTransitionPresets } from '@/navigation/helpers/navigation-helpers';
 import type { ScreenMap } from '@/navigation/helpers/screen-map';
 import { hideSplash, msInView } from '@/platform/host';
-import { Colors } from '@/shared/widgets/kit-styles';
+import { Colors } from '@/shared/widgets/app-theme';
 import { loadingIndicatorSize } from '@/shared/widgets/loading-modal';
 import { runStartSequence } from './start-sequence';
 import { fontsReady } from './text-fonts';

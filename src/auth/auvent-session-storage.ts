@@ -4,7 +4,7 @@ import { reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
 import * as cookies from '@/platform/cookies';
 import { type SecureStorage, SecureStorageKey, secureStorage } from '@/shared/storage/secure-storage';
-import { CONSTANTS } from '@/shared/widgets/kit-styles';
+import { CONSTANTS } from '@/shared/widgets/app-theme';
 
 /** Holds the id of the user's session at the identity service. */
 export class AuventSessionStorage {

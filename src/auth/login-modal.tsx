@@ -24,7 +24,7 @@ import { parseAddress } from '@/shared/web-pages/addresses';
 import { ConsentDisclaimer } from '@/shared/web-pages/consent-disclaimer';
 import { IDENTITY_APP_PACKAGE, openIntentAddress } from '@/shared/web-pages/intent-addresses';
 import { WebViewToolBar } from '@/shared/web-pages/web-view-tool-bar';
-import { Colors } from '@/shared/widgets/kit-styles';
+import { Colors } from '@/shared/widgets/app-theme';
 import { LoadingModal } from '@/shared/widgets/loading-modal';
 import { LoadingModalScreen } from '@/shared/widgets/loading-modal-screen';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';

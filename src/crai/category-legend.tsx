@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text, type Theme } from '@/design-system';
-import { Colors } from '@/shared/widgets/kit-styles';
+import { Colors } from '@/shared/widgets/app-theme';
 
 const { HEALTHCARE, EDUCATION, OTHERS } = Colors.CRAI.LEGEND_ICONS;
 

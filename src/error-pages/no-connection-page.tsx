@@ -11,7 +11,7 @@ import { useTranslation } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
 import { addBackHandler } from '@/platform/back-button';
 import { subscribe } from '@/platform/reachability';
-import { Colors } from '@/shared/widgets/kit-styles';
+import { Colors } from '@/shared/widgets/app-theme';
 import { ErrorPageDisplay } from './error-page-display';
 
 interface NoConnectionProps {

@@ -7,7 +7,7 @@ import { configCatSelector } from '@/base/config-cat-slice';
 import { useAppSelector } from '@/base/hooks';
 import type { RouteScreenProps } from '@/base/route-params';
 import { featureConfig } from '@/config/feature-config';
-import { Colors, ContainerPadding, LabelStyles } from '@/shared/widgets/kit-styles';
+import { Colors, ContainerPadding, LabelStyles } from '@/shared/widgets/app-theme';
 
 interface UnderMaintenanceParams {
   title?: string;

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { StatusPill, type Theme } from '@/design-system';
 import { translateContext } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
-import { FontFamilies } from '@/shared/widgets/kit-styles';
+import { FontFamilies } from '@/shared/widgets/app-theme';
 import { InboxActionItemStatusV2 } from './inbox-rules';
 
 const BLUE = 'rgb(0, 50, 167)';

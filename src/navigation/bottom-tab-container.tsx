@@ -24,7 +24,7 @@ import { isBottomNavAnnouncementShown } from '@/feature-announcement/bottom-nav-
 import { useTexts, useTranslation } from '@/i18n/translate';
 import { keepForOffline } from '@/platform/packaged-pictures';
 import { nativeDriver } from '@/platform/ui/native-driver';
-import { Colors } from '@/shared/widgets/kit-styles';
+import { Colors } from '@/shared/widgets/app-theme';
 import { iconData, isTabRoute, type TabRoute } from './bottom-tab-items';
 import { useSetBlackListedAnimatedPhone } from './helpers/animation-blacklist';
 import { biometricTimeout, maskRevealedValues } from './helpers/biometric-timeout';

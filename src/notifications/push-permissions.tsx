@@ -20,7 +20,7 @@ import { announce } from '@/platform/accessibility';
 import { os } from '@/platform/device';
 import { VectorAnimation } from '@/platform/vector-animation';
 import { AppButton } from '@/shared/widgets/app-buttons';
-import { Colors, ContainerPadding, LabelStyles } from '@/shared/widgets/kit-styles';
+import { Colors, ContainerPadding, LabelStyles } from '@/shared/widgets/app-theme';
 import { pushNotificationManager } from './push-notification-manager';
 
 // iOS asks for the permission only once. So the app asks first, and lets iOS ask only when the user will agree.

@@ -7,7 +7,7 @@ import { PdfView } from '@/platform/pdf-view';
 import { openUrl } from '@/shared/device/links';
 import { isNetworkConnectionError } from '@/shared/requests/connectivity';
 import { WebViewToolBar } from '@/shared/web-pages/web-view-tool-bar';
-import { Colors } from '@/shared/widgets/kit-styles';
+import { Colors } from '@/shared/widgets/app-theme';
 import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
 import LinearLoadingIndicator from './linear-loading-indicator';
 

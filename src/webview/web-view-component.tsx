@@ -39,7 +39,7 @@ import { ConsentDisclaimer } from '@/shared/web-pages/consent-disclaimer';
 import { IDENTITY_APP_PACKAGE } from '@/shared/web-pages/intent-addresses';
 import { contextScript, locationScript, observerScript, paddingScript } from '@/shared/web-pages/page-scripts';
 import { WebViewToolBar } from '@/shared/web-pages/web-view-tool-bar';
-import { Colors } from '@/shared/widgets/kit-styles';
+import { Colors } from '@/shared/widgets/app-theme';
 import { LoadingIndicator } from '@/shared/widgets/loading-indicator';
 import LinearLoadingIndicator from './linear-loading-indicator';
 import { handleWebviewDeepLink, mayLoad, openInDeviceBrowserAndDismissWebView } from './load-rules';

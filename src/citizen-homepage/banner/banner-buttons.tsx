@@ -11,7 +11,7 @@ import { navigateToRoute } from '@/base/root-routes';
 import type { Theme } from '@/design-system';
 import { touchArea } from '@/platform/ui/touch-area';
 import { AppBadge } from '@/shared/widgets/app-buttons';
-import { Colors } from '@/shared/widgets/kit-styles';
+import { Colors } from '@/shared/widgets/app-theme';
 import { BadgeIndicator } from '@/shared/widgets/nav-bar-widgets';
 
 interface BannerButtonProps {

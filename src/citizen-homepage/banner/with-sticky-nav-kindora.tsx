@@ -13,7 +13,7 @@ import { type Theme, ThemeSelector } from '@/design-system';
 import { FocusAwareStatusBar } from '@/navigation/helpers/focus-aware-status-bar';
 import { DeviceInfoUtil, os } from '@/platform/device';
 import { nativeDriver } from '@/platform/ui/native-driver';
-import { Colors } from '@/shared/widgets/kit-styles';
+import { Colors } from '@/shared/widgets/app-theme';
 import { NavBarStyle } from '@/shared/widgets/nav-bar-style';
 import { afterScroll, type BannerState, NAV_BAR_HEIGHT, SHOWN_BANNER } from './banner-scroll';
 import { HomeBanner } from './home-banner';

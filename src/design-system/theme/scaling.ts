@@ -9,7 +9,7 @@ const BASE_HEIGHT = 667;
 
 /**
  * Reduces a size on windows that are narrower than the base width. Never enlarges it. For components of the design
- * system only: older widgets use the `scale` of `kit-styles`.
+ * system only: older widgets use the `scale` of `app-theme`.
  */
 export const scale = (size: number): number =>
   width < BASE_WIDTH ? Math.round((width / BASE_WIDTH) * size * density) / density : size;

@@ -9,7 +9,7 @@ import { os } from '@/platform/device';
 import { settings } from '@/platform/settings';
 import { WebView } from '@/platform/web-view';
 import { isSameOrigin, parseAddress } from '@/shared/web-pages/addresses';
-import { CONSTANTS } from '@/shared/widgets/kit-styles';
+import { CONSTANTS } from '@/shared/widgets/app-theme';
 import { secretText } from '../secret-text';
 
 const TEN_DAYS_MS = 864_000_000;

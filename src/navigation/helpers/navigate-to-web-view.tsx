@@ -20,7 +20,7 @@ import { openUrl } from '@/shared/device/links';
 import { coverPage } from '@/shared/requests/loading-overlay';
 import { tokenStorage } from '@/shared/storage/token-storage';
 import { encryptedAddress, matchesAny, parseAddress } from '@/shared/web-pages/addresses';
-import { CONSTANTS } from '@/shared/widgets/kit-styles';
+import { CONSTANTS } from '@/shared/widgets/app-theme';
 import type { BasicModalParams } from './basic-modal';
 import { shouldOpenInDeviceBrowser } from './device-browser';
 import { ExternalUrlRedirectionModal } from './external-url-redirection-modal';

@@ -11,7 +11,7 @@ import { ValidationStatus } from '@/forms/validation-result';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileAndSettingsKeys } from '@/i18n/translation-keys';
 import { announce } from '@/platform/accessibility';
-import { CONSTANTS } from '@/shared/widgets/kit-styles';
+import { CONSTANTS } from '@/shared/widgets/app-theme';
 import { updatePreferences } from '../preferences/preference-sync';
 import { updateProfileWithSideEffects, userProfileSelectors } from '../user-profile-slice';
 

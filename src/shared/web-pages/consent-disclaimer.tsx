@@ -4,7 +4,7 @@ import { getTheme } from '@/base/profile-state';
 import { Text } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { ProfileKeys } from '@/i18n/translation-keys';
-import { Colors } from '../widgets/kit-styles';
+import { Colors } from '../widgets/app-theme';
 
 /** Shown above the consent page of the person-data service. Tells the user to scroll down to the buttons. */
 export function ConsentDisclaimer() {

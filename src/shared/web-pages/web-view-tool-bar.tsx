@@ -3,7 +3,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testProps } from '@/base/test-props';
 import { openUrl } from '../device/links';
-import { Colors, ThemeColors } from '../widgets/kit-styles';
+import { Colors, ThemeColors } from '../widgets/app-theme';
 
 export const WEBVIEW_TOOLBAR_HEIGHT = 44;
 

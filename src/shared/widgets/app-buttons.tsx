@@ -17,7 +17,7 @@ import { testProps } from '@/base/test-props';
 import { shrinkingText, useDebouncedOnPress } from '@/design-system';
 import { windowSize } from '@/platform/device';
 import { touchArea } from '@/platform/ui/touch-area';
-import { Colors, FontSizes, LabelStyles } from './kit-styles';
+import { Colors, FontSizes, LabelStyles } from './app-theme';
 
 type GlyphProps =
   | { iconLib: 'FontAwesome'; iconName?: ComponentProps<typeof FontAwesome>['name'] }

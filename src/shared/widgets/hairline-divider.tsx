@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Colors } from './kit-styles';
+import { Colors } from './app-theme';
 
 export const HairlineDivider = ({ style }: { style?: StyleProp<ViewStyle> }) => <View style={[styles.line, style]} />;
 

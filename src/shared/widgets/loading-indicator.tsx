@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { os } from '@/platform/device';
-import { Colors } from './kit-styles';
+import { Colors } from './app-theme';
 
 interface LoadingIndicatorProps {
   testID?: string;

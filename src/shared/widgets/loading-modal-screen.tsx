@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { Colors } from './kit-styles';
+import { Colors } from './app-theme';
 import { loadingIndicatorSize } from './loading-modal';
 
 export function LoadingModalScreen() {

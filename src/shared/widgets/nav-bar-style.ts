@@ -1,5 +1,5 @@
 import { Theme, ThemeSelector } from '@/design-system';
-import { Colors, FontFamilies, FontSizes } from './kit-styles';
+import { Colors, FontFamilies, FontSizes } from './app-theme';
 
 export const NavBarStyle = {
   navBarButtonColor: ThemeSelector.getThemeStyle(Theme.THEME_1).IconStyles.NavbarIcons.color,

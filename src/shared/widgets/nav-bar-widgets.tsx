@@ -18,7 +18,7 @@ import { testProps, testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { os } from '@/platform/device';
 import { touchArea } from '@/platform/ui/touch-area';
-import { Colors } from './kit-styles';
+import { Colors } from './app-theme';
 import { NavBarStyle } from './nav-bar-style';
 import type { AnimatedOpacity } from './nav-bar-title';
 

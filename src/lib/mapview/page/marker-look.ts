@@ -1,4 +1,4 @@
-import { Colors } from '@/shared/widgets/kit-colors';
+import { Colors } from '@/shared/widgets/app-colors';
 import type { LocationType } from '../map-marker';
 import type { Point } from './geometry';
 

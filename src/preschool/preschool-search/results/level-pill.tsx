@@ -1,7 +1,7 @@
 import { type PreschoolLevel, PreschoolVacancyAvailability } from '@contracts/preschool/preschool-enumerations';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Pill, type Theme, ThemeSelector } from '@/design-system';
-import { Colors } from '@/shared/widgets/kit-styles';
+import { Colors } from '@/shared/widgets/app-theme';
 import { PreschoolLevelDisplayMapping } from '../display/search-display';
 import { VacancyAvailabilityDisplayMapping } from '../display/vacancy-display';
 

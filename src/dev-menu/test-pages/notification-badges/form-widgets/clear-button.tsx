@@ -3,7 +3,7 @@ import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
 import { testProps } from '@/base/test-props';
 import { keepsInputFocus } from '@/design-system';
 import { touchArea } from '@/platform/ui/touch-area';
-import { Colors } from '@/shared/widgets/kit-styles';
+import { Colors } from '@/shared/widgets/app-theme';
 
 interface ClearButtonProps {
   onPress: () => void;

@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { Colors, LabelStyles } from '@/shared/widgets/kit-styles';
+import { Colors, LabelStyles } from '@/shared/widgets/app-theme';
 
 export const ErrorLabel = ({ message }: { message: string }) => (
   <Text testID="formComponentErrorMessage" style={[LabelStyles.small, { color: Colors.ERROR }]}>

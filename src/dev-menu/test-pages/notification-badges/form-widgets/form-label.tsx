@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Colors, FontSizes, LabelStyles } from '@/shared/widgets/kit-styles';
+import { Colors, FontSizes, LabelStyles } from '@/shared/widgets/app-theme';
 import { InfoTooltip } from './info-tooltip';
 
 export interface FormLabelProps {

@@ -2,7 +2,7 @@ import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { CustomAlertModal } from '@/design-system';
-import { Colors, FontSizes, LabelStyles } from '@/shared/widgets/kit-styles';
+import { Colors, FontSizes, LabelStyles } from '@/shared/widgets/app-theme';
 
 interface InfoTooltipProps {
   /** A text before the icon. */

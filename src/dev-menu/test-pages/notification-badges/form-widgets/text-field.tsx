@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { withoutFocusRing } from '@/design-system';
 import { os } from '@/platform/device';
-import { Colors, LabelStyles, ThemeColors } from '@/shared/widgets/kit-styles';
+import { Colors, LabelStyles, ThemeColors } from '@/shared/widgets/app-theme';
 import { ClearButton } from './clear-button';
 import { ErrorLabel } from './error-label';
 import { FormLabel, type FormLabelProps } from './form-label';

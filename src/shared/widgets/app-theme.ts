@@ -1,8 +1,10 @@
+// Sizes and styles of the older widgets. The design system has a theme of its own.
+
 import type { TextStyle, ViewStyle } from 'react-native';
 import { DeviceInfoUtil, os, pixelDensity, windowSize } from '@/platform/device';
-import { Colors } from './kit-colors';
+import { Colors } from './app-colors';
 
-export { Colors, ThemeColors } from './kit-colors';
+export { Colors, ThemeColors } from './app-colors';
 
 export const CONSTANTS = Object.freeze({
   RECORDIA: Object.freeze({ MAX_NAME_CHAR: 66 }),

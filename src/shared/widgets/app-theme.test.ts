@@ -14,7 +14,7 @@ async function stylesOn(device: { os: 'ios' | 'android'; width: number; density:
     pixelDensity: () => device.density,
     DeviceInfoUtil: { isIPhoneXSeries: false },
   }));
-  return import('./kit-styles');
+  return import('./app-theme');
 }
 
 it('shrinks type on narrow windows and never enlarges it', async () => {
