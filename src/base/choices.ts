@@ -4,4 +4,4 @@ export function withChoice<K>(list: readonly K[], key: K, isChosen: boolean): K[
   return isChosen ? [...others, key] : others;
 }
 
-export const toggled = <K>(list: readonly K[], key: K): K[] => withChoice(list, key, !list.includes(key));
+export const toggleArrayValue = <K>(list: readonly K[], key: K): K[] => withChoice(list, key, !list.includes(key));

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { toggled } from '@/base/choices';
+import { toggleArrayValue } from '@/base/choices';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
@@ -42,13 +42,15 @@ export function FilterModal(props: FilterModalProps) {
         page={forPage}
         currentSelection={filter.demographic}
         handleSelectOption={(key) =>
-          setFilter({ ...filter, [FilterType.DEMOGRAPHIC]: toggled(filter.demographic, key) })
+          setFilter({ ...filter, [FilterType.DEMOGRAPHIC]: toggleArrayValue(filter.demographic, key) })
         }
       />
       <CategorySection
         theme={theme}
         currentSelection={filter.categories}
-        handleSelectOption={(key) => setFilter({ ...filter, [FilterType.CATEGORY]: toggled(filter.categories, key) })}
+        handleSelectOption={(key) =>
+          setFilter({ ...filter, [FilterType.CATEGORY]: toggleArrayValue(filter.categories, key) })
+        }
       />
     </FilterForm>
   );

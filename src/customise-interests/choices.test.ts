@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { toggled } from '@/base/choices';
+import { toggleArrayValue } from '@/base/choices';
 import { interestsFor } from './choices';
 
 it.each([
@@ -7,7 +7,7 @@ it.each([
   [['HOUSING'], 'HEALTH', ['HOUSING', 'HEALTH']],
   [['HEALTH', 'HOUSING', 'HEALTH'], 'HEALTH', ['HOUSING']],
 ])('toggles an element of %j: %s leads to %j', (list, key, expected) => {
-  expect(toggled(list, key)).toEqual(expected);
+  expect(toggleArrayValue(list, key)).toEqual(expected);
 });
 
 it.each([

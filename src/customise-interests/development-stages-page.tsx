@@ -1,7 +1,7 @@
 import type { ParentingMoment } from '@contracts/person-data';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { toggled } from '@/base/choices';
+import { toggleArrayValue } from '@/base/choices';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { navigateToRoute } from '@/base/root-routes';
@@ -37,7 +37,7 @@ export function DevelopmentStagesComponent() {
   const snackbar = useRef<Snackbar>(null);
 
   const toggle = (key: ParentingMoment) => {
-    const chosen = toggled(stages, key);
+    const chosen = toggleArrayValue(stages, key);
     snackbar.current?.show();
     dispatch(updateUserParenting(chosen));
     dispatch(updateUserInterest(interestsFor(chosen, interests)));

@@ -1,6 +1,6 @@
 import { PreschoolLevel, PreschoolType } from '@contracts/preschool/preschool-enumerations';
 import type { PreschoolPrefilters } from '@contracts/preschool/search-records';
-import { toggled } from '@/base/choices';
+import { toggleArrayValue } from '@/base/choices';
 
 const { CHILDCARE_CENTRE, EARLY_YEARS_CENTRE, KINDERGARTEN } = PreschoolType;
 
@@ -22,7 +22,7 @@ export function filterPreschoolTypes(level: PreschoolLevel | null): readonly Pre
 }
 
 export const togglePrefilterTypes = (types: readonly PreschoolType[], type: PreschoolType): PreschoolType[] =>
-  toggled(types, type);
+  toggleArrayValue(types, type);
 
 export const hasAllAnswers = ({ level, types, childCitizenship }: PreschoolPrefilters): boolean =>
   level !== null && types.length > 0 && childCitizenship !== null;

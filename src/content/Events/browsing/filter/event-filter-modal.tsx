@@ -1,6 +1,6 @@
 import type { QELLanguage } from '@contracts/core';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
-import { toggled } from '@/base/choices';
+import { toggleArrayValue } from '@/base/choices';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getLanguage, getTheme } from '@/base/profile-state';
 import type { ScreenNavigation } from '@/base/route-params';
@@ -147,14 +147,14 @@ export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterMod
         viewMore={EventsKeys.buttonViewMoreAgeGroups}
         viewLess={EventsKeys.labelViewLess}
         currentState={filter.eventFor}
-        onPress={(key) => update({ eventFor: toggled(filter.eventFor, key) })}
+        onPress={(key) => update({ eventFor: toggleArrayValue(filter.eventFor, key) })}
       />
       <CheckboxSection
         theme={theme}
         heading={EventsKeys.labelEventType}
         options={eventTypes}
         currentState={filter.eventTypes}
-        onPress={(key) => update({ eventTypes: toggled(filter.eventTypes, key) })}
+        onPress={(key) => update({ eventTypes: toggleArrayValue(filter.eventTypes, key) })}
       />
       <CheckboxSection
         theme={theme}
@@ -164,7 +164,7 @@ export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterMod
         viewMore={EventsKeys.buttonViewMoreCategories}
         viewLess={EventsKeys.labelViewLess}
         currentState={filter.eventCategories}
-        onPress={(key) => update({ eventCategories: toggled(filter.eventCategories, key) })}
+        onPress={(key) => update({ eventCategories: toggleArrayValue(filter.eventCategories, key) })}
       />
       {isSenior && (
         <CheckboxSection
@@ -172,7 +172,7 @@ export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterMod
           heading={EventsKeys.labelEventsLanguage}
           options={languages}
           currentState={filter.sessionLanguages}
-          onPress={(key) => update({ sessionLanguages: toggled(filter.sessionLanguages, key) })}
+          onPress={(key) => update({ sessionLanguages: toggleArrayValue(filter.sessionLanguages, key) })}
         />
       )}
     </FilterForm>
