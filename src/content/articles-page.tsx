@@ -47,6 +47,9 @@ export function ArticlesPageComponent({ theme, content, handlePress, ...list }: 
   return <ContentList {...list} content={content} renderCard={renderCard} testID="articles-list" />;
 }
 
+const fetchArticles: ListingKind['fetchPage'] = (page, { demographic, categories }) =>
+  getArticles(page, PAGE_SIZE, mapFamiliesFiltersToTargetAudiences(demographic), [...categories]);
+
 const articles: ListingKind = {
   contentType: GeneralContentType.ARTICLES,
   filterScreenName: 'articlesFiltersModal',
@@ -54,8 +57,7 @@ const articles: ListingKind = {
   noResultTestID: 'articles-list-no-result',
   selectors: ArticlesSelector,
   updateFilters,
-  fetchPage: (page, { demographic, categories }) =>
-    getArticles(page, PAGE_SIZE, mapFamiliesFiltersToTargetAudiences(demographic), [...categories]),
+  fetchPage: fetchArticles,
   List: ArticlesPageComponent,
 };
 

@@ -108,6 +108,6 @@ it('requests pages until the total is reached, even if one repeats earlier items
   const { result } = renderHook(() => useContentListing((page) => getArticles(page, PAGE_SIZE, [], [])));
   await settled();
   for (let times = 0; times < 3; times += 1) await act(() => result.current.loadMore());
-  expect(result.current.listing).toMatchObject({ items: [{ id: 'a' }, { id: 'b' }, { id: 'c' }], total: 60 });
+  expect(result.current.listing).toMatchObject({ items: [{ id: 'a' }, { id: 'b' }, { id: 'c' }], totalContent: 60 });
   expect(requests.map(({ body }) => body)).toMatchObject([{ page: 0 }, { page: 1 }, { page: 2 }]);
 });

@@ -54,7 +54,7 @@ export function ContentListing({ kind, navigation }: ContentListingProps) {
     kind.fetchPage(page, selectors.getFilters(store.getState())),
   );
 
-  function openFilter(itemId: ContentItemIDs) {
+  function handleOpenFilter(itemId: ContentItemIDs) {
     AnalyticsLogger.logEvent(CommonAnalyticsEvent.SELECT_CONTENT, { content_type: contentType, item_id: itemId });
     const filter = (
       <FilterModal
@@ -70,7 +70,7 @@ export function ContentListing({ kind, navigation }: ContentListingProps) {
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   const page = [styles.page, { backgroundColor: Background }];
   if (!listing) return <View style={page} />;
-  const { items, total } = listing;
+  const { items, totalContent } = listing;
   if (items.length === 0) {
     return (
       <ErrorPageDisplay
@@ -83,20 +83,20 @@ export function ContentListing({ kind, navigation }: ContentListingProps) {
         actionButton={{
           title: inEnglish(CommonKeys.buttonEditFilter2),
           testID: 'no-result-edit-filter',
-          onPress: () => openFilter(ContentItemIDs.EDIT_FILTER_BUTTON_NO_RESULTS),
+          onPress: () => handleOpenFilter(ContentItemIDs.EDIT_FILTER_BUTTON_NO_RESULTS),
         }}
       />
     );
   }
   const results =
-    total === 1
-      ? text(CommonKeys.labelResult, { numResult: total })
-      : text(CommonKeys.labelResults, { numResults: total });
+    totalContent === 1
+      ? text(CommonKeys.labelResult, { numResult: totalContent })
+      : text(CommonKeys.labelResults, { numResults: totalContent });
   return (
     <View style={page}>
       <FilterHeader
         theme={theme}
-        editFilterOnPress={() => openFilter(ContentItemIDs.EDIT_FILTER_BUTTON)}
+        editFilterOnPress={() => handleOpenFilter(ContentItemIDs.EDIT_FILTER_BUTTON)}
         appliedFilters={filterCount}
         testID={`${contentType}-filter`}
       >

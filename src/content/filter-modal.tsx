@@ -30,6 +30,9 @@ export function FilterModal(props: FilterModalProps) {
     navigation?.setOptions({ headerRight: () => resetTextButton(reset, { marginRight: 15 }) });
   }, [navigation]);
 
+  const updateTmpFilter = <Field extends FilterType>(field: Field, key: ContentFilter[Field][number]) =>
+    setFilter({ ...filter, [field]: toggleArrayValue<string>(filter[field], key) });
+
   function apply() {
     updateFilters(filter);
     navigation?.goBack();
@@ -41,16 +44,12 @@ export function FilterModal(props: FilterModalProps) {
         theme={theme}
         page={forPage}
         currentSelection={filter.demographic}
-        handleSelectOption={(key) =>
-          setFilter({ ...filter, [FilterType.DEMOGRAPHIC]: toggleArrayValue(filter.demographic, key) })
-        }
+        handleSelectOption={(key) => updateTmpFilter(FilterType.DEMOGRAPHIC, key)}
       />
       <CategorySection
         theme={theme}
         currentSelection={filter.categories}
-        handleSelectOption={(key) =>
-          setFilter({ ...filter, [FilterType.CATEGORY]: toggleArrayValue(filter.categories, key) })
-        }
+        handleSelectOption={(key) => updateTmpFilter(FilterType.CATEGORY, key)}
       />
     </FilterForm>
   );

@@ -81,6 +81,15 @@ function SchemeList({ onLoadMoreData, ...list }: ComponentProps<ListingKind['Lis
   );
 }
 
+const fetchGovSchemes: ListingKind['fetchPage'] = (page, { demographic, categories }) =>
+  getGovernmentSchemes(
+    page,
+    PAGE_SIZE,
+    mapFamiliesFiltersToTargetAudiences(demographic),
+    getLanguage(store.getState()),
+    [...categories],
+  );
+
 const schemes: ListingKind = {
   contentType: GeneralContentType.GOVSCHEMES,
   filterScreenName: 'govSchemesFiltersModal',
@@ -88,14 +97,7 @@ const schemes: ListingKind = {
   noResultTestID: 'gov-schemes-list-no-result',
   selectors: GovSchemesSelector,
   updateFilters,
-  fetchPage: (page, { demographic, categories }) =>
-    getGovernmentSchemes(
-      page,
-      PAGE_SIZE,
-      mapFamiliesFiltersToTargetAudiences(demographic),
-      getLanguage(store.getState()),
-      [...categories],
-    ),
+  fetchPage: fetchGovSchemes,
   List: SchemeList,
 };
 

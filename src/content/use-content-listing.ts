@@ -9,14 +9,14 @@ export const PAGE_SIZE = 20;
 
 interface Listing extends PagedList<ContentSummaryApiDomain> {
   /** The number of items on all pages. */
-  readonly total: number;
+  readonly totalContent: number;
 }
 
-const EMPTY: Listing = { ...NO_PAGES, total: 0 };
+const EMPTY: Listing = { ...NO_PAGES, totalContent: 0 };
 
-const grown = (listing: Listing, [items, total]: SummariesPage, page: number): Listing => ({
-  ...withPage(listing.items, { items, isLast: (page + 1) * PAGE_SIZE >= total }, ({ id }) => id),
-  total: items.length > 0 ? total : listing.total,
+const grown = (listing: Listing, [items, totalRecords]: SummariesPage, page: number): Listing => ({
+  ...withPage(listing.items, { items, isLast: (page + 1) * PAGE_SIZE >= totalRecords }, ({ id }) => id),
+  totalContent: items.length > 0 ? totalRecords : listing.totalContent,
 });
 
 /** Loads a list page by page. `fetchPage` should read the current filter each time. */
