@@ -99,8 +99,8 @@ export class EventBooking {
     if (wasRegistered) return 'registered before';
     if (this.refusal || sessionIds.every(isGone)) return reasonFor(sessionIds, this.refusal?.code);
 
-    const results = await this.book(venue.event.id, sessionIds, contact);
-    const booked = alreadyRegisteredSessions(results);
+    const bookingResponses = await this.book(venue.event.id, sessionIds, contact);
+    const booked = alreadyRegisteredSessions(bookingResponses);
     if (booked.length === 0) {
       this.refusal ??= {};
       await refreshStatuses(venue);
@@ -108,8 +108,8 @@ export class EventBooking {
     }
     refreshInBackground(venue);
     if (!this.isWanted() || !isStillShown(venue)) return undefined;
-    keepResult(results);
-    return booked.length === results.length ? 'booked' : 'partly booked';
+    keepResult(bookingResponses);
+    return booked.length === bookingResponses.length ? 'booked' : 'partly booked';
   }
 
   private async book(

@@ -37,23 +37,25 @@ declare module '@/base/route-params' {
   }
 }
 
-/** Returns the reason why the user can't choose any session, if there is one. */
-function obstacleIn({ eventRegistrationList, userBookingStatus, bookingStatus }: EventMultipleInfo) {
+/** Checks both reasons why the user may be unable to choose any session. */
+function obstaclesIn({ eventRegistrationList, userBookingStatus, bookingStatus }: EventMultipleInfo) {
   const sessionIds = eventRegistrationList.map(({ sessionId }) => sessionId);
-  if (areAllRegistered(sessionIds, userBookingStatus)) return 'registered';
-  return isEventFull(eventRegistrationList, bookingStatus) ? 'full' : undefined;
+  return {
+    areAllSessionsRegistered: areAllRegistered(sessionIds, userBookingStatus),
+    isFull: isEventFull(eventRegistrationList, bookingStatus),
+  };
 }
 
 /** Step 1 of 3: the user chooses sessions. Before opening this page, call `prepareRegistration`. */
 export function EventRegistrationPage({ navigation, route }: RouteScreenProps<'eventRegistration'>) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
-  const condition = useAppSelector(eventVenueConditionSelector);
-  const commonInfo = useAppSelector(eventCommonInfoSelector);
-  const multipleInfo = useAppSelector(eventMultipleInfoSelector);
+  const eventVenueCondition = useAppSelector(eventVenueConditionSelector);
+  const eventCommonInfo = useAppSelector(eventCommonInfoSelector);
+  const eventMultipleInfo = useAppSelector(eventMultipleInfoSelector);
   // Checked only when the page opens. Sessions that fill up later say so in their rows.
-  const [obstacle] = useState(() => obstacleIn(multipleInfo));
-  usePageInstead(navigation, !commonInfo, 'events');
+  const [{ areAllSessionsRegistered, isFull }] = useState(() => obstaclesIn(eventMultipleInfo));
+  usePageInstead(navigation, !eventCommonInfo, 'events');
   useTodaysPlaces();
 
   const open = useEffectEvent(() => {
@@ -69,13 +71,13 @@ export function EventRegistrationPage({ navigation, route }: RouteScreenProps<'e
     };
   }, [dispatch]);
 
-  if (!commonInfo || !condition) return null;
-  if (obstacle === 'registered') return <EventRegisteredAlert navigation={navigation} />;
-  if (obstacle === 'full') return <EventFullAlert navigation={navigation} />;
+  if (!eventCommonInfo || !eventVenueCondition) return null;
+  if (areAllSessionsRegistered) return <EventRegisteredAlert navigation={navigation} />;
+  if (isFull) return <EventFullAlert navigation={navigation} />;
 
-  const { eventRegistrationList } = multipleInfo;
+  const { eventRegistrationList } = eventMultipleInfo;
   const selected = getSelectedEventRegistrations(eventRegistrationList);
-  const goOn = () => {
+  const handleNextBtn = () => {
     AnalyticsLogger.logEvent(EventAnalyticsEvent.EVENT_REG, {
       content_type: SelectContentType.EVENT_SESSION_REGISTER_CLICK,
       item_id: selected.map(({ sessionId }) => sessionId).join(),
@@ -83,42 +85,44 @@ export function EventRegistrationPage({ navigation, route }: RouteScreenProps<'e
     navigation.push('eventRegistrationUserParticulars');
   };
   return (
+    <EventRegistrationPageView
+      {...{ theme, eventVenueCondition, eventCommonInfo, eventMultipleInfo, handleNextBtn }}
+      showNextBtn={selected.length > 0}
+      onSelect={(index, allowBulkBooking) =>
+        dispatch(Events.eventRegistration.update(withSessionPressed(eventRegistrationList, index, allowBulkBooking)))
+      }
+    />
+  );
+}
+
+interface EventRegistrationPageViewProps {
+  theme: Theme;
+  eventVenueCondition: EventVenueCondition;
+  eventCommonInfo: EventCommonInfo;
+  eventMultipleInfo: EventMultipleInfo;
+  onSelect: (index: number, allowBulkBooking: boolean) => void;
+  showNextBtn: boolean;
+  handleNextBtn: () => void;
+}
+
+function EventRegistrationPageView(props: EventRegistrationPageViewProps) {
+  const { theme, eventVenueCondition, eventCommonInfo, eventMultipleInfo } = props;
+  const translation = useAppSelector(translationSelector);
+  const { title, venueName, venueDesc, sessionLabel, availabilityInfo } = eventCommonInfo;
+  const { selectSessionsLabel, selectASessionLabel, programmeLabel } = translation;
+  return (
     <PageContainer
       theme={theme}
       header={translateContext(EventsKeys.labelRegistration)}
       totalSteps={3}
       currentStep={1}
-      showNextButton={selected.length > 0}
+      showNextButton={props.showNextBtn}
       nextButtonLabel={translateContext(EventsKeys.buttonNext)}
-      nextButtonOnPressHandler={goOn}
+      nextButtonOnPressHandler={props.handleNextBtn}
       buttonStyle={styles.button}
     >
-      <SessionSelection
-        {...{ theme, condition, commonInfo, multipleInfo }}
-        onSelect={(index, allowBulkBooking) =>
-          dispatch(Events.eventRegistration.update(withSessionPressed(eventRegistrationList, index, allowBulkBooking)))
-        }
-      />
-    </PageContainer>
-  );
-}
-
-interface SelectionProps {
-  theme: Theme;
-  condition: EventVenueCondition;
-  commonInfo: EventCommonInfo;
-  multipleInfo: EventMultipleInfo;
-  onSelect: (index: number, allowBulkBooking: boolean) => void;
-}
-
-function SessionSelection({ theme, condition, commonInfo, multipleInfo, onSelect }: SelectionProps) {
-  const translation = useAppSelector(translationSelector);
-  const { title, venueName, venueDesc, sessionLabel, availabilityInfo } = commonInfo;
-  const { selectSessionsLabel, selectASessionLabel, programmeLabel } = translation;
-  return (
-    <>
       <Title {...{ theme, title, venueName, venueDesc }} />
-      {condition.hasCommonDetails && (
+      {eventVenueCondition.hasCommonDetails && (
         <>
           <Text.H4 theme={theme} accessibilityRole="header" style={styles.heading}>
             {programmeLabel}
@@ -126,16 +130,16 @@ function SessionSelection({ theme, condition, commonInfo, multipleInfo, onSelect
           <SessionInfo theme={theme} sessionLabel={sessionLabel} availability={availabilityInfo} />
         </>
       )}
-      {condition.hasMultipleSession && (
+      {eventVenueCondition.hasMultipleSession && (
         <>
           <Text.H4 theme={theme} accessibilityRole="header" style={styles.heading}>
-            {multipleInfo.allowBulkBooking ? selectSessionsLabel : selectASessionLabel}
+            {eventMultipleInfo.allowBulkBooking ? selectSessionsLabel : selectASessionLabel}
           </Text.H4>
           <HairlineDivider />
-          <Sessions {...multipleInfo} theme={theme} translation={translation} onPress={onSelect} />
+          <Sessions {...eventMultipleInfo} theme={theme} translation={translation} onPress={props.onSelect} />
         </>
       )}
-    </>
+    </PageContainer>
   );
 }
 

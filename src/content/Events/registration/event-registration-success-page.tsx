@@ -59,7 +59,7 @@ async function registerAnotherSession(navigation: ScreenNavigation, previous: Ev
   }
 }
 
-function Result({ navigation }: { navigation: ScreenNavigation }) {
+function EventRegistrationSuccessPageView({ navigation }: { navigation: ScreenNavigation }) {
   const theme = useAppSelector(getTheme);
   const event = useAppSelector(eventDetailPageSelector);
   const condition = useAppSelector(eventVenueConditionSelector);
@@ -162,7 +162,7 @@ class Page extends ScreenComponent<RouteScreenProps<'eventRegistrationSuccessPag
   }
 
   override render(): ReactNode {
-    return <Result navigation={this.props.navigation} />;
+    return <EventRegistrationSuccessPageView navigation={this.props.navigation} />;
   }
 }
 

@@ -55,19 +55,19 @@ export function EventRegistrationSuccessSummaryPage({
         contentContainerStyle={styles.content}
       >
         {/* The `key` is needed because a message can open another registration on the same page. */}
-        {id && <Registration key={id} id={id} navigation={navigation} />}
+        {id && <SummaryPageView key={id} id={id} navigation={navigation} />}
       </StickyScrollView>
       {CalendarEventsController.displayToastbar()}
     </View>
   );
 }
 
-interface RegistrationProps {
+interface SummaryPageViewProps {
   id: string;
   navigation: ScreenNavigation;
 }
 
-function useEarlierRegistration({ id, navigation }: RegistrationProps) {
+function useEarlierRegistration({ id, navigation }: SummaryPageViewProps) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const [registration, setRegistration] = useState<EarlierRegistration>();
@@ -106,7 +106,7 @@ function useEarlierRegistration({ id, navigation }: RegistrationProps) {
   return registration?.detail === stored ? registration : undefined;
 }
 
-function Registration(props: RegistrationProps) {
+function SummaryPageView(props: SummaryPageViewProps) {
   const theme = useAppSelector(getTheme);
   const condition = useAppSelector(registeredEventVenueConditionSelector);
   const commonInfo = useAppSelector(registeredEventCommonInfoSelector);

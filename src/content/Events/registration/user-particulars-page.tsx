@@ -42,15 +42,15 @@ export function UserParticularsPage({ navigation }: RouteScreenProps<'eventRegis
   const particulars = useAppSelector(userParticularsSelector);
   const event = useAppSelector(eventDetailPageSelector);
   usePageInstead(navigation, !particulars || !event, 'events');
-  return particulars && event && <Particulars navigation={navigation} particulars={particulars} />;
+  return particulars && event && <UserParticularPageView navigation={navigation} particulars={particulars} />;
 }
 
-interface ParticularsProps {
+interface UserParticularPageViewProps {
   navigation: ScreenNavigation;
   particulars: EventUserParticulars;
 }
 
-function storeInputs({ postal, mobileNo = '', email }: ParticularInputs): void {
+function updateUserParticulars({ postal, mobileNo = '', email }: ParticularInputs): void {
   const stored = userParticularsSelector(store.getState());
   // After a change of user, the previous user's data must not be stored again.
   if (!stored) return;
@@ -65,7 +65,7 @@ function useRegistration(navigation: ScreenNavigation, form: ReturnType<typeof u
   async function register() {
     const { postal, mobileNo = '', email } = form.inputs;
     if (!(await checkL2AuthLevel()) || !form.validateAll()) return;
-    storeInputs(form.inputs);
+    updateUserParticulars(form.inputs);
     const outcome = await booking.register({ mobileNo, email: email?.trim() ?? '', postal: postal ?? '' });
     if (!outcome) return;
     if (outcome === 'booked') navigation.push('eventRegistrationSuccessPage', { disableBackPress: true });
@@ -92,13 +92,13 @@ function useRegistration(navigation: ScreenNavigation, form: ReturnType<typeof u
   return { alert, handleRegister: () => void redirectOnApiError(handleRegister, false) };
 }
 
-function Particulars({ navigation, particulars }: ParticularsProps) {
+function UserParticularPageView({ navigation, particulars }: UserParticularPageViewProps) {
   const theme = useAppSelector(getTheme);
   const texts = useAppSelector(eventRegistrationUserParticularsTranslationSelector);
   const form = useParticularsForm(particulars);
   const { alert, handleRegister } = useRegistration(navigation, form);
   // Keeps the input for a user who goes back to the sessions and returns.
-  const keepInputs = useEffectEvent(() => storeInputs(form.inputs));
+  const keepInputs = useEffectEvent(() => updateUserParticulars(form.inputs));
   useEffect(() => () => keepInputs(), []);
   if (alert) {
     const Alert = alerts[alert];

@@ -68,7 +68,8 @@ export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterMod
   const categoryCount = useAppSelector(defaultShowCountCategorySelector);
   const [filter, setFilter] = useState(() => withOwnLanguage(storedFilter, language));
   const [newestPosition] = useState(newestOnly);
-  const update = (changes: Partial<EventFilter>) => setFilter((it) => ({ ...it, ...changes }));
+  const updateTmpFilter = <Field extends keyof EventFilter>(field: Field, value: EventFilter[Field]) =>
+    setFilter((it) => ({ ...it, [field]: value }));
 
   async function chooseNearMe() {
     const answer = await newestPosition(getCurrentLocation);
@@ -116,7 +117,7 @@ export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterMod
           label={useTranslation(EventsKeys.labelFreeEventsOnly)}
           labelWeight="semi-bold"
           selected={filter.isFreeEventsOnly}
-          onSelect={() => update({ isFreeEventsOnly: !filter.isFreeEventsOnly })}
+          onSelect={() => updateTmpFilter('isFreeEventsOnly', !filter.isFreeEventsOnly)}
           testID="free_event"
         />
       </FilterSection>
@@ -128,7 +129,7 @@ export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterMod
           selectedKey={filter.date}
           onSelect={(key) => {
             const option = dates.find((it) => it.key === key);
-            if (option) update({ date: option.key });
+            if (option) updateTmpFilter('date', option.key);
           }}
         />
       </FilterSection>
@@ -147,14 +148,14 @@ export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterMod
         viewMore={EventsKeys.buttonViewMoreAgeGroups}
         viewLess={EventsKeys.labelViewLess}
         currentState={filter.eventFor}
-        onPress={(key) => update({ eventFor: toggleArrayValue(filter.eventFor, key) })}
+        onPress={(key) => updateTmpFilter('eventFor', toggleArrayValue(filter.eventFor, key))}
       />
       <CheckboxSection
         theme={theme}
         heading={EventsKeys.labelEventType}
         options={eventTypes}
         currentState={filter.eventTypes}
-        onPress={(key) => update({ eventTypes: toggleArrayValue(filter.eventTypes, key) })}
+        onPress={(key) => updateTmpFilter('eventTypes', toggleArrayValue(filter.eventTypes, key))}
       />
       <CheckboxSection
         theme={theme}
@@ -164,7 +165,7 @@ export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterMod
         viewMore={EventsKeys.buttonViewMoreCategories}
         viewLess={EventsKeys.labelViewLess}
         currentState={filter.eventCategories}
-        onPress={(key) => update({ eventCategories: toggleArrayValue(filter.eventCategories, key) })}
+        onPress={(key) => updateTmpFilter('eventCategories', toggleArrayValue(filter.eventCategories, key))}
       />
       {isSenior && (
         <CheckboxSection
@@ -172,7 +173,7 @@ export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterMod
           heading={EventsKeys.labelEventsLanguage}
           options={languages}
           currentState={filter.sessionLanguages}
-          onPress={(key) => update({ sessionLanguages: toggleArrayValue(filter.sessionLanguages, key) })}
+          onPress={(key) => updateTmpFilter('sessionLanguages', toggleArrayValue(filter.sessionLanguages, key))}
         />
       )}
     </FilterForm>

@@ -22,7 +22,7 @@ function CardEvent({ event, index }: CardEventProps) {
   const theme = useAppSelector(getTheme);
   const showButton = useAppSelector(isSeniorSelector);
   const viewDetails = useTranslation(EventsKeys.buttonViewDetail);
-  const open = () => {
+  const handleCardNavigation = () => {
     logContentPress({ ...event, type: ContentType.EVENT }, index);
     void openEvent(event, { getFilter: filterSelector });
   };
@@ -33,7 +33,7 @@ function CardEvent({ event, index }: CardEventProps) {
       // Screen readers can't reach a button inside another button.
       accessibilityRole={showButton ? undefined : 'button'}
       testID={`card-event-${index}`}
-      onPress={open}
+      onPress={handleCardNavigation}
     >
       <CardPicture id={event.id} />
       <Card.Title theme={theme}>{event.title}</Card.Title>
@@ -46,7 +46,7 @@ function CardEvent({ event, index }: CardEventProps) {
           theme={theme}
           title={viewDetails}
           accessibilityLabel={`${viewDetails}, ${event.title}`}
-          onPress={open}
+          onPress={handleCardNavigation}
         />
       )}
     </Card.Base>

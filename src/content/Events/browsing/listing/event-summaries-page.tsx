@@ -50,14 +50,14 @@ const screenName = () =>
 function Results() {
   const theme = useAppSelector(getTheme);
   const { region, distance } = useAppSelector(filterSelector).location;
-  const total = useAppSelector((state) => eventsState(state).totalSummaries);
-  const one = useTranslation(CommonKeys.labelResult, { numResult: total });
-  const many = useTranslation(EventsKeys.labelResults, { number: total });
+  const totalEventSummaries = useAppSelector((state) => eventsState(state).totalSummaries);
+  const one = useTranslation(CommonKeys.labelResult, { numResult: totalEventSummaries });
+  const many = useTranslation(EventsKeys.labelResults, { number: totalEventSummaries });
   const place = useTranslation(labelMapping[region]);
   const { Secondary: color } = ThemeSelector.getThemeStyle(theme).TextColors;
   return (
     <Text.H5 theme={theme} testID="results-label">
-      {`${total === 1 ? one : many} • ${place}`}
+      {`${totalEventSummaries === 1 ? one : many} • ${place}`}
       {region === EventTemporalZone.NEAR_ME && (
         <>
           {' • '}
@@ -73,9 +73,9 @@ type Props = RouteScreenProps<'events'> & WithScreenNameProps;
 /** Lists the events that match the user's filter. */
 function EventSummaries({ navigation, setScreenNameFn }: Props) {
   const theme = useAppSelector(getTheme);
-  const events = useAppSelector(eventSummaryPageSelector) ?? [];
+  const eventSummaries = useAppSelector(eventSummaryPageSelector) ?? [];
   const filterCount = useAppSelector(getFilterCount);
-  const { isReady, hideContents, applyFilter, loadMore } = useEventSummaries(navigation);
+  const { isReady, hideContents, applyFilter, loadMoreEventSummaries } = useEventSummaries(navigation);
   const [countRating] = useState(createRatingCounter);
   useLayoutEffect(() => setScreenNameFn(screenName), [setScreenNameFn]);
   const noEvents = {
@@ -84,7 +84,7 @@ function EventSummaries({ navigation, setScreenNameFn }: Props) {
   };
   const editFilter = useTranslation(EventsKeys.buttonEditFilter2);
 
-  function openFilter(itemId: ContentItemIDs) {
+  function showNavigatorEventFiltersModal(itemId: ContentItemIDs) {
     logEditFilterEvent(itemId);
     const filter = <EventFilterModal onFilterUpdated={() => void applyFilter()} />;
     const title = translateContext(EventsKeys.labelFilter);
@@ -94,7 +94,7 @@ function EventSummaries({ navigation, setScreenNameFn }: Props) {
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   const page = [styles.page, { backgroundColor: Background }];
   if (!isReady) return <View style={page} />;
-  if (events.length === 0 && !hideContents) {
+  if (eventSummaries.length === 0 && !hideContents) {
     return (
       <ErrorPageDisplay
         {...noEvents}
@@ -105,7 +105,7 @@ function EventSummaries({ navigation, setScreenNameFn }: Props) {
         actionButton={{
           title: editFilter,
           testID: 'no-result-edit-filter',
-          onPress: () => openFilter(ContentItemIDs.EDIT_FILTER_BUTTON_NO_RESULTS),
+          onPress: () => showNavigatorEventFiltersModal(ContentItemIDs.EDIT_FILTER_BUTTON_NO_RESULTS),
         }}
       >
         <TimedAlertBox theme={theme} />
@@ -116,7 +116,7 @@ function EventSummaries({ navigation, setScreenNameFn }: Props) {
     <View style={page}>
       <FilterHeader
         theme={theme}
-        editFilterOnPress={() => openFilter(ContentItemIDs.EDIT_FILTER_BUTTON)}
+        editFilterOnPress={() => showNavigatorEventFiltersModal(ContentItemIDs.EDIT_FILTER_BUTTON)}
         appliedFilters={filterCount}
         testID="event-filter"
       >
@@ -124,11 +124,11 @@ function EventSummaries({ navigation, setScreenNameFn }: Props) {
       </FilterHeader>
       {!hideContents && (
         <TrackedList
-          data={events}
+          data={eventSummaries}
           keyExtractor={({ id }, index) => `${id}_${index}`}
           renderItem={renderEntry}
           ListHeaderComponent={<TimedAlertBox theme={theme} />}
-          onLoadMoreData={loadMore}
+          onLoadMoreData={loadMoreEventSummaries}
           onViewableItemsChanged={countRating}
           testID="event-list"
         />
