@@ -13,7 +13,7 @@ import { ChpPauseIds } from './campaigns/tracked-alert-modal';
 import { useHomePageWork } from './home-start-up';
 import { ScrollableContent } from './scrollable-content';
 import { HomePageContext } from './sequence/home-page-context';
-import { useHomeAppearances } from './use-home-appearances';
+import { useHomeAppearances, useIsSplashOver } from './use-home-appearances';
 
 const promotionPause = { pauseId: ChpPauseIds.CAMPAIGN_PROMOTION_MODAL };
 
@@ -25,14 +25,15 @@ function HomePage() {
   const userProfile = useAppSelector(userProfileSelectors.getUserProfile, looksAlike);
   const languageCode = useAppSelector(getLanguage);
   const theme = useAppSelector(getTheme);
-  const { hasAppeared, resetContent, isSplashOver } = useHomeAppearances();
+  const { isHomepageContentReset, resetContent } = useHomeAppearances();
+  const showCampaignModal = useIsSplashOver();
   const context = useMemo(() => ({ resetContent }), [resetContent]);
   useHomePageWork();
 
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <View style={{ flex: 1, backgroundColor: Background }}>
-      {isSplashOver && (
+      {showCampaignModal && (
         <CampaignPromotionModal
           theme={theme}
           languageCode={languageCode}
@@ -40,7 +41,7 @@ function HomePage() {
           trackerConfig={promotionPause}
         />
       )}
-      {hasAppeared && <CampaignAnnouncement />}
+      {isHomepageContentReset && <CampaignAnnouncement />}
       <HomePageContext.Provider value={context}>
         <ScrollableContent theme={theme} languageCode={languageCode} userProfile={userProfile} />
       </HomePageContext.Provider>

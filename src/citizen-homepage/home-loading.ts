@@ -85,7 +85,7 @@ const storeStatement =
   };
 
 /** Loads this year's statement. Without a connection, an alert offers a retry. */
-const loadStatementOfBenefits = () =>
+const fetchStatementOfBenefits = () =>
   storeStatement(() =>
     AsyncAuth.create((token) => BenefitsApiClient.getStatementOfBenefits(token, getLocalDateNow().year()))
       .options({ retry: RetryCondition.ON_CONNECTIVITY_ERRORS })
@@ -100,5 +100,5 @@ export const loadSharedContent = (): AppThunk<Promise<unknown>> => (dispatch, ge
   const benefits = dispatch(loadBenefits(getLanguage(getState())));
   void dispatch(digitalServicesActions.fetchAndSetDigitalServicesContent(getAgeGroup(getState())));
   void dispatch(digitalServicesActions.fetchAndSetRecentAccesses({ offersLogin: false }));
-  return Promise.all([benefits, dispatch(loadStatementOfBenefits())]);
+  return Promise.all([benefits, dispatch(fetchStatementOfBenefits())]);
 };

@@ -23,9 +23,9 @@ export class MaintenanceBannerController {
     if (this.callback === callback) this.callback = undefined;
   }
 
-  triggerChange(notice: MaintenanceNotice): void {
-    const isDismissed = this.dismissedMessage !== undefined && notice.message === this.dismissedMessage;
-    const next = notice.shouldShow && !isDismissed ? notice : HIDDEN;
+  triggerChange(newState: MaintenanceNotice): void {
+    const isDismissed = this.dismissedMessage !== undefined && newState.message === this.dismissedMessage;
+    const next = newState.shouldShow && !isDismissed ? newState : HIDDEN;
     if (next.shouldShow === this.notice.shouldShow && next.message === this.notice.message) return;
     this.change(next);
   }

@@ -47,7 +47,7 @@ export function ScrollableContent({ theme, languageCode, userProfile }: Scrollab
         refreshControl={
           <PullToRefresh
             refreshing={isRefreshing}
-            onRefresh={() => void handleRefreshing()}
+            onRefresh={() => void handleRefreshing(1000)}
             progressViewOffset={NAV_BAR_HEIGHT + 3}
           />
         }

@@ -32,11 +32,10 @@ function waitForAnimationFinish(callback: () => void): void {
 
 /** Handles each appearance of the page. `resetContent` changes if the user's preferences have changed meanwhile. */
 export function useHomeAppearances() {
-  const [hasAppeared, setAppeared] = useState(false);
+  const [isHomepageContentReset, setIsHomepageContentReset] = useState(false);
   const [resetContent, setResetContent] = useState(0);
   const shownChoices = useRef(userChoices());
   const isRedirectSettled = useRef(false);
-  const isSplashOver = useIsSplashOver();
 
   useFocusEffect(
     useCallback(() => {
@@ -50,11 +49,11 @@ export function useHomeAppearances() {
         const choices = userChoices();
         if (choices !== shownChoices.current) setResetContent(Date.now());
         shownChoices.current = choices;
-        setAppeared(true);
+        setIsHomepageContentReset(true);
         waitForAnimationFinish(() => void attempt('Asking for notifications', connections.askForNotifications));
       });
     }, []),
   );
 
-  return { hasAppeared, resetContent, isSplashOver };
+  return { isHomepageContentReset, resetContent };
 }

@@ -78,6 +78,10 @@ export const withStickyNavKindora = <P extends object>(Scroller: ComponentType<P
   function WithStickyNavKindora(props: P & StickyNavProps) {
     const { theme, statusBarBackground, onScroll } = props;
     const { animateY, isInView, follow, show } = useFoldingBanner();
+    const handleScroll = (scrollEvent: ScrollEvent) => {
+      onScroll?.(scrollEvent);
+      follow(scrollEvent.nativeEvent.contentOffset.y);
+    };
     return (
       <View style={styles.page}>
         <StatusBarArea isBannerInView={isInView} picture={statusBarBackground} theme={theme} />
@@ -85,15 +89,7 @@ export const withStickyNavKindora = <P extends object>(Scroller: ComponentType<P
           <Animated.View onFocus={show} style={[styles.banner, { transform: [{ translateY: animateY }] }]}>
             <HomeBanner homeBannerHeight={NAV_BAR_HEIGHT} theme={theme} />
           </Animated.View>
-          <Scroller
-            scrollEventThrottle={16}
-            showsVerticalScrollIndicator={false}
-            {...props}
-            onScroll={(event: ScrollEvent) => {
-              onScroll?.(event);
-              follow(event.nativeEvent.contentOffset.y);
-            }}
-          />
+          <Scroller scrollEventThrottle={16} showsVerticalScrollIndicator={false} {...props} onScroll={handleScroll} />
         </View>
       </View>
     );

@@ -23,7 +23,7 @@ export function campaignView(tracked: readonly AnnouncementView[], isNovember: b
   const lastDay = dayOf(view?.lastViewedDate);
   // If the clock has been set back, the last view counts as today's.
   const wasSeenToday = lastDay !== undefined && !lastDay.isBefore(LocalDate.now());
-  return { title, viewCount, isRecentlyViewed: viewCount >= MOST_VIEWS || wasSeenToday };
+  return { title, viewCount, isCampaignRecentlyViewed: viewCount >= MOST_VIEWS || wasSeenToday };
 }
 
 /** Whether a signed-in user still has to see the announcement today. */
@@ -32,6 +32,6 @@ export function isAnnouncementDue(state: AppState): boolean {
   const tracked = announcementViewTrackerSelectors.getAnnouncementViewTracker(state);
   return (
     flags.CIVLANE_CAMPAIGN_ANNOUNCEMENT_TOGGLE &&
-    !campaignView(tracked, flags.CIVLANE_CAMPAIGN_ANNOUNCEMENT_NOV).isRecentlyViewed
+    !campaignView(tracked, flags.CIVLANE_CAMPAIGN_ANNOUNCEMENT_NOV).isCampaignRecentlyViewed
   );
 }

@@ -24,17 +24,17 @@ export function CampaignAnnouncement() {
   // The views from before the page opened. If the user closes the modal now, that counts from the next time on.
   const [earlierViews] = useState(tracked);
   const [isDismissed, setDismissed] = useState(false);
-  const { title, viewCount, isRecentlyViewed } = campaignView(earlierViews, isNovember);
+  const { title, viewCount, isCampaignRecentlyViewed } = campaignView(earlierViews, isNovember);
   const isLoginFinished = useAppSelector(userProfileSelectors.isLoginFinished);
   const isOtherPending = useAppSelector(isBottomNavAnnouncementPending);
   const isSplashOver = useIsSplashOver();
 
-  const isWanted = isOn && isLoginFinished && !isRecentlyViewed;
+  const isWanted = isOn && isLoginFinished && !isCampaignRecentlyViewed;
   if (!isWanted || isDismissed || isOtherPending || !isSplashOver) return null;
-  const handleDismiss = () => {
+  const handleDismissCampaignModal = () => {
     setDismissed(true);
     dispatch(updateAnnouncementViewTracker(viewedOnceMore(title, viewCount)));
   };
   const Modal = isNovember ? CampaignAnnouncementModalWithPagination : CampaignAnnouncementModal;
-  return <Modal onDismiss={handleDismiss} />;
+  return <Modal onDismiss={handleDismissCampaignModal} />;
 }

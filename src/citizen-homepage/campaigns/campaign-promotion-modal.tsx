@@ -49,14 +49,15 @@ interface CampaignPromotionProps extends Omit<CampaignPromotionModalProps, 'user
 
 interface PromotedCampaign {
   campaign: ActiveCampaign;
-  summary: CampaignSummary;
+  campaignSummary: CampaignSummary;
 }
 
 /** Keeps the campaign with its texts, because another one may be running when the user taps the button. */
 async function findPromotion(languageCode: string, ageGroup: string | null): Promise<PromotedCampaign | null> {
   const campaign = await campaignConfig.get();
-  const summary = campaign && (await CampaignService.fetchActiveCampaignSummary(languageCode, ageGroup, campaign));
-  return summary && { campaign, summary };
+  const campaignSummary =
+    campaign && (await CampaignService.fetchActiveCampaignSummary(languageCode, ageGroup, campaign));
+  return campaignSummary && { campaign, campaignSummary };
 }
 
 /** The promotion to show. It is loaded once, when the page opens. */
@@ -98,11 +99,11 @@ function useIsTurn(): boolean {
   return isTurn && isFree;
 }
 
-function openCampaignPage({ campaign, summary }: PromotedCampaign, languageCode: string): void {
+function openCampaignPage({ campaign, campaignSummary }: PromotedCampaign, languageCode: string): void {
   const { campaignId, campaignWebLink } = campaign;
   const query = `campaignId=${encodeURIComponent(campaignId)}&lng=${encodeURIComponent(languageCode)}`;
   navigateToWebViewWithSso(
-    summary.summaryTitle,
+    campaignSummary.summaryTitle,
     `${QELDomain}${campaignWebLink}?${query}`,
     getExternalScreenName(`campaign.${campaignId}`),
   ).catch((error) => Logger.warn(`The campaign's page was not opened: ${reasonOf(error)}`));
@@ -115,14 +116,14 @@ function CampaignPromotion(props: CampaignPromotionProps) {
   const [isClosed, setClosed] = useState(false);
   const isSubmitted = useRef(false);
   if (!promotion) return null;
-  const { summary } = promotion;
+  const { campaignSummary } = promotion;
 
   const handleSubmit = () => {
     if (!isSubmitted.current) return;
     isSubmitted.current = false;
     openCampaignPage(promotion, languageCode);
   };
-  const close = (submitted: boolean) => () => {
+  const handleCloseWithSubmitted = (submitted = false) => {
     isSubmitted.current = submitted;
     setClosed(true);
     // iOS can't open a page while the modal is closing, so `onModalHide` opens it there.
@@ -140,12 +141,12 @@ function CampaignPromotion(props: CampaignPromotionProps) {
       testID="campaign-promotion-alert-modal"
     >
       <CampaignContent
-        title={summary.summaryTitle}
-        description={summary.summaryDescription}
-        buttonText={summary.callToActionText}
-        imageUrl={summary.heroImageUrl}
-        handleSubmit={close(true)}
-        handleClose={close(false)}
+        title={campaignSummary.summaryTitle}
+        description={campaignSummary.summaryDescription}
+        buttonText={campaignSummary.callToActionText}
+        imageUrl={campaignSummary.heroImageUrl}
+        handleSubmit={() => handleCloseWithSubmitted(true)}
+        handleClose={() => handleCloseWithSubmitted()}
         theme={theme}
       />
     </TrackedAlertModal>

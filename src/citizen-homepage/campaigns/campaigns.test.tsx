@@ -238,11 +238,11 @@ it.each([
   ['2024-12-31T09:00', 1, '2025-01-05T09:00', false],
   ['2024-11-20T09:00', 2, '2025-11-21T09:00', true],
   ['soon', 1, '2024-11-20T09:00', false],
-])('last viewed on %s (view %i): on %s, that is recent: %s', (lastViewedDate, viewCount, now, isRecentlyViewed) => {
+])('last viewed on %s (view %i): on %s, that is recent: %s', (lastViewedDate, viewCount, now, isRecent) => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(now) });
   const view = campaignView([{ title: 'NOV_CAMPAIGN', viewCount, lastViewedDate }], true);
   vi.useRealTimers();
-  expect(view).toEqual({ title: 'NOV_CAMPAIGN', viewCount, isRecentlyViewed });
+  expect(view).toEqual({ title: 'NOV_CAMPAIGN', viewCount, isCampaignRecentlyViewed: isRecent });
 });
 
 it('stores one view per campaign, and drops all views for another user', async () => {

@@ -9,7 +9,7 @@ import { isSenior } from '@/profile/profile-helpers';
 import type { UserProfile } from '@/profile/user-profile-slice';
 import { ErrorBoundary } from '@/shared/widgets/error-boundary';
 import { TryAgainComponent } from '@/shared/widgets/try-again-component';
-import { homeWidgets } from '../widgets/home-widgets';
+import { HomepageComponentsMapping } from '../widgets/homepage-components-mapping';
 import { HomePageContext } from './home-page-context';
 import { followsUserChoices, sectionsFor, trackerConfigOf } from './section-rules';
 
@@ -27,7 +27,7 @@ interface SectionProps extends Reader {
 /** Memoized, so that a section doesn't render again when others are added below it. */
 const Section = memo(function Section({ name, ...given }: SectionProps) {
   const isForSenior = isSenior(given.userProfile);
-  return homeWidgets[name]?.({ ...given, isSenior: isForSenior, trackerConfig: trackerConfigOf(name) });
+  return HomepageComponentsMapping[name]?.({ ...given, isSenior: isForSenior, trackerConfig: trackerConfigOf(name) });
 });
 
 interface HomepageSequenceProps extends Reader {

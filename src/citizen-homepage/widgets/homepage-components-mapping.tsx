@@ -32,7 +32,9 @@ interface HomeWidgetProps {
  * Renders each section. `HomepageSequence` decides which ones are shown, and where. Only refer to components inside
  * these functions, so that their modules run when they are first rendered.
  */
-export const homeWidgets: { readonly [key in HomepageComponents]?: (props: HomeWidgetProps) => ReactNode } = {
+export const HomepageComponentsMapping: {
+  readonly [key in HomepageComponents]?: (props: HomeWidgetProps) => ReactNode;
+} = {
   ACTION_ITEMS: ({ theme, isDisplayedAtTop, trackerConfig }) => (
     <ActionItemsPanel theme={theme} isDisplayedAtTop={isDisplayedAtTop} trackerConfig={trackerConfig} />
   ),
