@@ -63,7 +63,7 @@ export function connect(): void {
   connectProfilePages({
     hasBenefits: (state) => benefitsSelectors.hasBenefits(state),
     getTotalUnreadInboxCounts: (state) => inboxSelectors.getTotalUnreadInboxCounts(state),
-    isAnnouncementDue: (state) =>
+    shouldShowAnnouncement: (state) =>
       featureAnnouncementSelectors.shouldShowAnnouncementFactory(state)(AnnouncementScreenNames.PROFILE),
     setAnnouncementShown: () =>
       store.dispatch(featureAnnouncementRequests.setFeatureAnnouncementShownRequest(AnnouncementScreenNames.PROFILE)),

@@ -8,7 +8,7 @@ export const connections = {
   hasBenefits: (_state: AppState): boolean => false,
   getTotalUnreadInboxCounts: (_state: AppState): number => 0,
   /** Whether the user still has to see the modal that introduces the profile. */
-  isAnnouncementDue: (_state: AppState): boolean => false,
+  shouldShowAnnouncement: (_state: AppState): boolean => false,
   setAnnouncementShown: async (): Promise<unknown> => undefined,
   /** Whether the user may open the developer menu. */
   isDeveloper: (): boolean => false,

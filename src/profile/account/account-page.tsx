@@ -45,7 +45,7 @@ function AccountSectionHeader({ theme, title }: { theme: Theme; title: string })
 
 /** Asks for confirmation, then logs the user out. The logout runs in an effect, after the question has closed. */
 function useLogout() {
-  const [isAsked, setAsked] = useState(false);
+  const [showLogoutModal, setShowLogoutModal] = useState(false);
   const [didLogout, setDidLogout] = useState(false);
   useEffect(() => {
     if (!didLogout) return;
@@ -55,12 +55,12 @@ function useLogout() {
     void authenticator.logout();
   }, [didLogout]);
   return {
-    isAsked,
+    showLogoutModal,
     didLogout,
-    ask: () => setAsked(true),
-    cancel: () => setAsked(false),
+    ask: () => setShowLogoutModal(true),
+    cancel: () => setShowLogoutModal(false),
     confirm: () => {
-      setAsked(false);
+      setShowLogoutModal(false);
       setDidLogout(true);
     },
   };
@@ -105,7 +105,9 @@ function Page({ navigation }: RouteScreenProps<'accountPage'>) {
           {`${version} ${DeviceInfoUtil.deviceInfo.appVersion}`}
         </Text.XSmall>
       </MastheadScrollview>
-      {logout.isAsked && <LogoutModal theme={theme} onConfirmLogout={logout.confirm} onCancelLogout={logout.cancel} />}
+      {logout.showLogoutModal && (
+        <LogoutModal theme={theme} onConfirmLogout={logout.confirm} onCancelLogout={logout.cancel} />
+      )}
     </>
   );
 }

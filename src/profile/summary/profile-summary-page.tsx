@@ -160,7 +160,7 @@ function Page(props: RouteScreenProps<'profileSummaryPage'>) {
   usePullBack(props, isUnderMaintenance);
 
   useEffect(() => {
-    if (connections.isAnnouncementDue(store.getState())) navigateToProfileAnnouncementModal();
+    if (connections.shouldShowAnnouncement(store.getState())) navigateToProfileAnnouncementModal();
   }, []);
 
   return (

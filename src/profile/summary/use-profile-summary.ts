@@ -61,7 +61,7 @@ async function fetchFullPerson({ personData }: AuthResult): Promise<PersonWithUp
 export function useProfileSummary(isUnderMaintenance: boolean) {
   const dispatch = useAppDispatch();
   const [loaded, setLoaded] = useState<LoadedPerson>();
-  const page = useRef({ isLoading: false, isLoggingIn: false, isLeaving: false }).current;
+  const page = useRef({ isLoading: false, isLoggingIn: false, disablePress: false }).current;
 
   async function fetchBasicProfile() {
     // The page also gets the focus when a login or an error page above it closes, while the load is still running.
@@ -84,15 +84,15 @@ export function useProfileSummary(isUnderMaintenance: boolean) {
   }
 
   const appear = useEffectEvent(() => {
-    page.isLeaving = false;
+    page.disablePress = false;
     if (!loaded) void fetchBasicProfile();
   });
   useFocusEffect(useCallback(() => appear(), []));
 
   /** Ignores further taps until this page gets the focus again, so that a double tap opens only one page. */
   function openPage<Name extends RouteName>(name: Name, params?: ParamsOf<Name>) {
-    if (page.isLeaving) return;
-    page.isLeaving = true;
+    if (page.disablePress) return;
+    page.disablePress = true;
     navigateToRoute(name, params);
   }
 
