@@ -4,4 +4,6 @@ export function withChoice<K>(list: readonly K[], key: K, isChosen: boolean): K[
   return isChosen ? [...others, key] : others;
 }
 
-export const toggleArrayValue = <K>(list: readonly K[], key: K): K[] => withChoice(list, key, !list.includes(key));
+/** Adds the key to the list, or removes it. The result has no empty or repeated elements, even if the list has some. */
+export const toggleArrayValue = <K>(list: readonly K[], key: K): K[] =>
+  [...new Set(withChoice(list, key, !list.includes(key)))].filter(Boolean);

@@ -6,6 +6,7 @@ it.each([
   [['HEALTH', 'HOUSING'], 'HEALTH', ['HOUSING']],
   [['HOUSING'], 'HEALTH', ['HOUSING', 'HEALTH']],
   [['HEALTH', 'HOUSING', 'HEALTH'], 'HEALTH', ['HOUSING']],
+  [['HOUSING', '', 'HOUSING'], 'HEALTH', ['HOUSING', 'HEALTH']],
 ])('toggles an element of %j: %s leads to %j', (list, key, expected) => {
   expect(toggleArrayValue(list, key)).toEqual(expected);
 });
