@@ -1,6 +1,6 @@
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import type { PartialRectangle } from './geometry';
-import { type ImpressionParams, logImpression, TRACKER_PARAMS } from './impression';
+import { generateImpressionParameters, type ImpressionParams, logImpression, TRACKER_PARAMS } from './impression';
 import { type MeasuredView, measureFrame } from './measure-frame';
 
 export const ComponentType = {
@@ -136,6 +136,8 @@ interface TrackedEntry extends ComponentEntry {
 }
 
 export class TrackedComponentHelper extends ComponentHelperBase<TrackedEntry> {
+  readonly generateImpressionParameters = generateImpressionParameters;
+
   protected initComponent = (): TrackedEntry => ({
     measuring: false,
     viewable: false,
@@ -192,6 +194,7 @@ export class TrackedComponentHelper extends ComponentHelperBase<TrackedEntry> {
     if (!entry) return;
     entry.hasBeenTracked = true;
     entry.timerId = undefined;
-    logImpression(entry.analyticsParams);
+    const { contentType, section, itemId } = entry.analyticsParams;
+    logImpression(this.generateImpressionParameters(contentType, section, itemId));
   }
 }

@@ -22,5 +22,5 @@ export const generateImpressionParameters = (contentType?: string, section?: str
   viewable_ratio: TRACKER_PARAMS.VIEWABLE_RATIO,
 });
 
-export const logImpression = ({ contentType, section, itemId }: Partial<ImpressionParams>): void =>
-  AnalyticsLogger.logEvent(CommonAnalyticsEvent.IMPRESSION, generateImpressionParameters(contentType, section, itemId));
+export const logImpression = (parameters: ReturnType<typeof generateImpressionParameters>): void =>
+  AnalyticsLogger.logEvent(CommonAnalyticsEvent.IMPRESSION, parameters);

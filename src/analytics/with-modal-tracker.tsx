@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect } from 'react';
-import { type ImpressionParams, logImpression, TRACKER_PARAMS } from './impression';
+import { generateImpressionParameters, type ImpressionParams, logImpression, TRACKER_PARAMS } from './impression';
 
 /** Logs an impression of a modal that has been open long enough, even when the toggle for impressions is off. */
 export const withModalTracker =
@@ -7,7 +7,8 @@ export const withModalTracker =
   <P extends object>(Modal: ComponentType<P>) =>
     function TrackedModal(props: P) {
       useEffect(() => {
-        const timer = setTimeout(() => logImpression({ contentType, section, itemId }), TRACKER_PARAMS.TRACK_DURATION);
+        const parameters = generateImpressionParameters(contentType, section, itemId);
+        const timer = setTimeout(() => logImpression(parameters), TRACKER_PARAMS.TRACK_DURATION);
         return () => clearTimeout(timer);
       }, []);
       return <Modal {...props} />;
