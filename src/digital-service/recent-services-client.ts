@@ -15,14 +15,6 @@ const quietly = <T>(request: (token: Token) => Promise<T>) =>
 
 const withoutLogin = (error: unknown) => Promise.reject(error);
 
-async function saveQuietly(name: string, request: (token: Token) => Promise<unknown>): Promise<void> {
-  try {
-    await quietly(request).execute(withoutLogin);
-  } catch (error) {
-    Logger.debug(`Error trying to save user's ${name}`, error);
-  }
-}
-
 /** Loads the services that the user has opened, the latest first. */
 export function getServiceRecentAccesses({ offersLogin = true } = {}) {
   const load = quietly((token) =>
@@ -35,8 +27,13 @@ export function getServiceRecentAccesses({ offersLogin = true } = {}) {
 }
 
 /** Never throws. */
-export const saveServiceRecentAccess = (uuid: string): Promise<void> =>
-  saveQuietly('recent access', (token) => callOperation(SaveEServiceRecentAccess, { token, body: { uuid } }));
+export async function saveServiceRecentAccess(uuid: string): Promise<void> {
+  try {
+    await quietly((token) => callOperation(SaveEServiceRecentAccess, { token, body: { uuid } })).execute(withoutLogin);
+  } catch (error) {
+    Logger.debug("Error trying to save user's recent access", error);
+  }
+}
 
 /** Loads the services that the user has opened from the search. */
 export const getServiceRecentSearches = () =>
@@ -47,9 +44,9 @@ export const getServiceRecentSearches = () =>
     }),
   ).execute(withoutLogin);
 
-/** Never throws. */
-export const saveServiceRecentSearch = (body: { uuid: string }): Promise<void> =>
-  saveQuietly('recent search', (token) => callOperation(SaveEServiceRecentSearch, { token, body }));
+export async function saveServiceRecentSearch(body: { uuid: string }): Promise<void> {
+  await quietly((token) => callOperation(SaveEServiceRecentSearch, { token, body })).execute(withoutLogin);
+}
 
 export const clearServiceRecentSearch = () =>
   AsyncAuth.create((token) => callOperation(ClearEServiceRecentSearch, { token }))

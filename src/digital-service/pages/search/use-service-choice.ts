@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { attempt } from '@/base/attempt';
 import { useAppDispatch } from '@/base/hooks';
+import { Logger } from '@/base/logger';
 import { digitalServicesActions } from '../../digital-services-slice';
 import { saveServiceRecentSearch } from '../../recent-services-client';
 import { digitalServiceRouter } from './service-router';
@@ -13,7 +14,7 @@ export function useServiceChoice() {
   async function choose({ contentId, uuid }: { contentId: string; uuid: string }) {
     setChoosing(true);
     void dispatch(digitalServicesActions.saveAndFetchRecentAccess(uuid));
-    void saveServiceRecentSearch({ uuid });
+    saveServiceRecentSearch({ uuid }).catch((error) => Logger.debug('The recent search was not saved', error));
     await attempt('Opening a service', () => digitalServiceRouter(contentId));
     setChoosing(false);
   }
