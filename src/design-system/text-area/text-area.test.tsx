@@ -27,3 +27,20 @@ it('uses a given label for its counter, and is read-only if it is not editable',
   expect(area().readOnly).toBe(true);
   expect(screen.getByLabelText('Matter')).toBe(area());
 });
+
+it('reports the corrected text if the last word is corrected while the input loses the focus', () => {
+  const updateValue = vi.fn();
+  const correctAndLeave = () => {
+    fireEvent.change(area(), { target: { value: 'the' } });
+    fireEvent.blur(area());
+  };
+  render(
+    <>
+      <TextArea maxLength={5} defaultValue="teh" updateValue={updateValue} />
+      {/* React handles the events within another one together, as it does with those of a phone. */}
+      <button type="button" onClick={correctAndLeave} />
+    </>,
+  );
+  fireEvent.click(screen.getByRole('button'));
+  expect(updateValue.mock.calls).toEqual([['the'], ['the']]);
+});

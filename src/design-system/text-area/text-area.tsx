@@ -62,9 +62,12 @@ export class TextArea extends Component<TextAreaProps, InputState> {
   };
 
   private readonly blur = (event: BlurEvent): void => {
-    this.props.updateValue(this.state.rawInput);
-    this.props.onBlur?.(event);
-    this.setState({ isFocused: false });
+    // When the input loses the focus, iOS may still correct the last word. It reports both at once, so the corrected
+    // text is in the state only after the update.
+    this.setState({ isFocused: false }, () => {
+      this.props.updateValue(this.state.rawInput);
+      this.props.onBlur?.(event);
+    });
   };
 
   override render(): ReactNode {
