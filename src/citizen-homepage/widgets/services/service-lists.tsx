@@ -48,7 +48,7 @@ function ServiceCards({ services, section, accessible }: ServiceCardsProps) {
 const RECENT_SERVICES = 3;
 
 interface RecentServiceContentProps {
-  recentAccesses: readonly QueryEServiceRecentAccessApiDomain[];
+  recentAccesses?: readonly QueryEServiceRecentAccessApiDomain[];
   accessible: boolean;
 }
 
@@ -56,7 +56,7 @@ interface RecentServiceContentProps {
 export const RecentServiceContent = withComponentTracker()(function RecentServiceContent(
   props: RecentServiceContentProps,
 ) {
-  const { recentAccesses, accessible } = props;
+  const { recentAccesses = [], accessible } = props;
   const theme = useAppSelector(getTheme);
   if (recentAccesses.length === 0) {
     return (
@@ -87,13 +87,14 @@ export const RecentServiceContent = withComponentTracker()(function RecentServic
 });
 
 interface PopularServiceContentProps {
-  servicesPageContent: readonly EServiceApiDomain[];
+  /** Missing until the first answer. */
+  servicesPageContent?: readonly EServiceApiDomain[];
   accessible: boolean;
 }
 
 /** The services that are recommended to the user. */
 export const PopularServiceContent = withComponentTracker()((props: PopularServiceContentProps) => (
-  <ServiceCards services={props.servicesPageContent} section={POPULAR.SERVICES} accessible={props.accessible} />
+  <ServiceCards services={props.servicesPageContent ?? []} section={POPULAR.SERVICES} accessible={props.accessible} />
 ));
 
 const styles = StyleSheet.create({
