@@ -44,7 +44,8 @@ interface CampaignPromotionProps extends Omit<CampaignPromotionModalProps, 'user
   ageGroup: UserProfile['ageGroup'];
   /** Whether a promotion has already been shown since the start of the app. */
   isModalDismissed: boolean;
-  dismissModal: () => void;
+  /** Called when the promotion is shown. */
+  dismissModal?: () => void;
 }
 
 interface PromotedCampaign {
@@ -72,7 +73,7 @@ function usePromotion(props: CampaignPromotionProps): PromotedCampaign | null {
       (found) => {
         if (!found || !isOpen) return;
         setPromotion(found);
-        dismissModal();
+        dismissModal?.();
       },
       (error) => Logger.debug(`No campaign is promoted: ${reasonOf(error)}`),
     );
@@ -109,7 +110,8 @@ function openCampaignPage({ campaign, campaignSummary }: PromotedCampaign, langu
   ).catch((error) => Logger.warn(`The campaign's page was not opened: ${reasonOf(error)}`));
 }
 
-function CampaignPromotion(props: CampaignPromotionProps) {
+/** The promotion without the store. The caller remembers that it has been shown. */
+export function CampaignPromotion(props: CampaignPromotionProps) {
   const { languageCode, theme, trackerConfig } = props;
   const promotion = usePromotion(props);
   const isTurn = useIsTurn();
