@@ -1,10 +1,12 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import { Image, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GradientBackground, IconButton, type Theme } from '@/design-system';
 import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
 
 interface BaseProps {
+  /** Whether the modal is open at first. */
   visible: boolean;
+  /** Called when the user has closed the modal. */
   onDismissModal: () => void;
   gradientBackgroundProps: Pick<
     ComponentProps<typeof GradientBackground>,
@@ -22,11 +24,16 @@ export const ANNOUNCEMENT_GRADIENT = { colors: ['#D5E4FC', '#FFFFFF'], startX: 0
 /** The layout of the announcements. Only the close icon, the back key and the content's own button close the modal. */
 export function BaseCampaignAnnouncementModal(props: BaseProps) {
   const { visible, onDismissModal, gradientBackgroundProps, style, theme, children } = props;
+  const [isOpen, setOpen] = useState(visible);
+  const close = () => {
+    setOpen(false);
+    onDismissModal();
+  };
   return (
     <LoadingAwareCustomAlertModal
       theme={theme}
-      isVisible={visible}
-      backHandler={onDismissModal}
+      isVisible={isOpen}
+      backHandler={close}
       style={{ containerStyle: { padding: 0 } }}
       testID="campaign-announcement-modal"
     >
@@ -36,7 +43,7 @@ export function BaseCampaignAnnouncementModal(props: BaseProps) {
             design="secondary"
             accessibilityLabel="Close modal"
             testID="campaign-announcement-close-icon"
-            onPress={onDismissModal}
+            onPress={close}
             style={styles.cross}
           />
           {children}
