@@ -38,10 +38,15 @@ it('reads an overview with a record class for each benefit, and writes it back u
   expect(again).toEqual(data);
 });
 
-it('reads a wallet whose expiry dates are no list', () => {
+it('reads amounts whose parts are no list', () => {
   const { transformGetBenefitsResponseApiDtoToDomain: read } = GetBenefits.Transformers;
-  const { data } = read({ data: { qjHome: { balance: 5, expiries: 'none' }, mvf: { balance: 7 } } });
-  expect(data).toEqual({ qjHome: { balance: 5 }, mvf: { balance: 7 } });
+  const mentavoCredit = { availableCredits: 9, groupedSchemes: 'none' };
+  const { data } = read({ data: { qjHome: { balance: 5, expiries: 'none' }, mentavoCredit, mvf: { balance: 7 } } });
+  expect(data).toEqual({
+    qjHome: { balance: 5 },
+    mentavoCredit: { availableCredits: 9, groupedSchemes: [] },
+    mvf: { balance: 7 },
+  });
 });
 
 it('chooses the class of a payment by its network', () => {

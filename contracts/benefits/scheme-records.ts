@@ -11,6 +11,7 @@ import {
   Type,
   ZonedDateTimeClassTransformer,
 } from '../core';
+import { listOnly } from './wallet-records';
 
 // All amounts are in dollars.
 
@@ -73,13 +74,13 @@ export class Scheme extends ApiRecord<Scheme> {
 
 /** Skills credits that expire together. Without a date, they never expire. */
 export class GroupedScheme extends ApiRecord<GroupedScheme> {
-  @ListOf(() => Scheme) schemes!: Scheme[];
+  @ListOf(() => Scheme) @Transform(listOnly) schemes!: Scheme[];
   @IsDateTime({ isOptional: true }) @Transform(ZonedDateTimeClassTransformer) expiry?: ZonedDateTime;
 }
 
 /** The user's skills credits. */
 export class MentavoCreditApiDomain extends extending(SchemeApiDomain)<MentavoCreditApiDomain> {
   @IsNotEmpty() @MustBeNumber({ maxDecimalPlaces: 2 }) availableCredits!: number;
-  @ListOf(() => GroupedScheme) groupedSchemes!: GroupedScheme[];
+  @ListOf(() => GroupedScheme) @Transform(listOnly) groupedSchemes!: GroupedScheme[];
   @IsDateTime({ isOptional: false }) override lastUpdated?: ZonedDateTime;
 }
