@@ -10,6 +10,7 @@ import {
   MentavoCreditApiDomain,
   VkrzApiDomain,
 } from './scheme-records';
+import { GetStatementOfBenefits } from './statement/statement-of-benefits';
 import { MakeZkPayment, NetsPayload, PaynowPayload } from './wallet-payments';
 import { PursavoQjApiDomain, PursavoQjExpiry } from './wallet-records';
 import { NetsDetails, PaynowDetails, PursavoBaseTransactionApiDomainV2 } from './wallet-transactions';
@@ -62,6 +63,7 @@ const validated = (members: object) =>
   new ValidateZkQzqr.Domain.ValidateZkQzqrRequestApiDomain({ payload: 'x', ...members });
 const generated =
   GeneratePursavoCreditTransfer.Transformers.transformGeneratePursavoCreditTransferRequestApiDtoToDomain;
+const statement = GetStatementOfBenefits.Transformer.transformGetStatementOfBenefitsResponseApiDtoToDomain;
 
 it.each<[string, object, string[]]>([
   ['a PayNow payment to an identity number', paynow({ proxyType: 'N' }), []],
@@ -89,6 +91,11 @@ it.each<[string, object, string[]]>([
     'a transfer of credits that cannot be shared',
     generated({ campaign: 'qorval_ea', amount: 25 }),
     ['campaign should be one of'],
+  ],
+  [
+    'a statement without categories',
+    statement({ data: { benefitsYear: '2024', benefitsTotalAmount: 1 } }),
+    ['data.categories should not be missing'],
   ],
   ['a scheme group without an expiry', new GroupedScheme({ schemes: [] }), []],
   [

@@ -3,7 +3,6 @@ import {
   IsArray,
   IsNotEmpty,
   IsOptional,
-  ListOf,
   MustBeNumber,
   MustBeString,
   ServiceResponseBodyApiDomain,
@@ -48,20 +47,20 @@ export class BenefitApiDomain extends ApiRecord<BenefitApiDomain> {
 export class GroupApiDomain extends ApiRecord<GroupApiDomain> {
   @IsNotEmpty() @MustBeString() groupTitle!: string;
   @IsNotEmpty() @MustBeNumber() groupTotalAmount!: number;
-  @ValidateNested() @IsArray() @ListOf(() => BenefitApiDomain) benefits!: BenefitApiDomain[];
+  @ValidateNested() @IsArray() @Type(() => BenefitApiDomain) benefits!: BenefitApiDomain[];
 }
 
 export class CategoryApiDomain extends ApiRecord<CategoryApiDomain> {
   @IsNotEmpty() @MustBeString() categoryTitle!: string;
   @IsNotEmpty() @MustBeNumber() categoryTotalAmount!: number;
-  @ValidateNested() @IsArray() @ListOf(() => GroupApiDomain) groups!: GroupApiDomain[];
+  @ValidateNested() @IsArray() @Type(() => GroupApiDomain) groups!: GroupApiDomain[];
   @ValidateNested() @Type(() => TooltipApiDomain) tooltip?: TooltipApiDomain;
 }
 
 export class StatementOfBenefitsApiDomain extends ApiRecord<StatementOfBenefitsApiDomain> {
   @IsNotEmpty() @MustBeString() benefitsYear!: string;
   @IsNotEmpty() @MustBeNumber() benefitsTotalAmount!: number;
-  @ValidateNested() @IsArray() @ListOf(() => CategoryApiDomain) categories!: CategoryApiDomain[];
+  @ValidateNested() @IsArray() @Type(() => CategoryApiDomain) categories!: CategoryApiDomain[];
 }
 
 export class GetStatementOfBenefitsRequestApiDomain extends ApiRecord<GetStatementOfBenefitsRequestApiDomain> {
