@@ -165,7 +165,7 @@ export const en: TranslationTable = {
     'message-unable-access-calendar':
       'To access your calendar, we need your permission. You can allow this in Settings.',
     'title-unable-access-camera': 'Unable to access camera',
-    'message-unable-access-camera': 'To access your camera, we need your permission. You can allow this in Settings.',
+    'message-unable-access-camera': 'To access your camera, we need your permission. You can allow this in Settings',
     'title-logout': 'Log out?',
     'message-logout': 'You will be logged out from Auvent.\n\nTo access some services, you will need to log in again.',
     'button-logout': 'Log out',
