@@ -38,6 +38,7 @@ it('parses dates in all their forms', () => {
   expect([parseDate('2024-05-06'), parseDate(midnight.getTime()), parseDate(midnight.toISOString())]).toEqual(
     Array(3).fill(midnight),
   );
+  expect(parseDate(0)).toEqual(new Date(0));
   expect([parseDate(''), parseDate(null), parseDate('soon'), getUTCDate('2023-02-30')]).toEqual(Array(4).fill(null));
 });
 

@@ -6,7 +6,8 @@ const readZoned = (value: unknown) => DateUtils.toZonedDateTime(value, ZoneId.sy
 
 /** Reads an ISO string, a date of any type, or milliseconds. A string without a time zone is in the device's zone. */
 export function parseDate(value: unknown): Date | null {
-  const read = value ? readZoned(value) : null;
+  // 0 milliseconds are a date as well, in 1970.
+  const read = value || value === 0 ? readZoned(value) : null;
   return read ? new Date(read.toInstant().toEpochMilli()) : null;
 }
 
