@@ -14,7 +14,8 @@ export async function open(url: string, settings: InAppBrowserSettings = {}): Pr
   await openBrowserAsync(url, {
     dismissButtonStyle: settings.dismissButtonStyle,
     readerMode: settings.readerMode,
-    enableBarCollapsing: settings.enableBarCollapsing ?? settings.enableUrlBarHiding,
+    // The package has one option for the toolbar of iOS and the address bar of Android.
+    enableBarCollapsing: Platform.OS === 'ios' ? settings.enableBarCollapsing : settings.enableUrlBarHiding,
     showTitle: settings.showTitle,
     enableDefaultShareMenuItem: settings.enableDefaultShare,
     showInRecents: settings.showInRecents,
