@@ -18,13 +18,13 @@ export function LoginRequiredText({ loginTitle, loginIcon, loginTitleText, theme
     <View style={[styles.row, loginTitle]}>
       <Image source={Icons.Families.LockIcon} accessible={false} style={loginIcon} />
       <Text.H5 theme={theme} weight="regular" style={[styles.text, loginTitleText]}>
-        {notice}
+        {` ${notice}`}
       </Text.H5>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 3 },
+  row: { flexDirection: 'row', alignItems: 'center' },
   text: { flexShrink: 1 },
 });
