@@ -42,7 +42,7 @@ interface EventVenueListItemProps {
   onButtonPress: () => void;
 }
 
-function EventVenueListItem({ item, theme, buttonText, onButtonPress }: EventVenueListItemProps) {
+export function EventVenueListItem({ item, theme, buttonText, onButtonPress }: EventVenueListItemProps) {
   const { Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <View style={[styles.section, { borderColor: Border }]}>

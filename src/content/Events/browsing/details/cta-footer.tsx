@@ -13,7 +13,7 @@ interface ActionPanelProps {
 }
 
 /** A bar in which several actions share the width. */
-function ActionPanel({ theme, children }: ActionPanelProps) {
+export function ActionPanel({ theme, children }: ActionPanelProps) {
   const { Background, Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   const actions = Children.toArray(children);
   return (
@@ -67,7 +67,7 @@ interface CtaDropdownProps {
   onPressAddToCalendar?: (session: EventSessionView) => void;
 }
 
-function CtaDropdown({ theme, sessions, onPressAddToCalendar }: CtaDropdownProps) {
+export function CtaDropdown({ theme, sessions, onPressAddToCalendar }: CtaDropdownProps) {
   const label = useTranslation(EventsKeys.buttonAddToCalendar);
   return (
     <Dropdown

@@ -18,7 +18,7 @@ interface TitleProps {
   specialInstructionLabels: string;
 }
 
-function Title({ theme, title, summary, specialInstructions, specialInstructionLabels }: TitleProps) {
+export function Title({ theme, title, summary, specialInstructions, specialInstructionLabels }: TitleProps) {
   return (
     <View>
       <Text.H2 theme={theme} accessibilityRole="header" style={styles.title}>
@@ -48,7 +48,7 @@ interface SessionsProps {
   availabilityInfo: EventAvailability['availabilityInfo'];
 }
 
-function Sessions({ theme, sessionLabels, timingLabel, availabilityInfo }: SessionsProps) {
+export function Sessions({ theme, sessionLabels, timingLabel, availabilityInfo }: SessionsProps) {
   const { Background, Border } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <Accordion
@@ -82,7 +82,7 @@ interface ContactDetailsProps {
   contactLabel: string;
 }
 
-function ContactDetails({ theme, phones = [], emails = [], contactLabel }: ContactDetailsProps) {
+export function ContactDetails({ theme, phones = [], emails = [], contactLabel }: ContactDetailsProps) {
   const items = (type: 'phone' | 'email', contacts: readonly ContactLabel[]) =>
     contacts.map(({ contact, contactSuffix }, index) => (
       <ContactItem
