@@ -69,7 +69,7 @@ export const IsDataURI = (options?: RuleOptions) =>
   generalRule(
     'IsDataURI',
     'should be a data URI',
-    textMatches(/^data:[\w.+-]*\/?[\w.+-]*(?:;[^,;]+)*,[^\s]*$/i),
+    textMatches(/^data:[\w.+-]*(?:\/[\w.+-]*)?(?:;[^,;]+)*,[^\s]*$/i),
     options,
   );
 

@@ -41,6 +41,8 @@ it.each<[new () => object, object, string[]]>([
   [Referral, { ...referral, homeAddress: { postalCode: 'T12' } }, ['homeAddress.address', 'homeAddress.postalCode']],
   [Upload, file, []],
   [Upload, { ...file, dataURL: 'coat.png' }, ['dataURL']],
+  // Large files without the header are refused at once, not after a minute of backtracking.
+  [Upload, { ...file, dataURL: `data:${'A'.repeat(300_000)}` }, ['dataURL']],
   [Upload, { ...file, slot: -1 }, ['slot']],
   [Upload, { ...file, slot: 1.5 }, ['slot']],
 ])('%o finds these invalid fields: $2', async (type, dto, wrong) => {
