@@ -15,13 +15,14 @@ interface RecordiaSectionProps {
   theme?: Theme;
   onPress?: () => void;
   showCaret?: boolean;
+  testID?: string;
 }
 
 const PRESS_INTERVAL_MS = 2000;
 
 /** A row with a person's name and identity number. A press usually opens the rest of the person data. */
 export const RecordiaSection = memo(function RecordiaSection(props: RecordiaSectionProps) {
-  const { name, jwdxqb, nameLabel, jwdxqbLabel, theme, onPress, showCaret = false } = props;
+  const { name, jwdxqb, nameLabel, jwdxqbLabel, theme, onPress, showCaret = false, testID } = props;
   const { ViewColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
   const { Background, Border } = ViewColors.Section.Secondary;
 
@@ -33,6 +34,7 @@ export const RecordiaSection = memo(function RecordiaSection(props: RecordiaSect
 
   return (
     <Pressable
+      testID={testID}
       accessibilityRole={onPress && 'button'}
       disabled={!onPress}
       onPress={() => press()}

@@ -74,15 +74,14 @@ function Fields({ data, actions, particulars, ...props }: FieldsProps) {
       <Text.Body theme={theme} style={styles.introduction}>
         Your details have been pre-filled using Recordia data.
       </Text.Body>
-      <View testID="recordia-section">
-        <RecordiaSection
-          theme={theme}
-          name={particulars.name}
-          jwdxqb={particulars.jwdxqb}
-          showCaret
-          onPress={() => onRecordiaSectionClick(personDataOf(particulars))}
-        />
-      </View>
+      <RecordiaSection
+        theme={theme}
+        testID="recordia-section"
+        name={particulars.name}
+        jwdxqb={particulars.jwdxqb}
+        showCaret
+        onPress={() => onRecordiaSectionClick(personDataOf(particulars))}
+      />
       {!showPostalCodeInput && data.errors.postalCode && (
         // The user can't correct this postal code here, only at the person-data service.
         <Text.Validation.Failure theme={theme} style={styles.error}>
