@@ -1,7 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
 import { StatusBar, type StatusBarProps } from 'react-native';
+import { useIsPageInFront } from '@/platform/ui/use-is-page-in-front';
 
 /** Screens without the focus stay mounted below, so they must not render their status bar. */
 export function FocusAwareStatusBar(props: StatusBarProps) {
-  return useIsFocused() ? <StatusBar {...props} /> : null;
+  return useIsPageInFront() ? <StatusBar {...props} /> : null;
 }

@@ -10,6 +10,7 @@ import { interestRegistrationSelectors, setSelectedCentres } from '../interest-r
 import { AlertModal, MessageAlert } from '../registration-alerts';
 import { PreschoolLevelDisplayMap } from '../registration-display';
 import type { RegistrationChild } from '../registration-records';
+import { StepFrame } from '../step-frame';
 import { useDraft } from '../use-draft';
 import { type CentreChoice, remainingCentres, toCentreChoice, withTick } from './centre-choice';
 import { CentreList, Separator } from './centre-list';
@@ -26,7 +27,11 @@ interface CentresSelectionFormProps {
 /** Lets the user select the centres for the child from the bookmarked ones. */
 export function CentresSelectionForm(props: CentresSelectionFormProps) {
   const child = useAppSelector(interestRegistrationSelectors.getSelectedChild);
-  return child && <CentresFor {...props} child={child} />;
+  return (
+    <StepFrame step={3} isOnReviewPage={props.isOnReviewPage}>
+      {child && <CentresFor {...props} child={child} />}
+    </StepFrame>
+  );
 }
 
 function useCentreChoice() {

@@ -11,6 +11,7 @@ import { interestRegistrationSelectors } from '../interest-registration-slice';
 import { enrolmentDateDisplayFormat, PreschoolLevelDisplayMapping, ServiceTypeDisplay } from '../registration-display';
 import type { EnrolmentInfo, RegistrationChild } from '../registration-records';
 import { dateOfBirthFormat } from '../registration-steps';
+import { StepFrame } from '../step-frame';
 import { useDraft } from '../use-draft';
 import { enrolmentPeriod, isPreschoolDate, withLevel } from './enrolment-rules';
 
@@ -39,7 +40,11 @@ interface EnrolmentInfoContentProps {
 /** The form for the child's citizenship, the service type and the enrolment date. */
 export function EnrolmentInfoContent(props: EnrolmentInfoContentProps) {
   const child = useAppSelector(interestRegistrationSelectors.getSelectedChild);
-  return child && <EnrolmentOf {...props} child={child} />;
+  return (
+    <StepFrame step={2} isOnReviewPage={props.isOnReviewPage}>
+      {child && <EnrolmentOf {...props} child={child} />}
+    </StepFrame>
+  );
 }
 
 function EnrolmentOf(props: EnrolmentInfoContentProps & { child: RegistrationChild }) {

@@ -10,6 +10,7 @@ import { RecordiaSection } from '@/shared/widgets/recordia-section';
 import { interestRegistrationSelectors, setUserParticulars } from '../interest-registration-slice';
 import type { UserParticulars } from '../registration-records';
 import { dateOfBirthFormat } from '../registration-steps';
+import { StepFrame } from '../step-frame';
 import { nationalityDisplayMapper } from './nationality-display';
 import { contactChecks, contactOf } from './particulars-checks';
 import { UserParticularsFormInput } from './user-particulars-form-input';
@@ -35,9 +36,11 @@ interface UserParticularsFormProps {
 export function UserParticularsForm(props: UserParticularsFormProps) {
   const particulars = useAppSelector(interestRegistrationSelectors.getUserParticulars);
   return (
-    <FormContext validations={contactChecks} defaultValues={contactOf(particulars)}>
-      <FormContextConsumer>{(form) => <Fields {...props} {...form} particulars={particulars} />}</FormContextConsumer>
-    </FormContext>
+    <StepFrame step={4} isOnReviewPage={props.isOnReviewPage}>
+      <FormContext validations={contactChecks} defaultValues={contactOf(particulars)}>
+        <FormContextConsumer>{(form) => <Fields {...props} {...form} particulars={particulars} />}</FormContextConsumer>
+      </FormContext>
+    </StepFrame>
   );
 }
 
