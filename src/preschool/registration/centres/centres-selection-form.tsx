@@ -4,7 +4,6 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
-import type { ScreenNavigation } from '@/base/route-params';
 import { BlockButton, BlockSelector, Text, type Theme, ThemeSelector } from '@/design-system';
 import { interestRegistrationSelectors, setSelectedCentres } from '../interest-registration-slice';
 import { AlertModal, MessageAlert } from '../registration-alerts';
@@ -21,7 +20,7 @@ interface CentresSelectionFormProps {
   /** Called after the selection has been stored. */
   buttonAction: () => void;
   isOnReviewPage: boolean;
-  navigation: ScreenNavigation;
+  navigation: { navigate(page: 'psPreviousSubmissionPage' | 'psBookmarkPage' | 'psChildSelectionPage'): void };
 }
 
 /** Lets the user select the centres for the child from the bookmarked ones. */

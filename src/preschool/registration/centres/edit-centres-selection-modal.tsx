@@ -1,20 +1,18 @@
-import type { ScreenNavigation } from '@/base/route-params';
+import { rootNavigation } from '@/base/navigation-ref';
 import { EditModalPage, openEditModal } from '../registration-modal';
 import { CentresSelectionForm } from './centres-selection-form';
 
 export const openEditCentresSelectionModal = () =>
   openEditModal(<EditCentresSelectionModal />, 'editCentresSelectionModal');
 
-/** The third step as a modal, to edit it from the review page. The modal route passes `navigation`. */
-export const EditCentresSelectionModal = ({ navigation }: { navigation?: ScreenNavigation }) => (
+/** The third step as a modal, to edit it from the review page. */
+export const EditCentresSelectionModal = () => (
   <EditModalPage>
-    {navigation && (
-      <CentresSelectionForm
-        buttonLabel="Save changes"
-        buttonAction={() => navigation.goBack()}
-        isOnReviewPage
-        navigation={navigation}
-      />
-    )}
+    <CentresSelectionForm
+      buttonLabel="Save changes"
+      buttonAction={() => rootNavigation().goBack()}
+      isOnReviewPage
+      navigation={rootNavigation()}
+    />
   </EditModalPage>
 );

@@ -1,15 +1,15 @@
 import { useAppDispatch } from '@/base/hooks';
-import type { ScreenNavigation } from '@/base/route-params';
+import { rootNavigation } from '@/base/navigation-ref';
 import { requestSetEnrolmentInfo } from '../interest-registration-loading';
 import { EditModalPage, openEditModal, openPersonDataModal } from '../registration-modal';
 import { EnrolmentInfoContent } from './enrolment-info-content';
 
 export const openEditEnrolmentInfoModal = () => openEditModal(<EditEnrolmentInfoModal />, 'psEditEnrolmentInfoModal');
 
-/** The second step as a modal, to edit it from the review page. The modal route passes `navigation`. */
-export function EditEnrolmentInfoModal({ navigation }: { navigation?: ScreenNavigation }) {
+/** The second step as a modal, to edit it from the review page. */
+export function EditEnrolmentInfoModal() {
   const dispatch = useAppDispatch();
-  const close = () => navigation?.goBack();
+  const close = () => rootNavigation().goBack();
   return (
     <EditModalPage>
       <EnrolmentInfoContent
