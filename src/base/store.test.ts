@@ -6,7 +6,7 @@ import { commonSelectors, dismissGlobalModal, showGlobalModal } from './common-s
 import { defaultConfigCatKeys, updateConfigCatKeys } from './config-cat-slice';
 import { hasUserChanged, login, logout } from './global-actions';
 import { StartPageReducer, startPageSelectors, toggleAnimationFinish } from './start-page-slice';
-import { injectReducer, store } from './store';
+import { dispatchTogether, injectReducer, store } from './store';
 
 describe('the store', () => {
   it('keeps the state of all slices when one is injected, even for the second time', () => {
@@ -31,6 +31,14 @@ describe('the store', () => {
     expect(commonSelectors.globalModalChildren(store.getState())).toEqual([bottom]);
     expect(commonSelectors.globalModalChildren(store.getState())?.[0]).toBe(bottom);
     expect(Object.isFrozen(ref)).toBe(false);
+  });
+
+  it('notifies its subscribers once of several actions', () => {
+    const seen: unknown[] = [];
+    const stop = store.subscribe(() => seen.push(commonSelectors.globalModalChildren(store.getState())));
+    dispatchTogether(store.dispatch, dismissGlobalModal(), showGlobalModal('first'), showGlobalModal('second'));
+    stop();
+    expect(seen).toEqual([['first', 'second']]);
   });
 
   it('replaces all flags on an update', () => {
