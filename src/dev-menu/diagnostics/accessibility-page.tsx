@@ -39,7 +39,12 @@ const roles = [
   'toolbar',
 ] as const satisfies readonly AccessibilityRole[];
 
-const hidden = { accessibilityElementsHidden: true, importantForAccessibility: 'no-hide-descendants' } as const;
+const hidden = {
+  accessibilityElementsHidden: true,
+  importantForAccessibility: 'no-hide-descendants',
+  // For browsers.
+  'aria-hidden': true,
+} as const;
 
 /** Lets testers find out how a screen reader reads a text with different accessibility props. */
 export function AccessibilityPage() {
