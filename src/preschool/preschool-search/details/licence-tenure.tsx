@@ -1,5 +1,7 @@
 import type { PreschoolDetailsDomain } from '@contracts/preschool/preschool-details';
 import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/base/hooks';
+import { getTheme } from '@/base/profile-state';
 import { Button, Text, type Theme } from '@/design-system';
 import { LoadingAwareCustomAlertModal } from '@/shared/widgets/loading-aware-custom-alert-modal';
 import { ResultDetailsLabels } from '../display/details-labels';
@@ -30,32 +32,36 @@ export function LicenceTenureSection({ theme, licenceTenure, toggleLicenceModal 
 }
 
 interface LicenceTenureModalProps {
-  theme?: Theme;
   isVisible?: boolean;
-  toggleModal: () => void;
+  toggleModal?: () => void;
+  testID?: string;
 }
 
-export const LicenceTenureModal = ({ theme, isVisible = true, toggleModal }: LicenceTenureModalProps) => (
-  <LoadingAwareCustomAlertModal
-    theme={theme}
-    testID="availability-modal"
-    animation="none"
-    isVisible={isVisible}
-    closeOptions={{ allowBackgroundClose: true, handleClose: toggleModal }}
-    backHandler={toggleModal}
-  >
-    <View testID="customModal">
-      <Text.H4 theme={theme} accessibilityRole="header" style={styles.heading}>
-        Licence Tenure
-      </Text.H4>
-      <Text.Body theme={theme} style={styles.explanation}>
-        {'Licence tenures range from 6 months to 24 months. For instance a 24-month licence indicates that a centre has commendably met the key licensing requirements, while a 6-month licence indicates that the centre has several areas for further improvement.\n\n' +
-          'Under the KOLT Act, a new 36-month licence tenure will be introduced for centres that are of consistently good quality.'}
-      </Text.Body>
-      <Button theme={theme} title="OK" onPress={toggleModal} />
-    </View>
-  </LoadingAwareCustomAlertModal>
-);
+export function LicenceTenureModal(props: LicenceTenureModalProps) {
+  const { isVisible = true, toggleModal = () => {}, testID = '' } = props;
+  const theme = useAppSelector(getTheme);
+  return (
+    <LoadingAwareCustomAlertModal
+      theme={theme}
+      testID={testID}
+      animation="none"
+      isVisible={isVisible}
+      closeOptions={{ allowBackgroundClose: true, handleClose: toggleModal }}
+      backHandler={toggleModal}
+    >
+      <View testID="customModal">
+        <Text.H4 theme={theme} accessibilityRole="header" style={styles.heading}>
+          Licence Tenure
+        </Text.H4>
+        <Text.Body theme={theme} style={styles.explanation}>
+          {'Licence tenures range from 6 months to 24 months. For instance a 24-month licence indicates that a centre has commendably met the key licensing requirements, while a 6-month licence indicates that the centre has several areas for further improvement.\n\n' +
+            'Under the KOLT Act, a new 36-month licence tenure will be introduced for centres that are of consistently good quality.'}
+        </Text.Body>
+        <Button theme={theme} title="OK" onPress={toggleModal} />
+      </View>
+    </LoadingAwareCustomAlertModal>
+  );
+}
 
 const styles = StyleSheet.create({
   heading: { marginBottom: 8 },

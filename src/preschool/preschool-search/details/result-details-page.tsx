@@ -109,7 +109,11 @@ function CentreDetails({ navigation, route, details, distanceInKm }: CentreDetai
           {lastUpdatedText(details.lastUpdated)}
         </Text.XSmall>
       </Scrollview>
-      <LicenceTenureModal theme={theme} isVisible={displayLicenceTenureModal} toggleModal={toggleLicenceModal} />
+      <LicenceTenureModal
+        testID="availability-modal"
+        isVisible={displayLicenceTenureModal}
+        toggleModal={toggleLicenceModal}
+      />
     </>
   );
 }
