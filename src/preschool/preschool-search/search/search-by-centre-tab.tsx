@@ -26,7 +26,7 @@ export function SearchByCentreTab({ navigation }: { navigation: ScreenNavigation
         totalRecords: answer.metadata?.totalResultSize,
         items: answer.preschoolSuggestionList.map(({ centreCode, centreName, address }) => ({
           text: `${centreName}\n${formatAddress(address)}`,
-          dataToPassBack: centreCode,
+          dataToPassBack: { centreCode },
         })),
         lastPage: page,
       }
@@ -39,7 +39,7 @@ export function SearchByCentreTab({ navigation }: { navigation: ScreenNavigation
       {...searchInput}
       searchbarPlaceholder="Child care centre, Kindergarten"
       fetchSuggestions={fetchSuggestions}
-      suggestionSelectedHandler={(centreCode) =>
+      suggestionSelectedHandler={({ centreCode }) =>
         void dispatch(setSelectedPreschoolDetails(centreCode, '', openDetails))
       }
     />
