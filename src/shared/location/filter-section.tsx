@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { InfoTooltipIcon, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 
 interface ViewMoreButtonProps {
@@ -8,13 +8,14 @@ interface ViewMoreButtonProps {
   viewLessLabel?: string;
   isShowViewMoreButton: boolean;
   onPress: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** Link that expands and collapses a long section. */
 export function ViewMoreButton(props: ViewMoreButtonProps) {
   const { theme, viewMoreLabel = 'View more', viewLessLabel = 'View less', isShowViewMoreButton, onPress } = props;
   return (
-    <View testID="viewMoreButton" style={styles.viewMore}>
+    <View testID="viewMoreButton" style={[styles.viewMore, props.style]}>
       <Text.Hyperlink theme={theme} testID="viewMoreLabel" accessibilityRole="button" onPress={onPress}>
         {isShowViewMoreButton ? viewMoreLabel : viewLessLabel}
       </Text.Hyperlink>

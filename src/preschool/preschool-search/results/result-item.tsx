@@ -1,6 +1,6 @@
 import type { PreschoolLevel, PreschoolType } from '@contracts/preschool/preschool-enumerations';
 import type { PreschoolApiDomain } from '@contracts/preschool/preschool-records';
-import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Image, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { useAppDispatch, useAppSelector, useFlag } from '@/base/hooks';
 import { ListItem, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { BookmarkButton } from '../bookmarks/bookmark-button';
@@ -21,6 +21,8 @@ interface ResultItemProps {
   /** Called when the centre's details have been loaded, so that its page can open. */
   onItemSelected?: () => void;
   testID?: string;
+  accessibilityLabel?: string;
+  accessible?: boolean;
 }
 
 export function ResultItem(props: ResultItemProps) {
@@ -40,7 +42,12 @@ export function ResultItem(props: ResultItemProps) {
       onPress={open}
       style={styles.row}
     >
-      <TouchableOpacity accessibilityRole="button" onPress={open}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={props.accessibilityLabel}
+        accessible={props.accessible}
+        onPress={open}
+      >
         <Category
           theme={theme}
           preschoolType={knownPreschoolType(serviceModel, filterPreschoolTypes)}
@@ -97,11 +104,12 @@ interface PriceProps {
   theme?: Theme;
   price?: number;
   serviceLabel?: string;
+  style?: StyleProp<ViewStyle>;
 }
 
-export function Price({ theme, price, serviceLabel: label }: PriceProps) {
+export function Price({ theme, price, serviceLabel: label, style }: PriceProps) {
   return (
-    <View style={styles.price}>
+    <View style={[styles.price, style]}>
       <Text.Body theme={theme} weight="semi-bold" testID="price-serviceLabel" style={styles.serviceLabel}>
         {label}
       </Text.Body>
