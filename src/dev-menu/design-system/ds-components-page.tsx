@@ -182,13 +182,13 @@ export class DSComponentsPage extends ScreenComponent<ScreenProps, { theme: Them
         title="Accordion"
         description="The accordion takes the full width of the page. Its collapsible content can be styled freely."
       >
-        <Accordion title="Expanded by default" collapsed={false}>
+        <Accordion title="Expanded by default" accessibilityLabel="Expanded by default" collapsed={false}>
           <View style={styles.collapsible}>
             <Text.H4>First section</Text.H4>
             <Text.Body>This is the child component.</Text.Body>
           </View>
         </Accordion>
-        <Accordion title="Collapsed with error" hasError>
+        <Accordion title="Collapsed with error" accessibilityLabel="Collapsed with error" hasError>
           <View style={styles.collapsible}>
             <Text.H4>Second section</Text.H4>
             <Text.Body>This is the child component.</Text.Body>

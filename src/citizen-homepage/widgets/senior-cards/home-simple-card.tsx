@@ -32,7 +32,15 @@ export function HomeSimpleCard(props: HomeSimpleCardProps) {
           {description}
         </Card.Description>
       )}
-      {children ?? <Card.Button theme={theme} title={buttonText} onPress={onPress} testID={`${testID}Button`} />}
+      {children ?? (
+        <Card.Button
+          theme={theme}
+          title={buttonText}
+          accessibilityLabel={buttonText}
+          onPress={onPress}
+          testID={`${testID}Button`}
+        />
+      )}
     </Card.Base>
   );
 }
