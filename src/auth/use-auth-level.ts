@@ -5,7 +5,10 @@ import type { TEMP_SUBSCRIPTION_KEYS } from './subscription-keys';
 
 const currentLevel = () => authenticator.currentAuthLevel;
 
-/** Returns the current auth level, and renders the component again when it changes. */
+/**
+ * Returns the current auth level, and renders the component again when it changes. By default, each component subscribes
+ * with a key of its own. With `ownKey`, only the component that was mounted last gets the changes.
+ */
 export function useAuthLevel(ownKey?: TEMP_SUBSCRIPTION_KEYS): AuthLevel {
   const id = useId();
   const key = ownKey ?? id;

@@ -25,7 +25,7 @@ export const getAllImmunisationRecords = (token: Token, birthCertNo: string): Pr
     convertEach: getImmunisations.Transformer.transformGetImmunisationsResponseApiDtoToDomain,
   });
 
-/** Returns the appointments from now on as the health board sends them. It decides about their number and order. */
+/** Returns the appointments from now on, unconverted. The health board decides how many it sends, and in which order. */
 export const getUpcomingAppointments = (token: Token, childUid: string, dateOfBirth: LocalDate) =>
   callOperation(getChildMedicalAppointments, {
     token,

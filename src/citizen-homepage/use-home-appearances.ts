@@ -30,7 +30,10 @@ function waitForAnimationFinish(callback: () => void): void {
   });
 }
 
-/** Handles each appearance of the page. `resetContent` changes if the user's preferences have changed meanwhile. */
+/**
+ * Handles each appearance of the page. `isHomepageContentReset` is true once the first one has been handled.
+ * `resetContent` changes if the user's preferences have changed meanwhile.
+ */
 export function useHomeAppearances() {
   const [isHomepageContentReset, setIsHomepageContentReset] = useState(false);
   const [resetContent, setResetContent] = useState(0);

@@ -1,6 +1,6 @@
 import type { QELLanguage } from '@contracts/core/language';
 
-/** The reasons for which a service refuses what the user has sent. The translation tables have no keys for them. */
+/** Keys of the texts that tell why a service has refused what the user sent. `translate.ts` adds them to each table. */
 export const RefusalKeys = {
   markup: 'Refusals.markup',
   sessionClash: 'Refusals.session-clash',

@@ -55,13 +55,13 @@ export function toLocalTime(instant: Date | Absent): LocalTime | null {
 
 type Formattable = LocalDate | LocalTime | LocalDateTime | ZonedDateTime;
 
-/** Of a date that couldn't be parsed, and so is still a string, there is no such year. */
+/** Replaces `YYYY`, which `formatDate` takes for the calendar year. A date that couldn't be parsed has no `get`. */
 const withWeekYear = (pattern: string, value: Formattable) =>
   pattern.replace('YYYY', () => String(value.get?.(IsoFields.WEEK_BASED_YEAR)));
 
 /**
- * Always in English; "" without a value. Use `yyyy` for the year: `YYYY` is the one that the week belongs to, which may
- * be another one around New Year.
+ * Always in English; "" without a value. Use `yyyy` for the calendar year. `YYYY` is the year that the week belongs to:
+ * around New Year, it may be the next or the previous one.
  */
 export const getFormattedString = (value: Formattable | Absent, pattern: string): string =>
   value ? formatDate(value, withWeekYear(pattern, value)) : '';

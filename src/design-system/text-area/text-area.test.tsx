@@ -37,7 +37,7 @@ it('reports the corrected text if the last word is corrected while the input los
   render(
     <>
       <TextArea maxLength={5} defaultValue="teh" updateValue={updateValue} />
-      {/* React handles the events within another one together, as it does with those of a phone. */}
+      {/* React batches events that are fired within another event, as it batches those of a phone. */}
       <button type="button" onClick={correctAndLeave} />
     </>,
   );

@@ -19,8 +19,8 @@ export type ScreenOptions = StackNavigationOptions & {
 };
 
 /**
- * Whether the user is on the target of a navigation action already. `sameName`: the action has the name of this route.
- * Bivariant, so that a screen can type its route.
+ * Whether the user is on the target of a navigation action already. `sameName` is true if the action leads to a route
+ * with the name of this one. Bivariant, so that a screen can type its route.
  */
 type IsOnNavActionTargetPage = {
   bivariant(action: NavigationAction, route: ScreenRoute, sameName: boolean): boolean;

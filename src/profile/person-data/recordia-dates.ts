@@ -11,7 +11,10 @@ export function parseDate(value: unknown): Date | null {
   return read ? new Date(read.toInstant().toEpochMilli()) : null;
 }
 
-/** For incomplete dates, such as "1950". The records of many older people contain only the year of birth. */
+/**
+ * Returns the year of an incomplete date, such as "1950". Undefined for a full date. The records of many older people
+ * contain only the year of birth.
+ */
 export const getBirthYear = (dob: unknown): number | undefined =>
   parseDate(dob) ? undefined : Number(/^\d{4}/.exec(String(dob))?.[0]) || undefined;
 

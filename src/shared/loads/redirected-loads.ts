@@ -21,7 +21,7 @@ interface FirstLoad<T> extends RedirectOptions {
 interface NextPage<T> extends RedirectOptions {
   /** The name of the list, if there are several. Pages of different lists can load at the same time. */
   list?: string;
-  /** The number of the page. By default `nextPage`. */
+  /** The page to load. Default: `nextPage`. */
   page?: number;
   load(page: number): Promise<T | null>;
   store(answer: T, page: number): void;
@@ -32,7 +32,7 @@ interface RedirectedLoads {
   first<T>(load: FirstLoad<T>): Promise<void>;
   /** Loads a further page. Does nothing while a first load, or a page of the same list, is in flight. */
   next<T>(page: NextPage<T>): Promise<void>;
-  /** At first 1, because `first` loads page 0. The number increases only when a page has arrived. */
+  /** The page that follows the loaded ones: at first 1, because `first` loads page 0. */
   nextPage(list?: string): number;
   /** Ignores the answers of all loads in flight. */
   drop(): void;

@@ -45,13 +45,16 @@ export async function refreshStatuses(venue: ShownVenue, attention: Attention = 
   await refreshBookings(venue, attention);
 }
 
-/** The same before a booking. That can go on with the places known so far: the service refuses a session without any. */
+/**
+ * Reloads the statuses before a booking. If the places fail to load, the booking goes on all the same, because the
+ * service itself refuses sessions that are full.
+ */
 export async function refreshStatusesForBooking(venue: ShownVenue): Promise<void> {
   await attempt('Refreshing the places', () => refreshPlaces(venue, {}));
   await refreshBookings(venue);
 }
 
-/** Reloads the places when the user comes back on another day. Sessions that have begun are closed then. */
+/** Reloads the places when the user comes back on another day. The service may have closed sessions since. */
 export function useTodaysPlaces(): void {
   useLoadedDay(useIsFocused(), () => {
     const venue = shownVenue(store.getState());

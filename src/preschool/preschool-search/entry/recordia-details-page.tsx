@@ -15,7 +15,10 @@ declare module '@/base/route-params' {
 
 type PageProps = Partial<RouteScreenProps<'psRecordiaDetailsPage'> & Inputs>;
 
-/** Lists the person data that the registration of interest uses. A modal passes them as props, with a title. */
+/**
+ * Lists the person data that the registration of interest uses. The texts come from the route, or from the props if the
+ * props include a title.
+ */
 export function RecordiaDetailsPage({ route, ...inputs }: PageProps) {
   const navigation = useNavigation<ScreenNavigation>();
   const theme = useAppSelector(getTheme);

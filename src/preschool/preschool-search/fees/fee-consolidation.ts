@@ -17,9 +17,9 @@ interface PlacedFee {
   readonly amount: number;
 }
 
-/** Morning and afternoon sessions share one item. */
 export const PreschoolServiceTypeDisplay = { HALF_DAY: 'Half Day' } as const;
 
+/** Morning and afternoon sessions share one item. */
 export const halfDayItem = (licence: PreschoolType) => `${licence}_${PreschoolServiceTypeDisplay.HALF_DAY}`;
 export const fullDayItem = (licence: PreschoolType) => `${licence}_${PreschoolServiceType.FULL_DAY}`;
 
