@@ -63,6 +63,8 @@ it('binds the phone to the user who logs in, and repeats a failed request', asyn
       .filter(({ path }) => path.endsWith('/user'))
       .map(({ headers, body }) => [headers.Authorization, body]);
   await signOut();
+  await pushNotificationManager.initialize();
+  await settled();
   expect(bindings()).toEqual([]);
   const phone = { pushToken: await pushMessaging.getToken(), platform: 'android' };
 
