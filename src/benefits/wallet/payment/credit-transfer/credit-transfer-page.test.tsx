@@ -87,6 +87,13 @@ it.each(['Done', 'back'])('reloads the balance, which a transfer may have change
   expect(benefitsSelectors.getPursavoViewModal(store.getState(), ID)?.balance).toBe(87.5);
 });
 
+it('shows the wallet after "Done", even if the balance cannot be reloaded', async () => {
+  answerRequests(() => ({ status: 500 }));
+  await renderScreen(walletPaymentScreens, PAGE, { benefitId: ID, creditTransfer: linkFor(600) });
+  await press('Done');
+  expect(openRoutes()).toEqual(['MainBottomTab', 'pursavoQjBenefits']);
+});
+
 it.each([
   [61, '1 min 1 sec'],
   [120, '2 mins 0 secs'],
