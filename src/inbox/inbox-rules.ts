@@ -1,6 +1,6 @@
 import { DateUtils } from '@contracts/core/date-utils';
 import type { EnumValue } from '@contracts/core/enumerations';
-import type { InboxActionItemStatus, InboxItemType } from '@contracts/notification/inbox-items';
+import type { InboxItemType } from '@contracts/notification/inbox-items';
 
 /** The categories. The values are display texts, and also identify them in links, routes and remote documents. */
 export const InboxTypeFilter = {
@@ -40,17 +40,6 @@ export const filterToInboxItemType = {
 /** The subject of a push message or a navigation action. Also names the tabs of the first inbox generation. */
 export const InboxType = { ALL: 'all', ACTION_ITEM: 'actionItem', MESSAGE: 'message' } as const;
 export type InboxType = EnumValue<typeof InboxType>;
-
-/** The status of an action item. A copy of the contract's, which isn't loaded at the start of the app. */
-export const InboxActionItemStatusV2 = {
-  DRAFT: 'DRAFT',
-  IN_PROGRESS: 'IN_PROGRESS',
-  SUBMITTED: 'SUBMITTED',
-  COMPLETED: 'COMPLETED',
-  UNSUCCESSFUL: 'UNSUCCESSFUL',
-  RESOLVED: 'RESOLVED',
-  REPLY_FROM: 'REPLY_FROM',
-} as const satisfies { [Status in InboxActionItemStatus]: Status };
 
 /** Whether an item is newer than the user's last look at it. Invalid times count as missing. */
 export function cardIsUnread(timestamp: unknown, lastReadAt: unknown): boolean {

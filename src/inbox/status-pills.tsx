@@ -1,10 +1,12 @@
-import { type InboxActionItemStatus, RenovationStatus } from '@contracts/notification/inbox-items';
+import { InboxActionItemStatus, RenovationStatus } from '@contracts/notification/inbox-items';
 import { StyleSheet } from 'react-native';
 import { StatusPill, type Theme } from '@/design-system';
 import { translateContext } from '@/i18n/translate';
 import { NotificationsKeys } from '@/i18n/translation-keys';
 import { FontFamilies } from '@/shared/widgets/app-theme';
-import { InboxActionItemStatusV2 } from './inbox-rules';
+
+/** The second generation of the inbox has the same statuses as the contract. */
+export const InboxActionItemStatusV2 = InboxActionItemStatus;
 
 const BLUE = 'rgb(0, 50, 167)';
 const GREEN = 'rgb(0, 98, 25)';
