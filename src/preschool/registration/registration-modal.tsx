@@ -4,7 +4,8 @@ import { rootNavigation } from '@/base/navigation-ref';
 import { getTheme } from '@/base/profile-state';
 import { Scrollview, ViewStyles } from '@/design-system';
 import { titledModal } from '@/navigation/helpers/titled-modal';
-import { RecordiaDetails, type RecordiaDetailsProps } from '@/profile/recordia-details';
+import type { RecordiaDetailsProps } from '@/profile/recordia-details';
+import { RecordiaDetailsPage } from '../preschool-search/entry/recordia-details-page';
 import { REGISTRATION_TITLE } from './registration-steps';
 
 /** Opens a modal to edit a step. After a double tap there is only one, because `navigate` reuses an open modal. */
@@ -15,7 +16,7 @@ export const openEditModal = (contents: ReactElement<{ navigation?: unknown }>, 
 export const openPersonDataModal = (details: RecordiaDetailsProps): void =>
   rootNavigation().push(
     'basicModal',
-    titledModal(REGISTRATION_TITLE, 'psRecordiaDetailsPage', <RecordiaDetails {...details} />),
+    titledModal(REGISTRATION_TITLE, 'psRecordiaDetailsPage', <RecordiaDetailsPage {...details} />),
   );
 
 /** The body of a modal in which the user edits a step. */
