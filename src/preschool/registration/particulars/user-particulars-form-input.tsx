@@ -1,6 +1,6 @@
 import { CountrySettings } from '@contracts/core';
 import { TextField, type Theme } from '@/design-system';
-import { type FormActions, FormContextConsumer, type FormData } from '@/forms/form-context';
+import { FormContextConsumer } from '@/forms/form-context';
 import type { ContactField } from './particulars-checks';
 
 const SAMPLE_EMAIL = 'E.G. NAME@EXAMPLE.ES';
@@ -11,37 +11,32 @@ interface UserParticularsFormInputProps {
 }
 
 /** The fields of the enclosing form. */
-export const UserParticularsFormInput = (props: UserParticularsFormInputProps) => (
-  <FormContextConsumer>{(form) => <Fields {...props} {...form} />}</FormContextConsumer>
+export const UserParticularsFormInput = ({ showPostalCodeInput, theme }: UserParticularsFormInputProps) => (
+  <FormContextConsumer>
+    {({ data, actions }) => {
+      const field = (name: ContactField) => ({
+        theme,
+        testID: `${name}TextField`,
+        defaultValue: data.values[name],
+        errorMsg: data.errors[name],
+        updateValue: actions.updateValue(name),
+        validate: actions.validate(name),
+      });
+      return (
+        <>
+          {showPostalCodeInput && (
+            <TextField {...field('postalCode')} label="Postal Code" maxLength={6} keyboardType="numeric" />
+          )}
+          <TextField
+            {...field('mobileNo')}
+            label="Mobile No."
+            prefix={`+${CountrySettings.callingCode}`}
+            maxLength={8}
+            keyboardType="phone-pad"
+          />
+          <TextField {...field('email')} label="Email" placeholder={SAMPLE_EMAIL} autoCapitalize="characters" />
+        </>
+      );
+    }}
+  </FormContextConsumer>
 );
-
-interface FieldsProps extends UserParticularsFormInputProps {
-  data: FormData;
-  actions: FormActions;
-}
-
-function Fields({ data, actions, showPostalCodeInput, theme }: FieldsProps) {
-  const field = (name: ContactField) => ({
-    theme,
-    testID: `${name}TextField`,
-    defaultValue: data.values[name],
-    errorMsg: data.errors[name],
-    updateValue: actions.updateValue(name),
-    validate: actions.validate(name),
-  });
-  return (
-    <>
-      {showPostalCodeInput && (
-        <TextField {...field('postalCode')} label="Postal Code" maxLength={6} keyboardType="numeric" />
-      )}
-      <TextField
-        {...field('mobileNo')}
-        label="Mobile No."
-        prefix={`+${CountrySettings.callingCode}`}
-        maxLength={8}
-        keyboardType="phone-pad"
-      />
-      <TextField {...field('email')} label="Email" placeholder={SAMPLE_EMAIL} autoCapitalize="characters" />
-    </>
-  );
-}
