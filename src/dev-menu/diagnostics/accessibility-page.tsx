@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type AccessibilityRole, StyleSheet } from 'react-native';
-import { Button, CheckboxItem, Scrollview, Text, Theme } from '@/design-system';
+import { Button, CheckboxItem, getDisableAccessibilityProps, Scrollview, Text, Theme } from '@/design-system';
 import { FramedInput } from '../framed-input';
 import { SectionBox } from '../section-box';
 
@@ -39,13 +39,6 @@ const roles = [
   'toolbar',
 ] as const satisfies readonly AccessibilityRole[];
 
-const hidden = {
-  accessibilityElementsHidden: true,
-  importantForAccessibility: 'no-hide-descendants',
-  // For browsers.
-  'aria-hidden': true,
-} as const;
-
 /** Lets testers find out how a screen reader reads a text with different accessibility props. */
 export function AccessibilityPage() {
   const [text, setText] = useState(DEFAULT_TEXT);
@@ -62,8 +55,8 @@ export function AccessibilityPage() {
         <Text.Body
           theme={Theme.THEME_1}
           testID="result"
+          {...(isHidden && getDisableAccessibilityProps())}
           {...{ accessible, accessibilityLabel, accessibilityRole }}
-          {...(isHidden && hidden)}
         >
           {text}
         </Text.Body>
