@@ -5,6 +5,7 @@ import { bottomNavSelectors } from '@/base/bottom-nav-slice';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { NavigationEvent, NavigationManager } from '@/base/navigation-manager';
+import { navigationRef } from '@/base/navigation-ref';
 import { getLanguage } from '@/base/profile-state';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { reasonOf } from '@/base/unknown-values';
@@ -60,8 +61,12 @@ function usePicture(language: string) {
   return { picture, dropPicture: () => setPicture(null) };
 }
 
+const isScreenBlocking = () =>
+  navigationRef.isReady() && BLOCKING_SCREENS.includes(navigationRef.getCurrentRoute()?.name);
+
 function useIsBlocked() {
-  const [isBlocked, setBlocked] = useState(false);
+  // After a slow start, a login may be open already.
+  const [isBlocked, setBlocked] = useState(isScreenBlocking);
   useEffect(
     () =>
       NavigationManager.eventEmitter.addListener(NavigationEvent.SCREEN_CHANGE, (_previous, current) =>

@@ -3,6 +3,7 @@ import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { login, logout } from '@/base/global-actions';
 import { Logger } from '@/base/logger';
 import { NavigationManager } from '@/base/navigation-manager';
+import { navigationRef } from '@/base/navigation-ref';
 import { injectReducer, store } from '@/base/store';
 import { userProfileActions } from '@/profile/user-profile-slice';
 import type { Token } from '@/shared/storage/token-storage';
@@ -134,4 +135,16 @@ it('covers the home page until it is pressed, but no other page', async () => {
   }
   fireEvent.click(overlay() ?? window);
   expect([overlay(), isBottomNavAnnouncementShown()]).toEqual([null, false]);
+});
+
+it('waits for the end of a login that has opened before it', async () => {
+  document = { imageTranslations: { bottom_nav_bubble: { EN: 'e.png', baseWidth: 375, baseHeight: 260 } } };
+  await store.dispatch(getFeatureAnnouncementsRequest());
+  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'login', name: 'basicModal' });
+  render(<BottomNavAnnouncementOverlay />, { wrapper: TestFrame });
+  await settled();
+  expect(isBottomNavAnnouncementShown()).toBe(false);
+  act(() => NavigationManager.updateScreenChange('basicModal', 'citizenHomepage'));
+  expect(isBottomNavAnnouncementShown()).toBe(true);
 });
