@@ -1,8 +1,8 @@
 import { type Browser, chromium, type Locator, type Page, type Request } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, expect, inject } from 'vitest';
-import { type Journey, openPhone, type PhoneOptions, type SignedIn } from './phone';
+import { type Journey, openPhone, type PhoneOptions, type SignedIn, webPage } from './phone';
 
-export type { Journey };
+export { type Journey, webPage };
 
 type Options = Omit<PhoneOptions, 'signedIn'> & {
   /** The key of a person who has logged in on this phone before, and whose session is open. */
@@ -85,9 +85,6 @@ export const leaveAndReturn = (page: Page) =>
       document.dispatchEvent(new Event('visibilitychange'));
     }
   });
-
-/** The web page in front. The app shows each web page in a frame. */
-export const webPage = (page: Page) => page.frameLocator('iframe').last();
 
 /** Creates a dynamic link to a route. The route's query becomes the payload. */
 async function linkTo({ address }: Journey, route: string): Promise<string> {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { atHome, type Journey, openRoute, phones, webPage } from './journey';
-import { choosePerson, identityPages, logIn } from './signed-in';
+import { choosePerson, logIn } from './signed-in';
 
 const phone = phones();
 
@@ -46,11 +46,11 @@ test('a login can be tried again after the user has refused consent or closed th
   expectErrors('400');
   await startButton(page).click();
   await choosePerson(page, 'Maren Solvik');
-  await identityPages(page).getByRole('button', { name: 'Cancel' }).click();
+  await webPage(page).getByRole('button', { name: 'Cancel' }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
 
   await startButton(page).click();
-  await identityPages(page).getByRole('button', { name: 'Log in' }).waitFor();
+  await webPage(page).getByRole('button', { name: 'Log in' }).waitFor();
   await page.getByText('Done').click();
   await page.locator('iframe').waitFor({ state: 'detached' });
 
@@ -78,8 +78,8 @@ test('a login with full consent on a web page signs the app in', async () => {
   await openRoute(journey, `webViewPage?url=${encodeURIComponent(login)}`);
   await choosePerson(page, 'Maren Solvik');
   await page.getByText('Consent required').waitFor();
-  await identityPages(page).getByText('Family and children').waitFor();
-  await identityPages(page).getByRole('button', { name: 'Agree' }).click();
+  await webPage(page).getByText('Family and children').waitFor();
+  await webPage(page).getByRole('button', { name: 'Agree' }).click();
   await page.locator('iframe').waitFor({ state: 'detached' });
   // The app takes two web pages within a second for a double tap.
   await page.waitForTimeout(1000);

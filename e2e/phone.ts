@@ -52,6 +52,12 @@ export type Journey = {
   expectErrors(...texts: (string | RegExp)[]): void;
 };
 
+/**
+ * The web page in front. The app shows each web page in a frame. Playwright doesn't notice that the loading overlay covers
+ * a frame, and would press the overlay. The app makes covered frames inert, so they don't match.
+ */
+export const webPage = (page: Page) => page.frameLocator('iframe:not([inert] iframe)').last();
+
 /** Opens a session on this backend, as a login would, and returns its cookie. */
 function sessionCookie({ state: { sessions } }: Backend, key: string) {
   const person = sessions.person(key);

@@ -1,18 +1,15 @@
 import type { Browser, Page } from 'playwright-core';
-import { openPhone, type SignedIn } from './phone';
-
-/** The identity service's pages, which the app shows in a frame. */
-export const identityPages = (page: Page) => page.frameLocator('iframe').last();
+import { openPhone, type SignedIn, webPage } from './phone';
 
 export async function choosePerson(page: Page, name: string) {
   // The frame may still be sliding in, and clicks would miss.
-  await identityPages(page).getByLabel(name).press('Space');
-  await identityPages(page).getByRole('button', { name: 'Log in' }).press('Enter');
+  await webPage(page).getByLabel(name).press('Space');
+  await webPage(page).getByRole('button', { name: 'Log in' }).press('Enter');
 }
 
 export async function logIn(page: Page, name: string) {
   await choosePerson(page, name);
-  await identityPages(page).getByRole('button', { name: 'Agree' }).click();
+  await webPage(page).getByRole('button', { name: 'Agree' }).click();
 }
 
 /** Logs a person in through the app's pages. Returns what the app has stored, for use on other phones. */
