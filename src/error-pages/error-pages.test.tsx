@@ -124,13 +124,19 @@ it('maintenance page: shows the texts of the flags, those of its parameters, or 
   expect(texts({ message: 'Soon' })).toBe('Closed');
 });
 
-it('maintenance page: stays open after a logout', async () => {
+it.each([
+  ['underMaintenance', undefined, []],
+  // The retry button starts the app anew. Without that start, the link that has launched the app would be lost.
+  ['noConnectionPage', undefined, []],
+  ['noConnectionPage', { refreshPage: call('retry') }, ['onboarding']],
+] as const)('a logout behind %s with %o opens %o', async (name, params, expected) => {
   injectReducer({ startPage: StartPageReducer });
   store.dispatch(toggleAnimationFinish(true));
-  const { unmount } = open('underMaintenance');
+  const { unmount } = open(name, params);
   await authenticator.logoutLocally();
-  expect(calls).toEqual([]);
+  expect(calls).toEqual(expected);
   unmount();
+  calls.length = 0;
   await authenticator.logoutLocally();
   expect(calls).toEqual(['onboarding']);
 });

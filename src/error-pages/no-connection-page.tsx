@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import NoNetwork from '@/assets/error-pages/no-network.png';
+import { authenticator } from '@/auth/authenticator';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { resetToAppStart } from '@/base/root-routes';
@@ -72,6 +73,11 @@ export function NoConnectionPage({ navigation, route: { params = {} } }: RouteSc
     // A modal above this page can still be closed.
     return addBackHandler(() => navigation.isFocused());
   }, [navigation, disableBackPress]);
+
+  // When the connection returns, guests are logged out, which opens the onboarding. Here it has to wait for the retry
+  // button: only a new start also opens the link that has launched the app.
+  const isAtStart = refreshPage === resetToAppStart;
+  useEffect(() => (isAtStart ? authenticator.enterOnboardingPage() : undefined), [isAtStart]);
 
   return (
     <SafeAreaView edges={['top']} style={styles.page}>
