@@ -32,8 +32,10 @@ const everyKind: Stop[] = [
   { route: 'inboxListingPage', shows: /^Birth registration/ },
   { route: 'appointmentListingPage', shows: 'Viewing as' },
   { route: 'profileSummaryPage', shows: 'Identity' },
-  eventFilter,
   { route: 'events', press: /^Storytime for toddlers/, shows: 'Add to calendar' },
+  // Comes after the event: a link closes this modal a moment before it opens its own page. A press in between on the
+  // list below would open an event, and the link would close it again.
+  eventFilter,
   { route: 'pursavoMVZBenefits?benefitId=mvf', shows: 'View FAQ' },
   { route: 'contactUs', press: 'Technical Issues', shows: 'Next' },
   { route: 'expectedDeliveryPage', shows: 'Find out more' },
