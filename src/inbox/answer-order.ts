@@ -36,3 +36,13 @@ export function takes(place: Place, order: number): boolean {
 export const overtake = (place: Place): void => {
   taken.set(place, lastOrder + 1);
 };
+
+/** Wraps a request that changes the data. Answers to requests that were sent before its end may lack the change. */
+export async function whileOvertaking<T>(place: Place, change: () => Promise<T>): Promise<T> {
+  taken.set(place, Number.POSITIVE_INFINITY);
+  try {
+    return await change();
+  } finally {
+    overtake(place);
+  }
+}

@@ -45,7 +45,7 @@ import { reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
 import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
-import { inOrder, takes } from './answer-order';
+import { inOrder, takes, whileOvertaking } from './answer-order';
 import { setInboxItems, setUnreadInboxCounts } from './inbox-slice';
 
 // Several pages load the same lists and counts at once, so these requests don't cancel each other.
@@ -247,10 +247,12 @@ export const setMessageArchivedAtWithAsyncAuth = (
   archivedAt: ZonedDateTime | null | undefined,
   { refId, agency }: Pick<InboxItemBase, 'refId' | 'agency'>,
 ): Promise<void> =>
-  changeItem(archiveMessageServiceApi, {
-    body: new ArchiveMessageRequestBodyApiDomain({ refId, agency, archivedAt: archivedAt ?? null }),
-    showLoadingModal: true,
-  });
+  whileOvertaking('deletions', () =>
+    changeItem(archiveMessageServiceApi, {
+      body: new ArchiveMessageRequestBodyApiDomain({ refId, agency, archivedAt: archivedAt ?? null }),
+      showLoadingModal: true,
+    }),
+  );
 
 export const InboxApiClientV2 = {
   getActionItemWithAsyncAuth,

@@ -25,7 +25,7 @@ import {
   reloadInboxRequest,
 } from './inbox-loading';
 import { InboxReducer, inboxSelectors, locallyArchiveInboxItemAction } from './inbox-slice';
-import { toggleRead } from './pages/item-actions';
+import { deleteMessage, toggleRead, undoDeletion } from './pages/item-actions';
 
 injectReducer({ inbox: InboxReducer });
 
@@ -88,6 +88,62 @@ it('loads the next page from the end of the list, even after a deletion and a fa
   await answer('count', { data: { total: 3 } });
   await answer('v1?limit=8&offset=7', { data: items(8, 5) });
   expect([await more, now(getNextPage), now(getInboxItems)?.length]).toEqual([false, null, 12]);
+});
+
+it('stores a page in one step with its counts and the end of the loading', async () => {
+  const { answer } = heldRequests();
+  void store.dispatch(getInboxItemAndInboxCountRequest());
+  await settled();
+  const seen: unknown[] = [];
+  const stop = store.subscribe(() =>
+    seen.push([now(getInboxItems)?.length, now(getTotalUnreadInboxCounts), now(isLoading)]),
+  );
+  await answer('v1', { data: items(0) });
+  await answer('count', { data: { total: 3 } });
+  stop();
+  expect(seen).toEqual([[8, 3, false]]);
+});
+
+it('shows every message, even if one is deleted while a page is loading', async () => {
+  const { answer } = heldRequests();
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await answer('v1', { data: items(0) });
+  const [message] = now(getInboxItems) ?? [];
+  if (message) void store.dispatch(deleteMessage(message));
+  void store.dispatch(continueInboxRequest());
+  await settled();
+  // The service hasn't deleted the message yet. After that, it has one message less before each page.
+  await answer('v1?limit=8&offset=7', { data: items(7) });
+  await answer('count', { data: { total: 3 } });
+  await answer('message/archive', {});
+  await answer('v1', { data: items(1) });
+  await answer('count', { data: { total: 3 } });
+
+  void store.dispatch(continueInboxRequest());
+  await settled();
+  await answer('v1?limit=8&offset=7', { data: items(8) });
+  await answer('count', { data: { total: 3 } });
+  expect([idsOf(getInboxItems), now(getNextPage)]).toEqual([items(1, 15).map(({ id }) => id), 2]);
+});
+
+it('keeps a restored message if a list arrives that was requested before', async () => {
+  const { answer } = heldRequests();
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await answer('v1', { data: items(0, 2) });
+  const message = now(getInboxItems)?.[1];
+  if (!message) throw new Error('The list is empty');
+  store.dispatch(locallyArchiveInboxItemAction(ZonedDateTime.now(), message));
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  void store.dispatch(undoDeletion(message));
+  await settled();
+  await answer('message/archive', {});
+  await answer('v1', { data: items(0, 1) });
+  expect(idsOf(getInboxItems)).toEqual(['MESSAGE 0', 'MESSAGE 1']);
+  await answer('v1', { data: items(0, 2) });
+  await answer('count', { data: { total: 2 } });
 });
 
 it('skips pages without visible items, because the list would not report its end again', async () => {

@@ -94,7 +94,7 @@ it('restores a message in its category, and in the whole inbox when its page has
   // The reload after the deletion comes before the undo.
   expect(undone(setFilteredInboxItems('Others', []))).toEqual([[9, 8, 7, 3], [3]]);
   // This answer belongs to a request from before the deletion.
-  expect(undone(refreshInboxListAction(items(9, 3)))).toEqual([[9, 3, 7], [3]]);
+  expect(undone(refreshInboxListAction(items(9, 3)))).toEqual([[9, 7, 3], [3]]);
 });
 
 it.each([

@@ -172,13 +172,12 @@ function addPage(state: InboxState, list: InboxList, page: Items, nextPage: numb
   if (!items) return startOver(state, list, page);
   const kept = page.filter(({ id }) => !isDeleted(state, id));
   const { items: all } = withPage(items, { items: kept }, ({ id }) => id);
-  const continues = nextPage !== undefined;
-  const next = continues ? nextPage : state.nextPage[list];
+  const next = nextPage === undefined ? state.nextPage[list] : nextPage;
   if (all === items && next === state.nextPage[list]) return state;
   return {
     ...state,
-    // A reload of the first page adds new items, which belong at the top.
-    [list]: continues ? all : newestFirst(all),
+    // New items from a reload belong at the top. A restored item may be older than those of the next page.
+    [list]: all === items ? items : newestFirst(all),
     nextPage: { ...state.nextPage, [list]: next },
   };
 }

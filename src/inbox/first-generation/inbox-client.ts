@@ -11,7 +11,7 @@ import { AsyncAuth } from '@/auth/async-auth';
 import type { ZonedDateTime } from '@/base/dates/dates';
 import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
-import { backToHome } from '../fill-inbox';
+import { type BackgroundOption, backToHome } from '../fill-inbox';
 import {
   type ActionItemsQuery,
   changeItem,
@@ -53,7 +53,7 @@ const markActionItemAsReadWithAsyncAuth = (
   refId: string,
   agency: string,
   showLoadingModal = false,
-  inBackground = false,
+  { inBackground }: BackgroundOption = {},
 ): Promise<void> =>
   changeItem(markReadActionItemServiceApi, {
     body: new MarkReadActionItemRequestBodyApiDomain({ refId, agency }),

@@ -2,7 +2,7 @@ import { orNothing } from '@/base/async-errors';
 import type { ZonedDateTime } from '@/base/dates/dates';
 import type { AppThunk } from '@/base/store';
 import type { Token } from '@/shared/storage/token-storage';
-import { backToHome, fillInbox, showReadMark } from '../fill-inbox';
+import { type BackgroundOption, backToHome, fillInbox, showReadMark } from '../fill-inbox';
 import { getActionItems, getActionItemsRequiringAction, getMessages, getUnreadUpdates } from '../inbox-client';
 import { locallySetActionItemReadAtAction, locallySetMessageReadAtAction } from '../inbox-slice';
 import { InboxApiClient } from './inbox-client';
@@ -18,10 +18,11 @@ const actionItems = (token: Token) => ({ allActionItems: getActionItems({ limit:
 const messages = (token: Token) => ({ messages: getMessages({ limit: WHOLE_LIST }, token) });
 const counts = (token: Token) => ({ unreadInboxCounts: orNothing(InboxApiClient.fetchUnreadInboxCount(token)) });
 
-export const getAllInboxItemsAndUnreadCountRequest = (inBackground = false) =>
-  fillInbox((token) => ({ ...shortLists(token), ...actionItems(token), ...messages(token), ...counts(token) }), {
-    inBackground,
-  });
+export const getAllInboxItemsAndUnreadCountRequest = (options?: BackgroundOption) =>
+  fillInbox(
+    (token) => ({ ...shortLists(token), ...actionItems(token), ...messages(token), ...counts(token) }),
+    options,
+  );
 
 /** This and the following functions only throw without the common error handler. */
 export const getActionAndUpdateItemsAndUnreadCountRequest = (useCommonErrorHandler = true, showLoadingModal = true) =>
@@ -34,7 +35,10 @@ export const getActionItemsMessagesInboxCountRequest = () =>
   });
 
 /** `inBackground` is set for the lists below an open action item. */
-export const getActionItemsAndUnreadCountRequest = (useCommonErrorHandler = true, inBackground = false) =>
+export const getActionItemsAndUnreadCountRequest = (
+  useCommonErrorHandler = true,
+  { inBackground }: BackgroundOption = {},
+) =>
   fillInbox((token) => ({ ...shortLists(token), ...actionItems(token), ...counts(token) }), {
     useCommonErrorHandler,
     showLoadingModal: true,
@@ -42,7 +46,7 @@ export const getActionItemsAndUnreadCountRequest = (useCommonErrorHandler = true
   });
 
 /** `inBackground` is set if the user has left the list. */
-export const getMessagesAndUnreadCountRequest = (inBackground = false) =>
+export const getMessagesAndUnreadCountRequest = ({ inBackground }: BackgroundOption = {}) =>
   fillInbox((token) => ({ ...messages(token), ...counts(token) }), {
     useCommonErrorHandler: false,
     showLoadingModal: true,

@@ -22,8 +22,8 @@ export const openActionItem =
       dispatch(locallySetActionItemReadAtRequest(id));
       const actionItem = await getActionItemWithAsyncAuth(refId, agency, true);
       if (actionItem) navigateToRoute('inboxTimelinePage', { actionItem });
-      await InboxApiClient.markActionItemAsReadWithAsyncAuth(refId, agency, false, true);
-      await dispatch(getActionItemsAndUnreadCountRequest(true, true));
+      await InboxApiClient.markActionItemAsReadWithAsyncAuth(refId, agency, false, { inBackground: true });
+      await dispatch(getActionItemsAndUnreadCountRequest(true, { inBackground: true }));
     });
 
 const markMessage =
@@ -38,7 +38,7 @@ const markMessage =
       await open?.();
       const isBehindPage = open !== undefined;
       await InboxApiClient.markMessageAsReadOrUnreadWithAsyncAuth(readAt, refId, agency, isBehindPage);
-      await dispatch(getMessagesAndUnreadCountRequest(isBehindPage));
+      await dispatch(getMessagesAndUnreadCountRequest({ inBackground: isBehindPage }));
     });
 
 export const openMessage = (message: InboxMessage) =>

@@ -43,8 +43,8 @@ function ReloadingTimeline({ opened }: { opened: InboxActionItem }) {
         const { refId, agency } = opened;
         const newest = await getActionItemAgain(refId, agency);
         if (isActionItem(newest)) setReloaded({ opened, actionItem: newest });
-        await InboxApiClient.markActionItemAsReadWithAsyncAuth(refId, agency, false, true);
-        await dispatch(getActionItemsAndUnreadCountRequest(true, true));
+        await InboxApiClient.markActionItemAsReadWithAsyncAuth(refId, agency, false, { inBackground: true });
+        await dispatch(getActionItemsAndUnreadCountRequest(true, { inBackground: true }));
       });
     }
     hasAppeared.current = true;
