@@ -8,7 +8,12 @@ import { injectReducer, store } from '@/base/store';
 import { userProfileActions } from '@/profile/user-profile-slice';
 import { answerRequests, currentPage, press, pressRetry, renderScreen, settled, signInAs } from '@/testing';
 import { appointmentScreens } from './appointment-screens';
-import { getAppointmentListRequest, nextAppointmentPage, PAGE_SIZE } from './appointments-loading';
+import {
+  getAllAppointmentListAndUnreadCountRequest,
+  getAppointmentListRequest,
+  nextAppointmentPage,
+  PAGE_SIZE,
+} from './appointments-loading';
 import { AppointmentReducer, appointmentsSelectors, INITIAL_STATE } from './appointments-slice';
 
 injectReducer({ appointment: AppointmentReducer });
@@ -38,6 +43,9 @@ beforeEach(async () => {
 
 const open = () => renderScreen(appointmentScreens, 'appointmentListingPage');
 
+const loadMore = () =>
+  act(() => store.dispatch(getAppointmentListRequest(nextAppointmentPage('upcoming'), PAGE_SIZE, 'upcoming')));
+
 async function choose(name: string) {
   await press('Change');
   await press(new RegExp(name), 'radio');
@@ -64,8 +72,6 @@ it("shows the selected person's appointments, but counts the user's own", async 
 
 it('requests a page again after a failure, and never twice at the same time', async () => {
   await open();
-  const loadMore = () =>
-    act(() => store.dispatch(getAppointmentListRequest(nextAppointmentPage('upcoming'), PAGE_SIZE, 'upcoming')));
   troubles = { 'page=1': 500 };
   await loadMore();
   await goBack();
@@ -73,6 +79,17 @@ it('requests a page again after a failure, and never twice at the same time', as
   await Promise.all([loadMore(), loadMore()]);
   await loadMore();
   expect(shown()).toEqual(['own 0', 'own 1', 'own 2']);
+});
+
+it('leaves out no page if the list is loaded again before a failed page is retried', async () => {
+  await open();
+  await loadMore();
+  troubles = { 'page=2': 500 };
+  await loadMore();
+  await act(() => store.dispatch(getAllAppointmentListAndUnreadCountRequest()));
+  troubles = {};
+  await pressRetry();
+  expect(shown()).toEqual(['own 0', 'own 1']);
 });
 
 it('ignores a late answer for a person who is no longer selected', async () => {
