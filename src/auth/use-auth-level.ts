@@ -5,20 +5,17 @@ import type { TEMP_SUBSCRIPTION_KEYS } from './subscription-keys';
 
 const currentLevel = () => authenticator.currentAuthLevel;
 
-/**
- * Returns the current auth level, and renders the component again when it changes. By default, each component subscribes
- * with a key of its own. With `ownKey`, only the component that was mounted last gets the changes.
- */
+/** Each key holds one callback. If another component already uses `ownKey`, this one subscribes with its `id`. */
+function subscribe(id: string, ownKey: TEMP_SUBSCRIPTION_KEYS | undefined, callback: (level: AuthLevel) => unknown) {
+  const key = ownKey && !authenticator.authLevelSubscribers.has(ownKey) ? ownKey : id;
+  authenticator.subscribeToAuthLevel(key, callback);
+  return () => authenticator.unsubscribeFromAuthLevel(key);
+}
+
+/** Returns the current auth level, and renders the component again when it changes. */
 export function useAuthLevel(ownKey?: TEMP_SUBSCRIPTION_KEYS): AuthLevel {
   const id = useId();
-  const key = ownKey ?? id;
-  const follow = useCallback(
-    (onChange: () => void) => {
-      authenticator.subscribeToAuthLevel(key, onChange);
-      return () => authenticator.unsubscribeFromAuthLevel(key);
-    },
-    [key],
-  );
+  const follow = useCallback((onChange: () => void) => subscribe(id, ownKey, onChange), [id, ownKey]);
   return useSyncExternalStore(follow, currentLevel);
 }
 
@@ -28,10 +25,7 @@ export function useAuthLevelChange(
   onChange: (level: AuthLevel) => unknown,
   isOn = true,
 ): void {
+  const id = useId();
   const tell = useEffectEvent(onChange);
-  useEffect(() => {
-    if (!isOn) return undefined;
-    authenticator.subscribeToAuthLevel(key, (level) => tell(level));
-    return () => authenticator.unsubscribeFromAuthLevel(key);
-  }, [key, isOn]);
+  useEffect(() => (isOn ? subscribe(id, key, (level) => tell(level)) : undefined), [id, key, isOn]);
 }
