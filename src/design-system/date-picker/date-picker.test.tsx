@@ -83,6 +83,15 @@ it('reports the date that is confirmed in the Android dialog, and nothing if the
   expect(screen.queryByTestId('datePicker')).toBeNull();
 });
 
+it.each(['android', 'ios'] as const)('counts an invalid date as none on %s', (system) => {
+  setOs(system);
+  const { updateValue } = draw({ value: new Date('soon') });
+  expect(screen.getByText('SELECT DATE')).toBeTruthy();
+  open();
+  fireEvent.click(screen.getByText(system === 'ios' ? 'Done' : 'OK'));
+  expect(updateValue).toHaveBeenCalledExactlyOnceWith(day(15));
+});
+
 it('reports the date of the iOS wheel only on "Done", and within bounds that have changed since', () => {
   setOs('ios');
   const { updateValue, redraw } = draw({ maxDate: day(10) });

@@ -25,6 +25,7 @@ import { DateText, textOfDate } from './date-text';
 import { DateWheel } from './date-wheel';
 
 export type DatePickerProps = {
+  /** An invalid date counts as none. */
   value?: Date | null;
   /** Both bounds are inclusive. */
   minDate?: Date | null;
@@ -66,8 +67,9 @@ const FOCUS_DELAY = 100;
 
 /** A field that opens the system's date picker. The caller stores the date. */
 export function DatePicker(props: DatePickerProps) {
-  const { value, minDate, maxDate, updateValue, editable = true, label, errorMsg, theme } = props;
+  const { minDate, maxDate, updateValue, editable = true, label, errorMsg, theme } = props;
   const { accessibilityLabelSuffix: suffix, placeholder = 'Select date', testID = 'datePicker' } = props;
+  const value = Number.isNaN(props.value?.getTime()) ? null : props.value;
   const [isOpen, setOpen] = useState(false);
   const isInFront = useIsPageInFront();
   const row = useRef<View>(null);
@@ -154,7 +156,7 @@ export function DatePicker(props: DatePickerProps) {
             ]}
           />
         </TouchableOpacity>
-        <DateText {...props} placeholder={placeholder} />
+        <DateText {...props} value={value} placeholder={placeholder} />
       </View>
       <View testID="rnDatepicker-line" style={[look.underline, props.datePickerUnderlineStyle]} />
       {errorMsg ? (
