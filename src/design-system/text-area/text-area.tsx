@@ -62,6 +62,8 @@ export class TextArea extends Component<TextAreaProps, InputState> {
   };
 
   private readonly blur = (event: BlurEvent): void => {
+    // React Native clears an event after its handlers, but `onBlur` gets this one later.
+    event.persist();
     // When the input loses the focus, iOS may still correct the last word. It reports both at once, so the corrected
     // text is in the state only after the update.
     this.setState({ isFocused: false }, () => {
