@@ -87,11 +87,14 @@ it.each(['Done', 'back'])('reloads the balance, which a transfer may have change
   expect(benefitsSelectors.getPursavoViewModal(store.getState(), ID)?.balance).toBe(87.5);
 });
 
-it('shows the wallet after "Done", even if the balance cannot be reloaded', async () => {
-  answerRequests(() => ({ status: 500 }));
+it.each(['server error', 'lost connection'])('shows only the wallet after "Done", despite a %s', async (failure) => {
+  answerRequests(() => {
+    if (failure === 'server error') return { status: 500 };
+    throw new Error('No connection');
+  });
   await renderScreen(walletPaymentScreens, PAGE, { benefitId: ID, creditTransfer: linkFor(600) });
   await press('Done');
-  expect(openRoutes()).toEqual(['MainBottomTab', 'pursavoQjBenefits']);
+  expect([openRoutes(), screen.queryByText('Try again')]).toEqual([['MainBottomTab', 'pursavoQjBenefits'], null]);
 });
 
 it.each([
