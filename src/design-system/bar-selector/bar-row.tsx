@@ -19,6 +19,7 @@ import { scale, type Theme, ThemeSelector, ViewStyles } from '../theme';
 /** The props that all bar selectors share. Any other props are passed to the touchable row. */
 export type BarRowProps = Omit<TouchableOpacityProps, 'children' | 'disabled' | 'onPress'> & {
   onPress?: () => void;
+  disabled?: boolean;
   iconSource?: ImageSourcePropType;
   warningMessage?: string;
   hideCaret?: boolean;
@@ -33,7 +34,6 @@ export type BarRowProps = Omit<TouchableOpacityProps, 'children' | 'disabled' | 
 };
 
 type Props = BarRowProps & {
-  disabled?: boolean;
   hasTopBorder: boolean;
   caretColor?: ColorValue;
   caretStyle?: StyleProp<TextStyle>;

@@ -9,7 +9,6 @@ export type BarSelectorProps = BarRowProps & {
   title?: string;
   titleSize?: 'default' | 'larger';
   textStyle?: 'default' | 'hyperlink';
-  disabled?: boolean;
   /** A count next to the title. Hidden if it is 0. */
   badgeCount?: number;
   /** Test id of the count. */

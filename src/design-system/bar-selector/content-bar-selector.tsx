@@ -3,7 +3,6 @@ import { BarRow, type BarRowProps } from './bar-row';
 type ContentBarSelectorProps = BarRowProps & {
   /** Whether the row dims while it is pressed. */
   feedback?: boolean;
-  disabled?: boolean;
 };
 
 /** A row of a menu, with any content in place of a title. */
