@@ -36,7 +36,8 @@ export const TrackedCardScheme = withComponentTracker()(CardScheme);
 interface GovernmentSchemesComponentProps {
   theme?: Theme;
   content: readonly ContentSummaryApiDomain[];
-  languageCode: QELLanguage;
+  /** Has no effect: the cards follow the profile's language by themselves. */
+  languageCode?: QELLanguage;
   handleLoadMore: () => unknown;
   forceShowLoadingIndicator?: boolean;
   /** Seniors get a button, which is easier to recognise than a clickable card. */
@@ -72,12 +73,7 @@ export function GovernmentSchemesComponent(props: GovernmentSchemesComponentProp
 
 function SchemeList({ onLoadMoreData, ...list }: ComponentProps<ListingKind['List']>) {
   return (
-    <GovernmentSchemesComponent
-      {...list}
-      languageCode={useAppSelector(getLanguage)}
-      handleLoadMore={onLoadMoreData}
-      isSenior={useAppSelector(isSeniorSelector)}
-    />
+    <GovernmentSchemesComponent {...list} handleLoadMore={onLoadMoreData} isSenior={useAppSelector(isSeniorSelector)} />
   );
 }
 

@@ -26,7 +26,7 @@ export function isStillShown({ event, venueIndex }: ShownVenue): boolean {
   return shown?.event.id === event.id && shown.venueIndex === venueIndex;
 }
 
-async function refreshPlaces(venue: ShownVenue, { isInBackground = false }: Attention): Promise<void> {
+async function refreshPlaces(venue: ShownVenue, { isInBackground = false }: Attention = {}): Promise<void> {
   const { event, venueIndex } = venue;
   const places = await AsyncAction.create(() => getPlacesLeft(event.id, event.eventVenues[venueIndex]?.eventSessions))
     .options({ showLoadingModal: !isInBackground, retry: RetryCondition.NONE })
@@ -40,7 +40,7 @@ async function refreshBookings(venue: ShownVenue, attention?: Attention): Promis
 }
 
 /** Reloads how many places each session has left, and which sessions the user has booked. */
-export async function refreshStatuses(venue: ShownVenue, attention: Attention = {}): Promise<void> {
+export async function refreshStatuses(venue: ShownVenue, attention?: Attention): Promise<void> {
   await refreshPlaces(venue, attention);
   await refreshBookings(venue, attention);
 }
@@ -50,7 +50,7 @@ export async function refreshStatuses(venue: ShownVenue, attention: Attention = 
  * service itself refuses sessions that are full.
  */
 export async function refreshStatusesForBooking(venue: ShownVenue): Promise<void> {
-  await attempt('Refreshing the places', () => refreshPlaces(venue, {}));
+  await attempt('Refreshing the places', () => refreshPlaces(venue));
   await refreshBookings(venue);
 }
 

@@ -56,8 +56,6 @@ interface EventFilterModalProps {
   onFilterUpdated: () => void;
 }
 
-export { EventFilterModal as default };
-
 export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterModalProps) {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
@@ -179,3 +177,5 @@ export function EventFilterModal({ navigation, onFilterUpdated }: EventFilterMod
     </FilterForm>
   );
 }
+
+export default EventFilterModal;

@@ -14,7 +14,7 @@ const ratingEntry = new EventSummaryApiDomain({ id: USER_RATING_SECTION_ID });
 
 const currentMonth = () => LocalDate.now().monthValue();
 
-/** Returns how often the rating has been in view this month. A new month starts from 0. */
+/** Returns how often the rating has been in view this month. Resets the stored count of another month. */
 function shownCount(): number {
   const month = currentMonth();
   const shown = userRatingSelectors.eventListingShownCount(store.getState());
