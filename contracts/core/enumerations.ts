@@ -79,7 +79,7 @@ type ReverseEntries<M> = { readonly [K in keyof M as M[K] extends number ? M[K] 
 
 /**
  * Creates an enumeration with lookup functions in `fn`. `more` adds functions or replaces the default ones. Numbers are
- * also mapped back to their names. Only members are enumerable: `fn`, and functions among `members`, never count as one.
+ * also mapped back to their names. `fn` and functions in `members` aren't enumerable, so they never count as members.
  */
 export function enumOf<
   const M extends Readonly<Record<string, EnumMember | (() => unknown)>>,

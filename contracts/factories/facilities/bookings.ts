@@ -71,7 +71,7 @@ export function buildRequestBookingDetails(
 /** Address of the applicant and of a deceased person. */
 const ADDRESS = { block: '2', street: SamplePlace.street, floor: '17', unit: '07', postalCode: SamplePlace.postalCode };
 
-/** The applicant's identity number is no valid one, so set it where the record is validated. */
+/** The applicant's identity number is random and fails validation. Replace it if the record has to be valid. */
 export function buildCheckEligibilityRequestBody(purpose: EPurpose): CheckEligibilityRequestBodyApiDomain {
   const { block, street, floor, unit, postalCode } = ADDRESS;
   const occasion =

@@ -1,4 +1,4 @@
-import type { ChildBenefits } from '@contracts/rqw/rqw-benefits';
+import type { ChildBenefits, SchemeAmount } from '@contracts/rqw/rqw-benefits';
 import { RqwSchemes } from '@contracts/rqw/rqw-enumerations';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -25,10 +25,10 @@ interface SchemeProps {
 }
 
 const wholeAmount = (amount: Given): Amount => ({ value: inDollars(amount ? amount.total : undefined) });
-const upTo = (amount: Given): Amount => ({ label: 'Up to', ...wholeAmount(amount) });
-const upToPerMonth = (amount: Given): Amount => ({
+const upTo = ({ total }: SchemeAmount): Amount => ({ label: 'Up to', value: inDollars(total) });
+const upToPerMonth = ({ perMonth }: SchemeAmount): Amount => ({
   label: 'Up to',
-  value: inDollars(amount ? amount.perMonth : undefined),
+  value: inDollars(perMonth),
   subLabel: 'per month',
 });
 
@@ -137,7 +137,7 @@ interface SchemeRow {
   /** The row gets the amounts of these schemes. */
   schemes: readonly RqwSchemes[];
   /**
-   * The row is hidden if one of these amounts is missing, by default any of its own. The totals include the row's other
+   * The row is hidden if one of these amounts is missing. Default: all of `schemes`. The totals include the row's other
    * amounts even then.
    */
   needs?: readonly RqwSchemes[];

@@ -102,7 +102,7 @@ export function resultsAroundPlace<Filter, SortOption, Selection extends string,
     (
       coordinates: Coordinates,
       changes: SearchChanges<Filter, SortOption>,
-      onDone: (isWanted: boolean) => unknown,
+      onDone: (isWanted: boolean) => void,
     ): AppThunk<Promise<void>> =>
     (dispatch, getState) => {
       const stored = of.getSearch(getState());
@@ -150,11 +150,9 @@ export function resultsAroundPlace<Filter, SortOption, Selection extends string,
       (coordinates: Coordinates, openMap: () => void): AppThunk<Promise<void>> =>
       (dispatch, getState) =>
         dispatch(
-          searchAgain(
-            coordinates,
-            { page: of.getSearch(getState()).pageNumber, paginated: false },
-            (isWanted) => isWanted && openMap(),
-          ),
+          searchAgain(coordinates, { page: of.getSearch(getState()).pageNumber, paginated: false }, (isWanted) => {
+            if (isWanted) openMap();
+          }),
         ),
 
     /** Resets the order and the radius for the next search, and the filter to the choices from before the search. */

@@ -20,7 +20,7 @@ interface SummarySectionProps extends Centre {
   /** For example "850m away". */
   distanceInKm: string | null;
   mapImageUrl: string;
-  /** Undefined if the centre's location is unknown. */
+  /** Missing if the centre's location is unknown. */
   openInDefaultMapAppHandler?: (() => void) | null;
   /** For the first row. */
   testID?: string;

@@ -1,9 +1,5 @@
 import { PreschoolVacancyAvailability } from '@contracts/preschool/preschool-enumerations';
 
-/** The bar above the results, with the buttons for order and filter, slides between these heights. */
-export const HEADER_MIN_HEIGHT = 0;
-export const HEADER_MAX_HEIGHT = 42;
-
 export interface VacancyDisplay {
   readonly label: string;
   readonly indicatorColor: string;

@@ -9,7 +9,6 @@ import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { ResultList } from '@/shared/location/result-list';
 import { BookmarkEventSnackbar } from '../bookmarks/bookmark-event-snackbar';
 import { useBookmarksInHeader } from '../bookmarks/use-bookmarks-in-header';
-import { HEADER_MAX_HEIGHT } from '../display/vacancy-display';
 import { leaveResults, loadAllResults, loadFeeHistogram, loadNextPage } from '../search-loading';
 import { appliedFilterSelector, getSearch } from '../search-slice';
 import { showFilterModal } from './filter/filter-modal';
@@ -22,6 +21,10 @@ declare module '@/base/route-params' {
     psResultPage: SearchedPlace;
   }
 }
+
+/** The visible height of the bar with the sort and filter buttons, when it is hidden and when it is shown. */
+export const HEADER_MIN_HEIGHT = 0;
+export const HEADER_MAX_HEIGHT = 42;
 
 /** Lists the centres that a search around a place has found. */
 export function ResultsPage({ navigation, route }: RouteScreenProps<'psResultPage'>) {

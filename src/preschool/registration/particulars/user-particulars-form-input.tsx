@@ -10,7 +10,7 @@ interface UserParticularsFormInputProps {
   theme: Theme;
 }
 
-/** The fields of the enclosing form. */
+/** The applicant's contact fields. They read and update the enclosing `FormContext`. */
 export const UserParticularsFormInput = ({ showPostalCodeInput, theme }: UserParticularsFormInputProps) => (
   <FormContextConsumer>
     {({ data, actions }) => {
