@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps, ScreenNavigation } from '@/base/route-params';
-import { Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
+import { Text, ThemeSelector, ViewStyles } from '@/design-system';
 import { AddressTabContent } from '@/shared/location/address-tab-content';
 import { TabBar } from '@/shared/location/tab-bar';
 import { TabContent } from '@/shared/location/tab-content';
@@ -46,20 +46,20 @@ export function CRAISearchPage({ navigation }: RouteScreenProps<'craiSearchPage'
         activeLineColor={TextColors.Primary}
         onSelect={(title) => () => setActiveTab(title)}
       />
-      <Tab navigation={navigation} theme={theme} />
+      <Tab navigation={navigation} />
     </View>
   );
 }
 
 interface TabProps {
   navigation: ScreenNavigation;
-  theme?: Theme;
 }
 
 /** Both tabs share the same text. */
 function useSearchInput() {
   const dispatch = useAppDispatch();
   return {
+    theme: useAppSelector(getTheme),
     searchInput: useAppSelector(craiSuggestionSearchInputSelector),
     isUserTyping: useAppSelector(isUserTypingSelector),
     updateSearchInput: (text: string) => void dispatch(updateCraiSuggestionSearchInput(text)),
@@ -68,7 +68,7 @@ function useSearchInput() {
   };
 }
 
-export function SearchByAddressTab({ navigation, theme }: TabProps) {
+export function SearchByAddressTab({ navigation }: TabProps) {
   const dispatch = useAppDispatch();
   const filter = useAppSelector(filterSelector);
   const radius = useAppSelector(radiusSelector);
@@ -82,10 +82,10 @@ export function SearchByAddressTab({ navigation, theme }: TabProps) {
         else navigation.push('craiResultsPage', { coordinates, isSearchByCurrentLocation });
       }),
     );
-  return <AddressTabContent {...useSearchInput()} theme={theme} onSelect={searchAround} />;
+  return <AddressTabContent {...useSearchInput()} onSelect={searchAround} />;
 }
 
-export function SearchByInstitutionTab({ navigation, theme }: TabProps) {
+export function SearchByInstitutionTab({ navigation }: TabProps) {
   const dispatch = useAppDispatch();
   const prefilter = useAppSelector(prefilterSelector);
 
@@ -98,7 +98,6 @@ export function SearchByInstitutionTab({ navigation, theme }: TabProps) {
   return (
     <TabContent
       {...useSearchInput()}
-      theme={theme}
       searchbarPlaceholder="Clinics, Preschool, etc"
       fetchSuggestions={(text, lastPage) => fetchInstitutionSuggestions(text, lastPage, prefilter)}
       suggestionSelectedHandler={openInstitution}

@@ -13,8 +13,8 @@ interface SearchInfo {
 /** Lets the map read search results of any type. */
 export interface MapMarkerStrategy<Item> {
   idOf(item: Item): unknown;
-  /** Creates the marker for all results with the same postal code. There is at least one result. */
-  renderMarker(items: readonly Item[]): MapMarker;
+  /** Creates the marker for all results with the same postal code. */
+  renderMarker: (items: readonly [Item, ...Item[]]) => MapMarker;
   extractCoordinates(item: Item): Coordinates;
 }
 
@@ -47,9 +47,10 @@ function withoutRepeats<Item>(items: readonly Item[], idOf: (item: Item) => unkn
 /** Creates the markers in drawing order: places, then the user or the searched place, and on top the focused place. */
 export function transformToMapMarkerViewModel<Item>(sources: MarkerSources<Item>): MapMarker[] {
   const { focusedPostalCode, searchInfo, clustersByPostalCode, currentLocation, mapMarkerStrategy: strategy } = sources;
-  const markers = Object.values(clustersByPostalCode)
-    .filter((items) => items.length > 0)
-    .map((items) => strategy.renderMarker(withoutRepeats(items, (item) => strategy.idOf(item))));
+  const markers = Object.values(clustersByPostalCode).flatMap((items) => {
+    const [first, ...others] = withoutRepeats(items, (item) => strategy.idOf(item));
+    return first === undefined ? [] : strategy.renderMarker([first, ...others]);
+  });
 
   if (isLocation(currentLocation)) {
     markers.push(getCurrentLocationMarker(currentLocation));
