@@ -1,13 +1,12 @@
 import { FetchCasesFromZvqz } from '@contracts/municipal-feedback/case-routes';
 import { useEffect } from 'react';
 import { AsyncAuth } from '@/auth/async-auth';
-import { AuthLevel } from '@/auth/auth-level';
-import { useAuthLevel } from '@/auth/use-auth-level';
 import { useAppDispatch, useFlag } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { featureAnnouncementRequests } from '@/feature-announcement/feature-announcements-slice';
 import { callOperation } from '@/shared/requests/call-operation';
 import type { Token } from '@/shared/storage/token-storage';
+import { useHasHadSession } from './home-session';
 
 const UpdateCrqStatus = {
   method: 'POST',
@@ -31,23 +30,24 @@ async function syncCivlaneCases(): Promise<void> {
   }
 }
 
-/** Starts background tasks when the home page opens, and those for signed-in users also after a login. */
+/** Starts background tasks when the home page opens. Without a session, most of them wait for the login. */
 export function useHomePageWork(): void {
   const dispatch = useAppDispatch();
   const hasAnnouncements = useFlag('FEATURE_ANNOUNCEMENT');
   const hasCases = useFlag('SYNC_CIVLANE_CASES');
-  const hasSession = useAuthLevel() === AuthLevel.L2;
+  const hasHadSession = useHasHadSession();
   useEffect(() => {
-    if (!hasSession) return;
+    if (!hasHadSession) return;
     AsyncAuth.create(getLatestCrqStatus)
       .executeInBackground()
       .catch(() => {});
-  }, [hasSession]);
+  }, [hasHadSession]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after the login, a refused request is repeated
   useEffect(() => {
     // Fails for guests, who have no announcements.
     if (hasAnnouncements) dispatch(featureAnnouncementRequests.getFeatureAnnouncementsRequest()).catch(() => {});
-  }, [dispatch, hasAnnouncements]);
+  }, [dispatch, hasAnnouncements, hasHadSession]);
   useEffect(() => {
-    if (hasSession && hasCases) void syncCivlaneCases();
-  }, [hasSession, hasCases]);
+    if (hasHadSession && hasCases) void syncCivlaneCases();
+  }, [hasHadSession, hasCases]);
 }
