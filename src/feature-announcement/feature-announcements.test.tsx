@@ -42,6 +42,13 @@ beforeEach(async () => {
 });
 afterEach(() => vi.restoreAllMocks());
 
+/** Simulates a navigation, because these tests render no navigator. */
+function goTo(name: string) {
+  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: name, name });
+  act(() => NavigationManager.updateScreenChange(undefined, name));
+}
+
 it('hides a dismissed announcement, even if the report fails and the backend lists it again', async () => {
   await store.dispatch(getFeatureAnnouncementsRequest());
   expect(due()).toEqual(['BOTTOM_NAV']);
@@ -129,9 +136,9 @@ it('covers the home page until it is pressed, but no other page', async () => {
   act(() => void store.dispatch(userProfileActions.setLoginFinished()));
   expect([Boolean(overlay()), isBottomNavAnnouncementShown()]).toEqual([true, true]);
   for (const screenAbove of ['webViewPage', 'profileSummaryPage']) {
-    act(() => NavigationManager.updateScreenChange('citizenHomepage', screenAbove));
+    goTo(screenAbove);
     expect(overlay()).toBeNull();
-    act(() => NavigationManager.updateScreenChange(screenAbove, 'citizenHomepage'));
+    goTo('citizenHomepage');
   }
   fireEvent.click(overlay() ?? window);
   expect([overlay(), isBottomNavAnnouncementShown()]).toEqual([null, false]);
@@ -140,11 +147,10 @@ it('covers the home page until it is pressed, but no other page', async () => {
 it('waits for the end of a login that has opened before it', async () => {
   document = { imageTranslations: { bottom_nav_bubble: { EN: 'e.png', baseWidth: 375, baseHeight: 260 } } };
   await store.dispatch(getFeatureAnnouncementsRequest());
-  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
-  vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'login', name: 'basicModal' });
+  goTo('basicModal');
   render(<BottomNavAnnouncementOverlay />, { wrapper: TestFrame });
   await settled();
   expect(isBottomNavAnnouncementShown()).toBe(false);
-  act(() => NavigationManager.updateScreenChange('basicModal', 'citizenHomepage'));
+  goTo('citizenHomepage');
   expect(isBottomNavAnnouncementShown()).toBe(true);
 });
