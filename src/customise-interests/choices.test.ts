@@ -1,15 +1,5 @@
 import { expect, it } from 'vitest';
-import { toggleArrayValue } from '@/base/choices';
 import { interestsFor } from './choices';
-
-it.each([
-  [['HEALTH', 'HOUSING'], 'HEALTH', ['HOUSING']],
-  [['HOUSING'], 'HEALTH', ['HOUSING', 'HEALTH']],
-  [['HEALTH', 'HOUSING', 'HEALTH'], 'HEALTH', ['HOUSING']],
-  [['HOUSING', '', 'HOUSING'], 'HEALTH', ['HOUSING', 'HEALTH']],
-])('toggles an element of %j: %s leads to %j', (list, key, expected) => {
-  expect(toggleArrayValue(list, key)).toEqual(expected);
-});
 
 it.each([
   ['adds the interest in family with the first stage', ['BABIES'], ['HEALTH'], ['HEALTH', 'FAMILY_AND_COMMUNITY']],
