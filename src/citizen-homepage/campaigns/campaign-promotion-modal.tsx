@@ -110,7 +110,7 @@ function openCampaignPage({ campaign, campaignSummary }: PromotedCampaign, langu
   ).catch((error) => Logger.warn(`The campaign's page was not opened: ${reasonOf(error)}`));
 }
 
-/** The promotion without the store. The caller remembers that it has been shown. */
+/** The promotion itself. Its caller remembers that it has been shown. */
 export function CampaignPromotion(props: CampaignPromotionProps) {
   const { languageCode, theme, trackerConfig } = props;
   const promotion = usePromotion(props);

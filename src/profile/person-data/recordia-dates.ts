@@ -2,12 +2,9 @@ import { DateUtils } from '@contracts/core';
 import { toLocalDate, toZonedDateTime } from '@/base/dates/date-helpers';
 import { ChronoUnit, ZonedDateTime, ZoneId } from '@/base/dates/dates';
 
-const readZoned = (value: unknown) => DateUtils.toZonedDateTime(value, ZoneId.systemDefault());
-
 /** Reads an ISO string, a date of any type, or milliseconds. A string without a time zone is in the device's zone. */
 export function parseDate(value: unknown): Date | null {
-  // 0 milliseconds are a date as well, in 1970.
-  const read = value || value === 0 ? readZoned(value) : null;
+  const read = DateUtils.toZonedDateTime(value, ZoneId.systemDefault());
   return read ? new Date(read.toInstant().toEpochMilli()) : null;
 }
 

@@ -35,7 +35,7 @@ function usePopularServices() {
     },
     logFailure: (error) => logger.warn('getServicesContent api failed', error),
   });
-  const services = answer?.content.filter((item) => item instanceof EServiceApiDomain) ?? [];
+  const services = answer?.content.filter((item) => item instanceof EServiceApiDomain);
   return { loadState, services, reload };
 }
 
