@@ -46,6 +46,24 @@ onPhones('the scanner asks for the camera again if the user selects no photo', a
   await phone.find('Select from photo gallery');
 });
 
+onPhones(
+  'a dialog below the photo gallery opens when the gallery has closed',
+  async (phone) => {
+    const dialog = /^You do not qualify/;
+    await startAs(phone, 'islander', { link: await phone.linkTo('tqxBenefits') });
+    await phone.find(dialog);
+    phone.openLink(await phone.linkTo('pursavoQrCodeScannerPage?benefitId=mvf'));
+    await phone.press('Select from photo gallery');
+    await until(
+      () => phone.device.systemWindowGone > 0,
+      () => 'The gallery never opened',
+    );
+    await phone.press('back');
+    await phone.find(dialog);
+  },
+  ['ios'],
+);
+
 onPhones('a link in a dialog shows the notice that another website opens', async (phone) => {
   const name = 'app-config/prod.json';
   const { settings } = documents(ADDRESS)[name] as { settings: object };

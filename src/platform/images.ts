@@ -5,18 +5,30 @@ import { Image, Platform } from 'react-native';
 import { fitInto } from './fit-into';
 import type { CropArea, ImageFormat, ImageSize, PickedImage, PickResult, ResizedImage } from './images-types';
 import { uuid } from './secure-random';
+import { holdModals } from './ui/use-modal-turn';
 
 export type * from './images-types';
 
 const formats = { JPEG: SaveFormat.JPEG, PNG: SaveFormat.PNG, WEBP: SaveFormat.WEBP };
 
-/** On iOS, the picker resolves while the camera or the gallery is still closing. Until it has closed, no modal can open. */
+/** On iOS, the picker resolves while the camera or the gallery is still closing. */
 const CLOSING_MS = 600;
+
+/** A link or a message may open another page below the camera or the gallery. Modals of that page have to wait. */
+async function openAlone(open: () => Promise<ImagePickerResult>): Promise<ImagePickerResult> {
+  if (Platform.OS !== 'ios') return open();
+  const release = holdModals();
+  try {
+    return await open();
+  } finally {
+    await new Promise((resolve) => setTimeout(resolve, CLOSING_MS));
+    release();
+  }
+}
 
 async function pick(open: () => Promise<ImagePickerResult>, limit: number): Promise<PickResult> {
   try {
-    const result = await open();
-    if (Platform.OS === 'ios') await new Promise((resolve) => setTimeout(resolve, CLOSING_MS));
+    const result = await openAlone(open);
     if (result.canceled) return { kind: 'cancelled' };
     const assets = await Promise.all(
       result.assets.slice(0, limit).map(async (asset): Promise<PickedImage> => {

@@ -14,6 +14,16 @@ function endTurn(ended: () => void): void {
 }
 
 /**
+ * Makes modals wait for a window of the system, which UIKit counts as a modal, too. To be called before it opens, and the
+ * returned function after it has closed.
+ */
+export function holdModals(): () => void {
+  const turn = () => {};
+  turns.unshift(turn);
+  return () => endTurn(turn);
+}
+
+/**
  * Opens modals one at a time on iOS. UIKit ignores a modal that opens beside another, even if that one is still
  * closing, and crashes the app when a modal opens again before it has closed. A modal must not contain another one: the
  * inner one would wait for ever.
