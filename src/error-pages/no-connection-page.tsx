@@ -1,53 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import NoNetwork from '@/assets/error-pages/no-network.png';
 import { authenticator } from '@/auth/authenticator';
-import { useAppSelector } from '@/base/hooks';
-import { getTheme } from '@/base/profile-state';
 import { resetToAppStart } from '@/base/root-routes';
 import type { RouteScreenProps } from '@/base/route-params';
-import { type Theme, ViewStyles } from '@/design-system';
-import { useTranslation } from '@/i18n/translate';
-import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
 import { addBackHandler } from '@/platform/back-button';
-import { subscribe } from '@/platform/reachability';
 import { Colors } from '@/shared/widgets/app-theme';
-import { ErrorPageDisplay } from './error-page-display';
-
-interface NoConnectionProps {
-  handleButtonPress: () => void;
-}
-
-/** Shows a retry button. It does nothing until the device reports that the internet is reachable. */
-export function NoConnectionComponentContainer({ handleButtonPress, theme }: NoConnectionProps & { theme?: Theme }) {
-  const [isConnected, setIsConnected] = useState(false);
-  useEffect(() => subscribe(({ isInternetReachable }) => setIsConnected(isInternetReachable === true)), []);
-  return (
-    <ErrorPageDisplay
-      theme={theme}
-      testID="no-connection-page"
-      title={useTranslation(AlertsAndPermissionsKeys.titleNoConnection)}
-      description={useTranslation(AlertsAndPermissionsKeys.messageNoConnection)}
-      imageSource={NoNetwork}
-      imageResizeMode="center"
-      actionButton={{
-        title: useTranslation(AlertsAndPermissionsKeys.buttonRetry),
-        onPress: () => {
-          if (isConnected) handleButtonPress();
-        },
-      }}
-      contentContainerStyle={{
-        paddingHorizontal: ViewStyles.Page.paddingHorizontal,
-        justifyContent: 'center',
-      }}
-    />
-  );
-}
-
-export function NoConnectionComponent(props: NoConnectionProps) {
-  return <NoConnectionComponentContainer {...props} theme={useAppSelector(getTheme)} />;
-}
+import { NoConnectionComponent } from './no-connection-component';
 
 export interface NoConnectionPageParams {
   /** Called by the retry button. By default the app goes back to its start page. */

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NoConnectionComponent } from '@/error-pages/no-connection-page';
+import { NoConnectionComponent } from '@/error-pages/no-connection-component';
 import { PageNotFoundModal } from '@/error-pages/page-not-found-page';
 import { addBackHandler } from '@/platform/back-button';
 import { PdfView } from '@/platform/pdf-view';

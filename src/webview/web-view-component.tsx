@@ -9,7 +9,7 @@ import { useAppSelector } from '@/base/hooks';
 import { navigateBack } from '@/base/root-routes';
 import { type AppConfig, appConfig } from '@/config/app-config';
 import { Scrollview } from '@/design-system';
-import { NoConnectionComponent } from '@/error-pages/no-connection-page';
+import { NoConnectionComponent } from '@/error-pages/no-connection-component';
 import { PageNotFoundModal } from '@/error-pages/page-not-found-page';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { NAVBAR_HEIGHT, STATUSBAR_HEIGHT } from '@/navigation/helpers/sizes';
