@@ -89,9 +89,9 @@ it.each(['a', '1a', '_a', 'a-', 'a b', 'a.b', 'aéb', 'ab\n'])('rejects the name
   expect(name).not.toMatch(Auth.AuthRoleEntityNameRegex),
 );
 
-it('puts the id of an application into paths as it is', () => {
+it('encodes ids in paths', () => {
   expect(requestPath(Auth.GetScope, id)).toBe(`auth-forwarder/api/auth-roles/applications/${id}/scopes`);
-  expect(requestPath(Auth.SaveRole, 'a/b')).toBe('auth-forwarder/api/auth-roles/applications/a/b/roles');
+  expect(requestPath(Auth.SaveRole, '../x')).toBe('auth-forwarder/api/auth-roles/applications/..%2Fx/roles');
 });
 
 describe('the headers of a user', () => {

@@ -1,8 +1,7 @@
 import { ApiRecord, ServiceResponseBodyApiDomain, Type, toDomain, toDto } from '../../core';
 import { RoleData, SaveEntityRequest } from './auth-role-entities';
 
-/** Takes the id as it is: only UUIDs are valid. */
-const route = (appId: string) => `auth-forwarder/api/auth-roles/applications/${appId}/roles`;
+const route = (appId: string) => `auth-forwarder/api/auth-roles/applications/${encodeURIComponent(appId)}/roles`;
 
 export class GetRoleResponseDataApiDomain extends ApiRecord<GetRoleResponseDataApiDomain> {
   @Type(() => RoleData) roles!: RoleData[];

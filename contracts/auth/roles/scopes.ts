@@ -1,8 +1,7 @@
 import { ApiRecord, IsInt, ServiceResponseBodyApiDomain, Type, toDomain, toDto } from '../../core';
 import { SaveEntityRequest, ScopeData } from './auth-role-entities';
 
-/** Takes the id as it is: only UUIDs are valid. */
-const route = (appId: string) => `auth-forwarder/api/auth-roles/applications/${appId}/scopes`;
+const route = (appId: string) => `auth-forwarder/api/auth-roles/applications/${encodeURIComponent(appId)}/scopes`;
 
 export class GetScopeResponseDataApiDomain extends ApiRecord<GetScopeResponseDataApiDomain> {
   @Type(() => ScopeData) scopes!: ScopeData[];
