@@ -1,6 +1,6 @@
 import type { EventTimeApiDomain } from '@contracts/content/content-records';
 import { DateUtils } from '@contracts/core';
-import { RRule } from 'rrule';
+import { type Options, RRule } from 'rrule';
 import { LocalDate, type LocalDateTime, LocalTime, ZoneOffset } from '@/base/dates/dates';
 import { Logger } from '@/base/logger';
 
@@ -13,16 +13,25 @@ const MOST_DATES = 100;
  */
 const readAsUtc = (wallClock: LocalDateTime) => new Date(wallClock.toInstant(ZoneOffset.UTC).toEpochMilli());
 
+const onCountryClock = (instant: Date) => DateUtils.toZonedDateTime(instant, DateUtils.QZ_TZ)?.toLocalDateTime();
+
+/** Reads a recurrence rule. Its end may be in UTC: then it becomes the country's local time, too. */
+export function readRule(rrule: string): Partial<Options> {
+  const rule = RRule.parseString(rrule);
+  const until = rule.until && /UNTIL=\w+Z/.test(rrule) ? onCountryClock(rule.until) : undefined;
+  return until ? { ...rule, until: readAsUtc(until) } : rule;
+}
+
 /** Returns the dates of a recurring session, from a given time on. */
 export function getAllDates(time: EventTimeApiDomain, from = new Date()): LocalDate[] {
   const { startDate, endDate, startTime, rrule, excludedDates } = time;
-  const earliest = DateUtils.toZonedDateTime(from, DateUtils.QZ_TZ)?.toLocalDateTime();
+  const earliest = onCountryClock(from);
   if (!startDate || !rrule || !earliest) return [];
   const start = readAsUtc(earliest);
   let hasReachedStart = false;
   try {
     const rule = new RRule({
-      ...RRule.parseString(rrule),
+      ...readRule(rrule),
       tzid: null,
       dtstart: readAsUtc(startDate.atTime(startTime ?? LocalTime.MIDNIGHT)),
       // Includes the whole last day: a session that passes midnight begins later in the day than it ends.

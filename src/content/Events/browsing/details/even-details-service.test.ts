@@ -52,6 +52,13 @@ it.each<[string, EventTimeApiDomain, string, string, boolean]>([
     '07T18:00',
     false,
   ],
+  [
+    'the last evening before the end of a rule, which is in UTC',
+    { startDate: day('2024-02-01'), ...evening, rrule: 'FREQ=WEEKLY;UNTIL=20240307T155959Z' },
+    '07T10:00',
+    '07T11:00',
+    false,
+  ],
   ['a rule that has ended', { ...march5, ...evening, rrule: 'FREQ=DAILY;COUNT=1' }, '05T10:00', '05T11:00', false],
   ['an invalid rule', { ...march5, ...evening, rrule: 'weekly?' }, '05T10:00', '05T11:00', false],
 ])('converts %s to a calendar event', (_, time, start, end, allDay) => {
