@@ -59,6 +59,7 @@ it.each([
 it.each([
   ['FREQ=WEEKLY;BYDAY=MO', 'Mondays', 'Mondays'],
   ['RRULE:FREQ=WEEKLY;BYDAY=MO,WE', '', 'Every week on Monday, Wednesday'],
+  ['FREQ=MONTHLY;BYDAY=SA;BYSETPOS=-1', null, 'Every month on the last Saturday'],
   ['', undefined, null],
   ['FREQ=NEVER', undefined, 'No session descriptions'],
 ])('describes the recurrence rule "%s"', (rrule, desc, label) => {

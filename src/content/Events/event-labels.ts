@@ -1,7 +1,7 @@
 import type { EventSummaryApiDomain } from '@contracts/content/content-summaries';
 import { QELLanguage } from '@contracts/core';
 import { createSelector } from '@reduxjs/toolkit';
-import { RRule } from 'rrule';
+import { type Options, RRule, Weekday } from 'rrule';
 import { getFormattedString } from '@/base/dates/date-helpers';
 import type { LocalDate, LocalTime } from '@/base/dates/dates';
 import { inDollars } from '@/base/format-currency';
@@ -9,6 +9,7 @@ import { Logger } from '@/base/logger';
 import { translateContext } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
 import { activeLanguageSelector, eventsState } from './events-slice';
+import { readRule } from './occurrence-dates';
 
 type Absent = null | undefined;
 
@@ -67,9 +68,20 @@ export const getPriceLabel = (price: Price | Absent): string => price?.desc || f
 export const firstLetterToUpperCase = (text: string | Absent): string | null =>
   text ? text.charAt(0).toUpperCase() + text.slice(1) : null;
 
+/**
+ * The library's texts ignore BYSETPOS, and would say "on Saturday" for the last of a month's Saturdays. Here it becomes
+ * "on the last Saturday". Several weekdays have no such name, so the text doesn't mention them.
+ */
+function withPositions({ bysetpos, byweekday, ...rule }: Partial<Options>): Partial<Options> {
+  if (!bysetpos) return { ...rule, byweekday };
+  const [day, ...others] = [byweekday].flat();
+  const isNamed = day instanceof Weekday && others.length === 0;
+  return { ...rule, byweekday: isNamed ? [bysetpos].flat().map((position) => day.nth(position)) : null };
+}
+
 function describeRecurrence(rrule: string): string {
   try {
-    return RRule.fromString(rrule).toText().replace(' (~ approximate)', '');
+    return new RRule(withPositions(readRule(rrule))).toText().replace(' (~ approximate)', '');
   } catch (error) {
     Logger.warn(`The recurrence rule "${rrule}" can't be read`, error);
     return '';
