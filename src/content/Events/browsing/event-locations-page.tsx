@@ -56,7 +56,7 @@ export function EventVenueListItem({ item, theme, buttonText, onButtonPress }: E
       <Card.Button
         theme={theme}
         title={buttonText}
-        accessibilityLabel={`${buttonText}, ${item.venueName}`}
+        accessibilityLabel={[buttonText, item.venueName].filter(Boolean).join(', ')}
         style={styles.button}
         textStyle={styles.buttonText}
         onPress={onButtonPress}
