@@ -76,7 +76,7 @@ const kebabCase = (text: string) =>
 /** Decides which parts a section shows, depending on how they have loaded. */
 export function latestListParts({ recommended, latest }: SectionStatus, itemCount: number) {
   const hasFailed = latest?.state === LoadState.ERROR;
-  const isEmpty = (hasFailed || !latest) && recommended?.state === LoadState.ERROR;
+  const isEmpty = (hasFailed || (!latest && itemCount === 0)) && recommended?.state === LoadState.ERROR;
   return {
     isEmpty,
     hasRetry: hasFailed,

@@ -98,6 +98,11 @@ it('offers "View all" without a list of latest contents, as soon as the recommen
   expect(latestListParts({}, 2)).toMatchObject({ hasList: true, canSeeAll: false });
 });
 
+it('keeps the latest contents when only the recommendations have failed', () => {
+  expect(latestListParts({ recommended: part(ERROR) }, 2)).toMatchObject({ isEmpty: false, hasList: true });
+  expect(latestListParts({ recommended: part(ERROR) }, 0)).toMatchObject({ isEmpty: true });
+});
+
 it('opens articles and guides as web pages, and logs where they were pressed', async () => {
   const refreshed = vi.spyOn(featureConfig, 'isScreenNameRefreshEnabled', 'get').mockReturnValue(true);
   await draw({});
