@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { toggleArrayValue } from '@/base/choices';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
@@ -25,6 +25,7 @@ export function FilterModal(props: FilterModalProps) {
   const { navigation, storeFilters, updateFilters, forPage, handleApplyOnPress } = props;
   const theme = useAppSelector(getTheme);
   const [filter, setFilter] = useState(storeFilters);
+  useEffect(() => setFilter(storeFilters), [storeFilters]);
   useLayoutEffect(() => {
     const reset = () => setFilter(INITIAL_FILTER_STATE);
     navigation?.setOptions({ headerRight: () => resetTextButton(reset, { marginRight: 15 }) });
