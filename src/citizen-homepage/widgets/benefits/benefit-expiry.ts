@@ -1,4 +1,4 @@
-import type { MentavoCreditApiDomain } from '@contracts/benefits/scheme-records';
+import type { GroupedScheme, MentavoCreditApiDomain } from '@contracts/benefits/scheme-records';
 import type { PursavoQjExpiry } from '@contracts/benefits/wallet-records';
 import { DateUtils } from '@contracts/core/date-utils';
 import { lastUpdatedDateTimeFormatter } from '@/base/dates/date-formats';
@@ -40,10 +40,10 @@ const toCents = (dollars: number) => Math.round(dollars * 100);
 
 /** The earliest expiry date of skills credits. A part of them may never expire. */
 export function getMvzExpiry(
-  record: Pick<MentavoCreditApiDomain, 'availableCredits' | 'groupedSchemes' | 'error'>,
+  record: Pick<MentavoCreditApiDomain, 'availableCredits' | 'error'> & { groupedSchemes?: GroupedScheme[] },
 ): BenefitExpiry | undefined {
   if (record.error) return undefined;
-  const groups = record.groupedSchemes.flatMap(({ expiry, schemes }) => {
+  const groups = (record.groupedSchemes ?? []).flatMap(({ expiry, schemes }) => {
     const date = DateUtils.toZonedDateTime(expiry);
     return date ? [{ date, schemes }] : [];
   });
