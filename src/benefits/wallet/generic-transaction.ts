@@ -12,8 +12,8 @@ export interface TransactionEntry {
 /** The contents of a `TransactionCard`. */
 export interface GenericTransaction {
   provider?: TransactionEntry;
-  /** Either texts or a logo. */
-  providerSecondary?: TransactionEntry | { logo: ImageSourcePropType };
+  /** A logo replaces the texts. */
+  providerSecondary?: TransactionEntry & { logo?: ImageSourcePropType };
   reference?: TransactionEntry & { type: 'success' | 'history' };
   amount?: TransactionEntry;
   secondAmount?: TransactionEntry;

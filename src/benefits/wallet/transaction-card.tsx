@@ -70,7 +70,7 @@ export function TransactionCard({ theme, transaction, containerStyle }: Transact
       {provider && (
         <View style={styles.row}>
           <Column field={provider} theme={theme} />
-          {isRecord(providerSecondary) && 'logo' in providerSecondary ? (
+          {providerSecondary?.logo ? (
             <Logo logo={providerSecondary.logo} theme={theme} />
           ) : (
             <Column field={providerSecondary} theme={theme} />
