@@ -104,6 +104,16 @@ it('ends a login with the backend, and tells no log of what secures it', async (
   expect(JSON.stringify([events.mock.calls, vi.mocked(Logger.info).mock.calls])).not.toMatch(/secret|hidden|new/);
 });
 
+it('offers the way back on the second page, which iOS announces only when that page has loaded', async () => {
+  await open();
+  const event = { url: 'https://id.example/2', title: '', loading: true, canGoBack: false, canGoForward: false };
+  const isBackOff = () => screen.getByRole('button', { name: 'back' }).getAttribute('aria-disabled') === 'true';
+  await act(async () => page.onLoadStart?.(event));
+  expect(isBackOff()).toBe(true);
+  await act(async () => page.onLoadEnd?.({ ...event, loading: false, canGoBack: true }));
+  expect(isBackOff()).toBe(false);
+});
+
 it('tells no log of an address that nothing opens', async () => {
   const address = 'https://apps.apple.com/es/app/auvent?state=secret';
   vi.spyOn(links, 'open').mockRejectedValue(new Error(`Unable to open URL: ${address}`));
