@@ -206,6 +206,7 @@ export class Authenticator extends AuthSession {
     Logger.info('Set AnalyticsLogger userid', qelUserId);
     if (!isSameUser) {
       this.userGeneration += 1;
+      this.ownSession.leave();
       // Until now a late answer may have stored fields of the previous user: write the new user's again.
       await storeUser();
       store.dispatch(setIsBioAuthValid(false));
