@@ -76,7 +76,7 @@ export class UserAuthManager {
   }
 
   async sameUserLogin(token: GivenToken): Promise<SameUserResult> {
-    return this.becomeUser(await getPersonData(token, { allowParallel: false }));
+    return this.becomeUser(await authenticator.forSameUser(() => getPersonData(token, { allowParallel: false })));
   }
 
   /** Like `sameUserLogin`, for a login that has already returned the person data. */
