@@ -1,10 +1,11 @@
 import { act, render } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import { qelAppState } from '@/platform/app-state';
 import * as device from '@/platform/device-authentication';
 import { ProfileReducer } from '@/profile/profile-slice';
-import { renderScreen } from '@/testing/render-screen';
+import { currentPage, renderScreen } from '@/testing/render-screen';
 import { authenticator } from './authenticator';
 import { biometricAuth } from './biometric-auth';
 import { isBioAuthValidSelector, isShowEmptyBackgroundLogoSelector, setIsBioAuthValid } from './biometric-auth-slice';
@@ -71,6 +72,16 @@ it('covers a protected screen until the prompt is passed, and while the app is i
   expect(isCovered()).toBe(true);
   move('background', 'active');
   await vi.waitFor(() => expect([isCovered(), isValid()]).toEqual([false, true]));
+});
+
+it('covers nothing any more once its screen has been closed in the background, as by a tap on a notification', async () => {
+  store.dispatch(setIsBioAuthValid(true));
+  render(<Root />);
+  await renderScreen({ financesPage: { component: () => <Gated /> } }, 'financesPage');
+  move('active', 'background');
+  await act(async () => navigateToRoute('accountPage'));
+  move('background', 'active');
+  await vi.waitFor(() => expect([currentPage(), isCovered()]).toEqual(['accountPage', false]));
 });
 
 it('closes the biometric gate at a logout', async () => {

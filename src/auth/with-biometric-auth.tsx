@@ -32,7 +32,12 @@ function useBiometricGate(): void {
     const coverPage = () => {
       if (focus.current && !biometricAuth.isAuthenticating) BiometricAuthBackgroundOverlay.show();
     };
-    return followAppState(onAppBackground(coverPage));
+    const stop = followAppState(onAppBackground(coverPage));
+    return () => {
+      stop();
+      // A notification or a link may close the page before the app is in the foreground again.
+      if (!biometricAuth.isAuthenticating) BiometricAuthBackgroundOverlay.hide();
+    };
   }, []);
 
   useEffect(() => {
