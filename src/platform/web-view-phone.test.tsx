@@ -26,3 +26,15 @@ it.each([
   render(<WebView source={{ uri: 'https://a.es/' }} onLoadStart={onLoadStart} />);
   expect(onLoadStart).toHaveBeenCalledTimes(loads);
 });
+
+it('reports a step back within a page of an iPhone as settled: it has no start', () => {
+  setOs('ios');
+  const onNavigationStateChange = vi.fn();
+  const event = { url: 'https://a.es/1', title: '', loading: false, canGoBack: false, canGoForward: true };
+  native.WebView.mockImplementation(({ onLoad }) => {
+    onLoad({ nativeEvent: { ...event, navigationType: 'backforward' } });
+    return null;
+  });
+  render(<WebView source={{ uri: 'https://a.es/' }} onNavigationStateChange={onNavigationStateChange} />);
+  expect(onNavigationStateChange).toHaveBeenCalledExactlyOnceWith(event);
+});
