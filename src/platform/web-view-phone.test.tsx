@@ -36,5 +36,5 @@ it('reports a step back within a page of an iPhone as settled: it has no start',
     return null;
   });
   render(<WebView source={{ uri: 'https://a.es/' }} onNavigationStateChange={onNavigationStateChange} />);
-  expect(onNavigationStateChange).toHaveBeenCalledExactlyOnceWith(event);
+  expect(onNavigationStateChange).toHaveBeenCalledExactlyOnceWith({ ...event, isFirstPage: true });
 });

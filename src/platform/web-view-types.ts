@@ -7,6 +7,8 @@ export type WebViewNavigation = {
   loading: boolean;
   canGoBack: boolean;
   canGoForward: boolean;
+  /** Phones only: the page has none before it. If another one was there, this one has replaced it. */
+  isFirstPage?: boolean;
   /** iOS only, while a navigation is under way. */
   navigationType?: 'click' | 'formsubmit' | 'backforward' | 'reload' | 'formresubmit' | 'other';
 };

@@ -44,6 +44,13 @@ it.each([
   expect(getNavState).toHaveBeenLastCalledWith({ canGoBack, canGoForward, linkOutUrl });
 });
 
+it('offers no way back to an address that the first page has replaced by another', async () => {
+  const { view, visit, changeAddress } = await openWebView();
+  await visit(A);
+  await changeAddress(D, { isFirstPage: true });
+  expect(view.state).toMatchObject({ canGoBack: false, linkOutUrl: D });
+});
+
 it('disables the back button once if a page asks for it, and always with `disableNavigation`', async () => {
   const { view, visit, post } = await openWebView();
   await visit(A);
