@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { bottomNavSelectors } from '@/base/bottom-nav-slice';
@@ -64,8 +64,18 @@ function usePicture(language: string) {
 const isScreenBlocking = () =>
   navigationRef.isReady() && BLOCKING_SCREENS.includes(navigationRef.getCurrentRoute()?.name);
 
-const subscribe = (onChange: () => void) =>
-  NavigationManager.eventEmitter.addListener(NavigationEvent.SCREEN_CHANGE, onChange);
+function useIsBlocked() {
+  // After a slow start, a login may be open already.
+  const [isBlocked, setBlocked] = useState(isScreenBlocking);
+  useEffect(
+    () =>
+      NavigationManager.eventEmitter.addListener(NavigationEvent.SCREEN_CHANGE, (_previous, current) =>
+        setBlocked(BLOCKING_SCREENS.includes(current)),
+      ),
+    [],
+  );
+  return isBlocked;
+}
 
 let shownCount = 0;
 
@@ -125,7 +135,7 @@ export function BottomNavAnnouncementOverlay() {
   const isLoginFinished = useAppSelector(userProfileSelectors.isLoginFinished);
   const isTabBarShown = useAppSelector(bottomNavSelectors.getShouldShowBottomTab);
   const { picture, dropPicture } = usePicture(useAppSelector(getLanguage));
-  const isBlocked = useSyncExternalStore(subscribe, isScreenBlocking);
+  const isBlocked = useIsBlocked();
   const tabBarHeight = BOTTOM_TAB_HEIGHT + useSafeAreaInsets().bottom;
 
   // Other messages on the home page wait for this announcement, so dismiss it if it has no picture. The backend lists

@@ -42,13 +42,6 @@ beforeEach(async () => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-/** Simulates a navigation, because these tests render no navigator. */
-function goTo(name: string) {
-  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
-  vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: name, name });
-  act(() => NavigationManager.updateScreenChange(undefined, name));
-}
-
 it('hides a dismissed announcement, even if the report fails and the backend lists it again', async () => {
   await store.dispatch(getFeatureAnnouncementsRequest());
   expect(due()).toEqual(['BOTTOM_NAV']);
@@ -136,9 +129,9 @@ it('covers the home page until it is pressed, but no other page', async () => {
   act(() => void store.dispatch(userProfileActions.setLoginFinished()));
   expect([Boolean(overlay()), isBottomNavAnnouncementShown()]).toEqual([true, true]);
   for (const screenAbove of ['webViewPage', 'profileSummaryPage']) {
-    goTo(screenAbove);
+    act(() => NavigationManager.updateScreenChange('citizenHomepage', screenAbove));
     expect(overlay()).toBeNull();
-    goTo('citizenHomepage');
+    act(() => NavigationManager.updateScreenChange(screenAbove, 'citizenHomepage'));
   }
   fireEvent.click(overlay() ?? window);
   expect([overlay(), isBottomNavAnnouncementShown()]).toEqual([null, false]);
@@ -147,10 +140,11 @@ it('covers the home page until it is pressed, but no other page', async () => {
 it('waits for the end of a login that has opened before it', async () => {
   document = { imageTranslations: { bottom_nav_bubble: { EN: 'e.png', baseWidth: 375, baseHeight: 260 } } };
   await store.dispatch(getFeatureAnnouncementsRequest());
-  goTo('basicModal');
+  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'login', name: 'basicModal' });
   render(<BottomNavAnnouncementOverlay />, { wrapper: TestFrame });
   await settled();
   expect(isBottomNavAnnouncementShown()).toBe(false);
-  goTo('citizenHomepage');
+  act(() => NavigationManager.updateScreenChange('basicModal', 'citizenHomepage'));
   expect(isBottomNavAnnouncementShown()).toBe(true);
 });
