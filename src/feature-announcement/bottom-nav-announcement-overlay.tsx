@@ -7,6 +7,7 @@ import { Logger } from '@/base/logger';
 import { NavigationEvent, NavigationManager } from '@/base/navigation-manager';
 import { navigationRef } from '@/base/navigation-ref';
 import { getLanguage } from '@/base/profile-state';
+import { navTree } from '@/base/route-table';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { reasonOf } from '@/base/unknown-values';
 import { BOTTOM_TAB_HEIGHT } from '@/navigation/helpers/sizes';
@@ -25,8 +26,11 @@ import { type TranslatedImage, translatedImage } from './translated-image';
 export const ANNOUNCEMENT_NAME = AnnouncementScreenNames.BOTTOM_NAV;
 
 const IMAGE_KEY = 'bottom_nav_bubble';
-/** These screens lie above the tab bar, although the store still asks for it. The announcement must not cover them. */
-const BLOCKING_SCREENS: readonly (string | undefined)[] = ['basicModal', 'webViewPage', 'profileSummaryPage'];
+/** These pages cover the tab bar, although the store still asks for it. */
+const PAGES_ABOVE_TABS: readonly string[] = ['webViewPage', 'profileSummaryPage'];
+
+/** Whether a screen lies above the tabs, as all modals and error pages do. The announcement must not cover it. */
+const isAboveTabs = (screen = '') => PAGES_ABOVE_TABS.includes(screen) || navTree[screen]?.length === 1;
 
 interface Picture extends TranslatedImage {
   aspectRatio: number;
@@ -61,16 +65,15 @@ function usePicture(language: string) {
   return { picture, dropPicture: () => setPicture(null) };
 }
 
-const isScreenBlocking = () =>
-  navigationRef.isReady() && BLOCKING_SCREENS.includes(navigationRef.getCurrentRoute()?.name);
-
 function useIsBlocked() {
   // After a slow start, a login may be open already.
-  const [isBlocked, setBlocked] = useState(isScreenBlocking);
+  const [isBlocked, setBlocked] = useState(
+    () => navigationRef.isReady() && isAboveTabs(navigationRef.getCurrentRoute()?.name),
+  );
   useEffect(
     () =>
       NavigationManager.eventEmitter.addListener(NavigationEvent.SCREEN_CHANGE, (_previous, current) =>
-        setBlocked(BLOCKING_SCREENS.includes(current)),
+        setBlocked(isAboveTabs(current)),
       ),
     [],
   );
