@@ -1,9 +1,10 @@
-import { useFocusEffect, useScrollToTop } from '@react-navigation/native';
-import { type ComponentType, type Ref, useCallback, useRef } from 'react';
+import { useNavigation, useScrollToTop } from '@react-navigation/native';
+import { type ComponentType, type Ref, useCallback, useEffect, useRef } from 'react';
 import { bottomNavSelectors, setBottomTabVisbility, toggleBottomTab } from '@/base/bottom-nav-slice';
 import { useAppSelector } from '@/base/hooks';
 import { store } from '@/base/store';
 import { afterInteractions } from '@/platform/host';
+import type { Unsubscribe } from '@/platform/types';
 
 const setBottomTabVisibility = (value: boolean): void => {
   store.dispatch(setBottomTabVisbility(value));
@@ -22,7 +23,7 @@ export const useBottomTabContext = () => ({
  * Shows the tab bar when all transitions have ended. Does nothing if the bar is shown already: by then another page may
  * have asked it to hide, and be waiting for that.
  */
-function showBottomTab() {
+function showBottomTab(): Unsubscribe | undefined {
   if (bottomNavSelectors.getShouldShowBottomTab(store.getState())) return;
   return afterInteractions(() => toggle(true));
 }
@@ -30,7 +31,22 @@ function showBottomTab() {
 /** For the first page of a tab: shows the tab bar whenever the page gets the focus. */
 export function withShowBottomTabOnFocus<P extends object>(Component: ComponentType<P>) {
   return function TabPage(props: P) {
-    useFocusEffect(showBottomTab);
+    const navigation = useNavigation();
+    // Not `useFocusEffect`: when a page and a modal open together, the page below them isn't told that it has lost the
+    // focus, and the hook ignores that it gets it back.
+    useEffect(() => {
+      let cancel = navigation.isFocused() ? showBottomTab() : undefined;
+      const stopFocus = navigation.addListener('focus', () => {
+        cancel?.();
+        cancel = showBottomTab();
+      });
+      const stopBlur = navigation.addListener('blur', () => cancel?.());
+      return () => {
+        stopFocus();
+        stopBlur();
+        cancel?.();
+      };
+    }, [navigation]);
     return <Component {...props} />;
   };
 }
