@@ -105,3 +105,29 @@ it('loads again when the user comes back, if the load has failed behind another 
   expect(asked()).toEqual(['Ann', 'Ann', 'Ann']);
   expect(seen).toEqual(['Ann failed', 'visits of Ann', 'Ann done']);
 });
+
+it('loads again when the user comes back, if a link has opened a page in place of the error page', async () => {
+  const { first, answer, asked, seen } = visits();
+  void first('Ann');
+  await answer('Ann');
+  expect(currentPage()).toBe('genericErrorPage');
+  act(() => navigateToRoute('benefitsList'));
+  await settled();
+  expect([asked(), currentPage()]).toEqual([['Ann'], 'benefitsList']);
+  act(navigateBack);
+  await settled();
+  await answer('Ann', 'visits of Ann');
+  expect([seen, currentPage()]).toEqual([['Ann failed', 'visits of Ann', 'Ann done'], 'appointmentListingPage']);
+});
+
+it('leaves it at the failure when the user has closed the error page', async () => {
+  const { first, answer, asked } = visits();
+  void first('Ann');
+  await answer('Ann');
+  act(navigateBack);
+  await settled();
+  act(() => navigateToRoute('benefitsList'));
+  act(navigateBack);
+  await settled();
+  expect([asked(), currentPage()]).toEqual([['Ann'], 'appointmentListingPage']);
+});

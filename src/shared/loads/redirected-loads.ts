@@ -62,6 +62,7 @@ interface Attempt<T> {
 /** Calls `begin` for every attempt: before a retry, another load may have replaced the list. */
 async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promise<void> {
   let isStored = () => false;
+  let onGivenUp = () => {};
 
   async function attempt() {
     isStored = () => false;
@@ -71,6 +72,15 @@ async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promis
     place.isLoading = true;
     const isNewest = () => place.latest === own;
     const isInView = rememberPage();
+    /** Loads again when the user is back from another page, unless a newer load has started. */
+    const onReturn = async (loadAgain: () => Promise<void>) => {
+      await untilNavigation(() => isInView() || !isNewest());
+      if (isNewest()) await loadAgain();
+    };
+    // A link may have opened another page in place of the error page.
+    onGivenUp = () => {
+      if (!isInView()) void onReturn(() => run(begin, options));
+    };
     try {
       const answer = await load();
       if (answer === null || !isNewest()) return;
@@ -79,9 +89,7 @@ async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promis
     } catch (error) {
       if (!isNewest()) return;
       if (isInView()) throw error;
-      // The user is on another page: load again when they are back, unless a newer load has started.
-      await untilNavigation(() => isInView() || !isNewest());
-      if (isNewest()) await attempt();
+      await onReturn(attempt);
     } finally {
       if (isNewest()) place.isLoading = false;
     }
@@ -97,6 +105,7 @@ async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promis
       if (isStored()) options.onSuccess?.();
     },
     options.onBackCallback,
+    () => onGivenUp(),
   );
 }
 
