@@ -81,6 +81,7 @@ it('returns nulls and empty lists for missing attributes, and no finances unless
 
 it.each([
   [{ code: '00000', value: 'LIGHTHOUSE KEEPER' }, 'LIGHTHOUSE KEEPER'],
+  [{ code: '', value: '' }, null],
   [{}, null],
 ])('describes the occupation %j as %s', (occupation, text) => {
   expect(transformV3ToDomain({ occupation }).occupation).toBe(text);

@@ -199,7 +199,7 @@ export function transformV3ToSponsoredChildrenBirthRecord(record: ServiceRecord)
 function occupationOf(person: ServiceRecord): Text {
   const code = ownMember(ownMember(person, 'occupation'), 'code');
   const known = code ? RecordiaOccupationCode.fn.toEnumValue(code) : undefined;
-  return known ? (RecordiaOccupationCode.fn.toEnumDesc(known) ?? null) : textOf(person, 'occupation');
+  return known ? (RecordiaOccupationCode.fn.toEnumDesc(known) ?? null) : textOf(person, 'occupation') || null;
 }
 
 function sensitivePartOf(person: ServiceRecord) {
