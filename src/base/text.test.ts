@@ -13,6 +13,7 @@ it.each([
 it.each([
   ['NORVALE SHIPPING  PTE. LTD.', 'Norvale Shipping  Pte. Ltd.'],
   ['harbour McNeil', 'Harbour McNeil'],
+  ['TÜRKİYE TRADE OFFICE', 'Türkiye Trade Office'],
   [null, ''],
 ])('capitalises each word of %j', (text, expected) => {
   expect(capitalizeTheFirstLetterOfEachWord(text)).toBe(expected);

@@ -1,7 +1,10 @@
 type MaybeText = string | null | undefined;
 
+/** "İ", as in "TÜRKİYE", becomes a plain "i". By itself, `toLowerCase` would give it a second dot. */
+const toSmallLetters = (text: string) => text.toLowerCase().replaceAll('i\u0307', 'i');
+
 /** Government registers write everything in capitals. A text with small letters is already as its owner wants it. */
-const withoutCapitals = (text: string) => (text === text.toUpperCase() ? text.toLowerCase() : text);
+const withoutCapitals = (text: string) => (text === text.toUpperCase() ? toSmallLetters(text) : text);
 
 const raiseFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
@@ -17,11 +20,7 @@ const SMALL_WORDS = new Set(
 
 /** Capitalises the words of a headline. Letters after a hyphen, slash or bracket within a word stay small. */
 export const APStyleTitleCase = (text: MaybeText): string =>
-  (text ?? '')
-    .trim()
-    .toLowerCase()
-    // "İ", as in "TÜRKİYE", has become an "i" and a second dot.
-    .replaceAll('i\u0307', 'i')
+  toSmallLetters((text ?? '').trim())
     .split(' ')
     .map((word, index, { length }) =>
       SMALL_WORDS.has(word) && index > 0 && index < length - 1 ? word : raiseFirst(word),
