@@ -82,7 +82,7 @@ onPhones(
 );
 
 onPhones(
-  'the app restarts after a change of the display size',
+  'the app restarts after a change of the display size, and opens the link with which the user returns',
   async (phone) => {
     await startAs(phone, 'parent', { link: await phone.linkTo('dsLabelsPage') });
     await phone.find('H4');
@@ -90,6 +90,8 @@ onPhones(
     phone.changeSizes();
     await expect.poll(() => phone.views).not.toBe(views);
     await phone.atHome();
+    phone.changeSizes({ link: await phone.linkTo('dsButtonsPage') });
+    await phone.find('Tertiary');
   },
   ['android'],
 );

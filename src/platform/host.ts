@@ -21,9 +21,11 @@ let wasMounted = false;
  * To be called when the root component mounts. After the user has changed the font or display size, Android opens a new
  * window and mounts the running app again. Without a restart, the gallery would no longer open, and texts would keep
  * the size that suited the old window.
+ *
+ * The new window has forgotten the launch link. If it has a link, the user has just returned to the app with it.
  */
 export function restartIfMountedAgain(): void {
-  if (wasMounted) restartApp();
+  if (wasMounted) void reloadAppAsync();
   wasMounted = true;
 }
 
