@@ -75,6 +75,18 @@ onPhones('the maps app shows the place of an event', async (phone) => {
   await expect.poll(() => decodeURI(String(opened()))).toMatch(/^(geo|maps):.*Granary Public Library/);
 });
 
+onPhones(
+  'events load even if the user has locked the phone instead of allowing the position',
+  async (phone) => {
+    phone.device.ignores.add('location');
+    await startAs(phone, 'senior', { link: await phone.linkTo('events') });
+    await expect.poll(() => phone.device.ignores.size).toBe(0);
+    phone.comeBack();
+    await phone.find(/^Edit filters/);
+  },
+  ['ios'],
+);
+
 onPhones('the system shares a text together with its address', async (phone) => {
   phone.start();
   await phone.extras.share({ message: 'Come along', url: 'https://kindora.example/17' });

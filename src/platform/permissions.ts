@@ -3,7 +3,7 @@ import { Camera } from 'expo-camera';
 import { getMediaLibraryPermissionsAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
 import { getPermissionsAsync, type NotificationPermissionsStatus, requestPermissionsAsync } from 'expo-notifications';
-import { Platform } from 'react-native';
+import { AppState, type NativeEventSubscription, Platform } from 'react-native';
 import { createPermissions } from './create-permissions';
 import { type PermissionDetail, type PermissionResult, PermissionType } from './permissions-types';
 
@@ -18,7 +18,30 @@ interface Answer {
 
 type Facility = Record<'read' | 'request', () => Promise<Answer>>;
 
-const location: Facility = { read: getForegroundPermissionsAsync, request: requestForegroundPermissionsAsync };
+/**
+ * If the user locks an iPhone instead of answering the prompt, iOS closes it, and Expo never answers. So this also reads
+ * the permission when the user returns.
+ */
+async function requestLocationOnIphone(): Promise<Answer> {
+  let subscription: NativeEventSubscription | undefined;
+  const returned = new Promise<void>((resolve) => {
+    let wasAway = AppState.currentState === 'background';
+    subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'background') wasAway = true;
+      else if (state === 'active' && wasAway) resolve();
+    });
+  });
+  try {
+    return await Promise.race([requestForegroundPermissionsAsync(), returned.then(getForegroundPermissionsAsync)]);
+  } finally {
+    subscription?.remove();
+  }
+}
+
+const location: Facility = {
+  read: getForegroundPermissionsAsync,
+  request: Platform.OS === 'ios' ? requestLocationOnIphone : requestForegroundPermissionsAsync,
+};
 
 const answerOf = ({ granted, canAskAgain }: NotificationPermissionsStatus): Answer => ({ granted, canAskAgain });
 
