@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { onPhones } from './journey';
+import { onPhones, startAs } from './journey';
 
 const DAY_MS = 86_400_000;
 
@@ -31,4 +31,18 @@ onPhones(
     const [, event] = phone.device.log.find(([what]) => what === 'calendar dialog') ?? [];
     expect(shownDays(phone.system, event as typeof moments)).toEqual(['2024-05-03', '2024-05-03']);
   },
+);
+
+onPhones(
+  'an iPhone that lets the app only add events shows its dialog for a new one',
+  async (phone) => {
+    phone.device.permissions.set('calendar', 'denied');
+    phone.device.mayAddEvents = true;
+    await startAs(phone, 'parent', { link: await phone.linkTo('events') });
+    await phone.press(/^Storytime for toddlers/);
+    await phone.press('Add to calendar');
+    await phone.press('Add');
+    await expect.poll(() => phone.device.log.map(([what]) => what)).toContain('calendar dialog');
+  },
+  ['ios'],
 );

@@ -43,6 +43,14 @@ const location: Facility = {
   request: Platform.OS === 'ios' ? requestLocationOnIphone : requestForegroundPermissionsAsync,
 };
 
+/** On an iPhone, the user may let the app add events without letting it read the calendar. */
+async function readCalendar(): Promise<Answer> {
+  const answer = await getCalendarPermissions();
+  if (answer.granted || Platform.OS !== 'ios') return answer;
+  const { granted } = await getCalendarPermissions(true);
+  return granted ? { ...answer, granted, accessPrivileges: 'limited' } : answer;
+}
+
 const answerOf = ({ granted, canAskAgain }: NotificationPermissionsStatus): Answer => ({ granted, canAskAgain });
 
 const facilities: Record<PermissionType, Facility> = {
@@ -53,7 +61,7 @@ const facilities: Record<PermissionType, Facility> = {
     read: () => getMediaLibraryPermissionsAsync(),
     request: () => requestMediaLibraryPermissionsAsync(),
   },
-  [PermissionType.CALENDAR]: { read: () => getCalendarPermissions(), request: () => requestCalendarPermissions() },
+  [PermissionType.CALENDAR]: { read: readCalendar, request: () => requestCalendarPermissions() },
   [PermissionType.NOTIFICATION]: {
     read: async () => answerOf(await getPermissionsAsync()),
     request: async () => answerOf(await requestPermissionsAsync()),

@@ -15,7 +15,8 @@ export async function requestCalendarAccess(callback: () => unknown): Promise<nu
     const { permissionGranted, permissionDetails } = await obtainPermission(PermissionType.CALENDAR);
     Logger.info('requestCalendarAccess: permissionGranted', permissionGranted);
     Logger.info('requestCalendarAccess: permissionDetails', permissionDetails);
-    if (!permissionGranted) {
+    // The callback has to choose a calendar, so adding events isn't enough.
+    if (!permissionGranted || permissionDetails[PermissionType.CALENDAR] === 'limited') {
       showUnableToAccessCalendarAlert(OpenAppSetting);
       return undefined;
     }
