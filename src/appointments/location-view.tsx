@@ -29,7 +29,7 @@ export function LocationView(props: Props) {
   if (hideViewOnMapLabel && hasCoordinates && mapImageUrl) setHideViewOnMapLabel(false);
 
   const handlePressMap = async () => {
-    if (!latlng) return;
+    if (!latlng || !hasCoordinates) return;
     await openInMaps({ latlng, name: venueName ?? '' });
     onPress?.();
   };
