@@ -180,6 +180,26 @@ it("hides a child's appointments when the session ends", async () => {
   expect(shown()).toEqual(['own 0']);
 });
 
+it("doesn't go back to a child's appointments if the session has ended below an error page", async () => {
+  await open();
+  await choose('OSKAR');
+  troubles = { 'type=past': 500 };
+  await choose('IVA');
+  await act(() => authenticator.sessionTimeout());
+  troubles = {};
+  await goBack();
+  expect(shown()).toEqual(['own 0']);
+});
+
+it("doesn't go back to a child's appointments if the user declines a login", async () => {
+  vi.spyOn(authenticator, 'authenticate').mockResolvedValue(AuthResult.createFailureResult(FailureType.FLOW_CANCELLED));
+  await open();
+  await choose('OSKAR');
+  troubles = { 'v1?': 401 };
+  await choose('MAREN');
+  expect([currentPage(), shown()]).toEqual(['citizenHomepage', []]);
+});
+
 it('deletes the appointments from the store if the user logs out while the page is open', async () => {
   await open();
   await act(() => authenticator.logoutLocally());
