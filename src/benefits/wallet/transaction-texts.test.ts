@@ -32,6 +32,8 @@ it.each([
     ['via PayNow-KTWX ending with - (ABC)'],
   ],
   [getProviderDetailsForPayNow(), '', undefined],
+  [getProviderDetailsForPayNow(null), '', undefined],
+  [getProviderDetailsForNets(null), '', undefined],
 ])('describes the payee as %o', (payee, value, subValue) => {
   expect(payee).toEqual({ value, subValue });
 });

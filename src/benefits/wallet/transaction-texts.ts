@@ -23,8 +23,8 @@ export const NAMELESS = 'NA';
 export const removeStrIfNA = <T>(text: T): T | null => (text === NAMELESS ? null : text);
 
 const mobilePrefix = `+${CountrySettings.callingCode}`;
-export const removeMobilePrefix = (text = ''): string =>
-  text.startsWith(mobilePrefix) ? text.slice(mobilePrefix.length) : text;
+export const removeMobilePrefix = (text?: string | null): string =>
+  text?.startsWith(mobilePrefix) ? text.slice(mobilePrefix.length) : (text ?? '');
 
 /** Used as the proxy type of NETS payees, who have none. */
 export const merchantIdAsProxyType = 'merchantId';
@@ -53,14 +53,14 @@ function payeeOf(merchantName: string | null | undefined, line: string): Payee {
   return line ? { value: name, subValue: [line] } : { value: name };
 }
 
-export const getProviderDetailsForNets = ({ merchantName, merchantId }: Partial<NetsDetails> = {}): Payee =>
-  payeeOf(merchantName, getProxyText(merchantIdAsProxyType, merchantId));
+export const getProviderDetailsForNets = (details?: Partial<NetsDetails> | null): Payee =>
+  payeeOf(details?.merchantName, getProxyText(merchantIdAsProxyType, details?.merchantId));
 
 const KTWX_ROUTE = 'via PayNow-KTWX';
 const accountRoute = (accountNumber: string, bank: string) => `${KTWX_ROUTE} ending with ${accountNumber} (${bank})`;
 
-export function getProviderDetailsForPayNow(details: Partial<PaynowDetails> = {}): Payee {
-  const { merchantName, proxyType, proxyValue, accountNumber, bank } = details;
+export function getProviderDetailsForPayNow(details?: Partial<PaynowDetails> | null): Payee {
+  const { merchantName, proxyType, proxyValue, accountNumber, bank } = details ?? {};
   const proxy = proxyType ? getProxyText(proxyType, proxyValue) : '';
   if (proxyType !== TamvikPaymentProxyType.KTWX) return payeeOf(merchantName, proxy);
   const route = accountNumber || bank ? accountRoute(accountNumber || '-', bank || '-') : KTWX_ROUTE;

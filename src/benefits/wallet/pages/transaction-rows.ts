@@ -57,19 +57,19 @@ const noComment = () => undefined;
 /**
  * If the money went to an identity number, mentions the route "via PayNow-KTWX" only when the bank account is known.
  */
-function payeeOfCashPayout(details: Partial<PaynowDetails> = {}): Payee {
+function payeeOfCashPayout(details?: Partial<PaynowDetails> | null): Payee {
   const payee = getProviderDetailsForPayNow(details);
-  const { proxyType, proxyValue, accountNumber, bank } = details;
+  const { proxyType, proxyValue, accountNumber, bank } = details ?? {};
   if (proxyType !== TamvikPaymentProxyType.KTWX || accountNumber || bank) return { subValue: [], ...payee };
   const proxy = getProxyText(proxyType, proxyValue);
   return { value: payee.value, subValue: [proxy].filter((line) => line && line !== payee.value) };
 }
 
-const netsPayee = ({ netsDetails }: Transaction) => getProviderDetailsForNets(netsDetails ?? undefined);
+const netsPayee = ({ netsDetails }: Transaction) => getProviderDetailsForNets(netsDetails);
 const netsPayment = payment(netsPayee, ({ netsDetails }) => netsDetails?.customerReference);
 const netsPaymentWithoutComment = payment(netsPayee, noComment);
 const paynowPayment = payment(
-  ({ paynowDetails }) => getProviderDetailsForPayNow(paynowDetails ?? undefined),
+  ({ paynowDetails }) => getProviderDetailsForPayNow(paynowDetails),
   ({ paynowDetails }) => paynowDetails?.customerReference,
 );
 const adjustment = row('Adjustment', 'Transferred on');
@@ -105,7 +105,7 @@ const cashPayoutRows: Rows = {
   [Type.ATM_COMPLETE]: row('Debited amount', 'Paid on', ({ customerId }) => ({
     provider: { label: 'Paid to', value: customerId ?? '', subValue: ['via ATM'] },
   })),
-  [Type.PAYNOW_COMPLETE]: payment(({ paynowDetails }) => payeeOfCashPayout(paynowDetails ?? undefined), noComment),
+  [Type.PAYNOW_COMPLETE]: payment(({ paynowDetails }) => payeeOfCashPayout(paynowDetails), noComment),
   [Type.NETS_COMPLETE]: netsPaymentWithoutComment,
   [Type.CLAWBACK]: adjustment,
   [Type.PAYNOW_REFUND_MANUAL]: refund,
