@@ -58,8 +58,12 @@ const schemes = [BenefitId.ZGP, BenefitId.JGP, BenefitId.VKRZ, BenefitId.TQX, Be
 const hasMessage = (benefits: Benefits, id: BenefitId) =>
   (id === BenefitId.ZGP || id === BenefitId.TQX) && Boolean(benefits[id]?.message);
 
-/** Sorts by the English titles, so that the order is the same in every language. */
-export function transformBenefitsToBenefitsList(benefits: Benefits, history: readonly BenefitId[] = []): BenefitRow[] {
+/** Sorts by the English titles, so that the order is the same in every language. Without benefits, returns null. */
+export function transformBenefitsToBenefitsList(
+  benefits: Benefits | null | undefined,
+  history: readonly BenefitId[] = [],
+): BenefitRow[] | null {
+  if (!benefits) return null;
   const ids: BenefitId[] = [
     ...zkBenefitSchemes.filter((id) => benefits[id] && history.includes(id)),
     ...(history.includes(BenefitId.MENTAVO) ? [BenefitId.MENTAVO] : []),

@@ -115,6 +115,7 @@ function YourBenefits({ navigation, theme, hasError }: YourBenefitsProps) {
     );
   }
   const rows = transformBenefitsToBenefitsList(benefits, history);
+  if (!rows) return null;
   if (rows.length === 0) {
     return (
       <SchemesHint
