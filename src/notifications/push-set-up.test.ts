@@ -132,6 +132,13 @@ it('a press marks the item as read in the inbox, too', async () => {
   expect(inboxSelectors.getInboxItems(store.getState())?.[0]?.lastReadAt).toBeDefined();
 });
 
+it('a press that leads to the open inbox loads what is new there', async () => {
+  setFlags(true, true);
+  await renderScreen({}, 'inboxListingPage_New');
+  await press({ route: 'inboxListingPage_New' });
+  expect(asked()).toContain('inbox/v1');
+});
+
 it('a press before the login opens the onboarding, and then the target', async () => {
   await signOut();
   await renderScreen({}, 'onboardingPage');

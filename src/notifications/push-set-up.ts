@@ -13,7 +13,11 @@ import { isRecord, reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
 import { InboxApiClient } from '@/inbox/first-generation/inbox-client';
 import { getAllInboxItemsAndUnreadCountRequest } from '@/inbox/first-generation/inbox-loading';
-import { getActionAndUpdateItemsAndUnreadCountRequest, showAsRead } from '@/inbox/inbox-loading';
+import {
+  getActionAndUpdateItemsAndUnreadCountRequest,
+  refreshListInViewRequest,
+  showAsRead,
+} from '@/inbox/inbox-loading';
 import { handleAction } from '@/navigation-action/handle-action';
 import { navigateAfterLaunchingExternally } from '@/onboarding/navigate-after-launching-externally';
 import { qelAppState } from '@/platform/app-state';
@@ -60,6 +64,8 @@ async function markInboxItemReadAndRefresh({ payload }: NavigationAction): Promi
   if (!payload) return;
   await markAsRead(payload);
   await fillLists();
+  // The message came while the app was in the background, so an open inbox hasn't reloaded for it.
+  await store.dispatch(refreshListInViewRequest());
 }
 
 async function follow(action: NavigationAction): Promise<void> {
