@@ -127,6 +127,27 @@ it('shows every message, even if one is deleted while a page is loading', async 
   expect([idsOf(getInboxItems), now(getNextPage)]).toEqual([items(1, 15).map(({ id }) => id), 2]);
 });
 
+it('shows every message, even if the list starts over after a deletion while a page is loading', async () => {
+  const { answer } = heldRequests();
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await answer('v1', { data: items(0) });
+  const [message] = now(getInboxItems) ?? [];
+  if (message) store.dispatch(locallyArchiveInboxItemAction(ZonedDateTime.now(), message));
+  void store.dispatch(refreshInboxItemRequest());
+  void store.dispatch(continueInboxRequest());
+  await settled();
+  await answer('v1', { data: items(1) });
+  await answer('v1?limit=8&offset=7', { data: items(8) });
+  await answer('count', { data: { total: 3 } });
+
+  void store.dispatch(continueInboxRequest());
+  await settled();
+  await answer('v1?limit=8&offset=8', { data: items(9) });
+  await answer('count', { data: { total: 3 } });
+  expect(idsOf(getInboxItems)).toEqual(items(1, 16).map(({ id }) => id));
+});
+
 it('keeps a restored message if a list arrives that was requested before', async () => {
   const { answer } = heldRequests();
   void store.dispatch(refreshInboxItemRequest());
