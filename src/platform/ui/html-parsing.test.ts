@@ -20,6 +20,11 @@ test.each([
   ],
   ['removes blanks after a line break', 'One <br/> two', 'One<br></br>two'],
   ['keeps no-break spaces, and decodes entities', 'a&nbsp;&nbsp;b &amp;&lt; c', 'a\u00a0\u00a0b &< c'],
+  [
+    'keeps the cells of a table apart',
+    '<table><tr><th>Mon</th> <td>9 am</td></tr></table>',
+    '<table><tr><th>Mon</th><td>9 am</td></tr></table>',
+  ],
   ['repairs unclosed and misplaced tags', '<p>One<p>two</b>', '<p>One</p><p>two</p>'],
   ['replaces unknown tags by their contents', '<font><blink>One</blink> two</font>', 'One two'],
   ['removes scripts and styles completely', 'a<script>alert("<b>x</b>")</script><style>b{}</style>b', 'ab'],

@@ -10,9 +10,10 @@ export interface HtmlElement {
 export type HtmlNode = string | HtmlElement;
 
 const BLOCKS = new Set(
-  'address article aside blockquote div dl dd dt figure footer h1 h2 h3 h4 h5 h6 header hr li main nav ol p section table tr ul'.split(
-    ' ',
-  ),
+  (
+    'address article aside blockquote caption center dd div dl dt figcaption figure footer h1 h2 h3 h4 h5 h6 header hr ' +
+    'li main nav ol p pre section table td th tr ul'
+  ).split(' '),
 );
 const INLINES = new Set('a b br del em i ins s small span strike strong sub sup u'.split(' '));
 /** These elements are removed together with their contents, which readers shouldn't see. */

@@ -64,6 +64,12 @@ const TAG_SCALES: Record<string, number> = {
   sub: 0.7,
   sup: 0.7,
 };
+const TAG_BOXES: Record<string, ViewStyle> = {
+  blockquote: { marginLeft: 16 },
+  td: { flex: 1 },
+  th: { flex: 1 },
+  tr: { flexDirection: 'row', gap: 8 },
+};
 const BOX_MEMBER = /^(margin|padding|border)/;
 const DEFAULT_FONT_SIZE = 14;
 
@@ -130,7 +136,7 @@ function drawBlock(element: HtmlElement, around: TextStyle, props: HtmlTextProps
   }
   if (tag === 'hr') return <View style={[styles.rule, box]} />;
   return (
-    <View style={[space, tag === 'blockquote' && styles.quote, box]}>
+    <View style={[space, TAG_BOXES[tag], box]}>
       {tag === 'ul' || tag === 'ol'
         ? drawItems(element, tag, text, props)
         : // The text itself gets the role, because phones ignore the roles of the views around a text.
@@ -196,7 +202,6 @@ const textProps = ({ allowFontScaling, selectable }: HtmlTextProps) => ({ allowF
 
 const styles = StyleSheet.create({
   rule: { height: 1, backgroundColor: '#00000033', marginVertical: 8 },
-  quote: { marginLeft: 16 },
   item: { flexDirection: 'row' },
   prefix: { marginRight: 8 },
   itemContent: { flex: 1 },
