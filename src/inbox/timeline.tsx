@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { attempt } from '@/base/attempt';
 import { debounce } from '@/base/debounce';
 import { useAppSelector } from '@/base/hooks';
-import { getTheme } from '@/base/profile-state';
+import { getLanguage, getTheme } from '@/base/profile-state';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { isRecord } from '@/base/unknown-values';
 import { Text, type Theme, ThemeSelector, TimelineItem } from '@/design-system';
@@ -33,6 +33,8 @@ interface Props {
 /** Shows an action item with its current status and all its entries. */
 export function Timeline({ actionItem: { entries, pubId }, words }: Props) {
   const theme = useAppSelector(getTheme);
+  // Renders the statuses again when the language changes.
+  useAppSelector(getLanguage);
   const { ViewColors, TextColors } = ThemeSelector.getThemeStyle(theme);
   const { title, subtitle, targetName, status } = entries[0] ?? {};
   const rule = { borderBottomColor: ViewColors.Section.Primary.Border };

@@ -4,6 +4,8 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import globalCalendar from '@/assets/inbox/global-calendar.png';
 import globalClock from '@/assets/inbox/global-clock.png';
 import globalInformation from '@/assets/inbox/global-information.png';
+import { useAppSelector } from '@/base/hooks';
+import { getLanguage } from '@/base/profile-state';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
 import { CardFrame, CardHead } from '../card-frame';
@@ -57,6 +59,8 @@ interface PartProps {
 
 /** The details of a case. Messages don't have any. */
 function Case({ info: { type, status, location, receivedAt, dueDate }, theme, testID }: PartProps) {
+  // Renders the status again when the language changes.
+  useAppSelector(getLanguage);
   return (
     <>
       {location ? (

@@ -10,6 +10,7 @@ import { navigateBack, navigateFromOutside, navigateToRoute } from '@/base/root-
 import { injectReducer, store } from '@/base/store';
 import { handleAction } from '@/navigation-action/handle-action';
 import * as pushMessaging from '@/platform/push-messaging';
+import { updateProfileWithSideEffects } from '@/profile/user-profile-slice';
 import {
   answerRequests,
   currentPage,
@@ -33,7 +34,14 @@ const item = (type: string, EN: string, day: number, route: string) => ({
   agency: 'A',
   type,
   entries: [
-    { id: EN, title: { EN }, message: { EN: '' }, timestamp: `2024-03-0${day}T10:00+08:00`, action: { route } },
+    {
+      id: EN,
+      title: { EN },
+      message: { EN: '' },
+      status: 'DRAFT',
+      timestamp: `2024-03-0${day}T10:00+08:00`,
+      action: { route },
+    },
   ],
 });
 const inbox = [
@@ -231,6 +239,14 @@ it.each([
   act(() => navigateFromOutside('inboxFilteredPage', params));
   await settled();
   expect(openRoutes()).toEqual(['MainBottomTab', 'inboxListingPage_New']);
+});
+
+it('translates the statuses again when the language changes', async () => {
+  await openInbox();
+  const statuses = () => screen.getAllByTestId(/status-pill-text$/).map(({ textContent }) => textContent);
+  expect(statuses()).toEqual(['Draft', 'Draft']);
+  act(() => store.dispatch(updateProfileWithSideEffects({ language: 'ZH' })));
+  expect(statuses()).toEqual(['草稿', '草稿']);
 });
 
 it('shows another item in an open timeline, and "page not found" for an incomplete one', async () => {
