@@ -61,3 +61,15 @@ test('opens a refused stream again after growing pauses, while there are subscri
   vi.advanceTimersByTime(600_000);
   expect(Stream.opened).toHaveLength(3);
 });
+
+test('a hidden tab leaves its stream to another tab, and opens it again when the user returns', () => {
+  const leave = onMessage(vi.fn());
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  window.dispatchEvent(new StorageEvent('storage', { key: 'push.latestStream' }));
+  expect(Stream.opened.map((it) => it.readyState)).toEqual([Stream.CLOSED]);
+
+  isHidden.mockReturnValue(false);
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(Stream.opened.map((it) => it.readyState)).toEqual([Stream.CLOSED, 1]);
+  leave();
+});

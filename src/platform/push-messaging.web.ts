@@ -12,9 +12,14 @@ export type { PushMessage };
 const FIRST_PAUSE = 1_000;
 const LONGEST_PAUSE = 60_000;
 
+/** The stored text that changes whenever a tab opens its stream. */
+const LATEST_STREAM = 'latestStream';
+
 const storage = browserStorage('push.');
 const arrivals = createListeners<PushMessage>();
 const openings = createListeners<PushMessage>();
+
+const hasListeners = () => !arrivals.isEmpty || !openings.isEmpty;
 
 /** Replaces the push service in browsers: the local backend sends its messages as server-sent events. */
 let stream: EventSource | undefined;
@@ -50,6 +55,7 @@ function connect(): void {
   if (stream || typeof EventSource === 'undefined') return;
   const opened = new EventSource(`${settings.QELDomain}/dev/push`);
   stream = opened;
+  void storage.setItem(LATEST_STREAM, uuid());
   opened.onopen = () => {
     pause = FIRST_PAUSE;
   };
@@ -66,6 +72,21 @@ function connect(): void {
   };
 }
 
+function disconnect(): void {
+  clearTimeout(retry);
+  stream?.close();
+  stream = undefined;
+}
+
+// All tabs together may have only six connections to one server, and the app wouldn't load in a seventh tab. So hidden
+// tabs close their streams when another one opens its own.
+storage.onChangeElsewhere(LATEST_STREAM, () => {
+  if (document.hidden) disconnect();
+});
+document.addEventListener('visibilitychange', () => {
+  if (!document.hidden && hasListeners()) connect();
+});
+
 /** The stream stays open as long as there are listeners. */
 function subscribe(listeners: typeof arrivals, listener: (message: PushMessage) => void): Unsubscribe {
   const remove = listeners.add(listener);
@@ -73,10 +94,7 @@ function subscribe(listeners: typeof arrivals, listener: (message: PushMessage) 
   connect();
   return () => {
     remove();
-    if (!arrivals.isEmpty || !openings.isEmpty) return;
-    clearTimeout(retry);
-    stream?.close();
-    stream = undefined;
+    if (!hasListeners()) disconnect();
   };
 }
 
