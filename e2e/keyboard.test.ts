@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, phones } from './journey';
+import { atHome, button, phones } from './journey';
 
 const phone = phones();
 
@@ -48,4 +48,18 @@ test('a small button takes a click that misses it by a little', async () => {
   if (!box) throw new Error('The button is not there');
   await page.mouse.click(box.x - 10, box.y - 10);
   await page.getByPlaceholder('Search for a service').waitFor();
+});
+
+test('a page stays open when Escape has closed a window of the browser', async () => {
+  const { page } = await phone({ as: 'parent' });
+  await atHome(page);
+  await button(page, 'Search services').press('Enter');
+  const field = page.getByPlaceholder('Search for a service');
+  await field.fill('grant');
+  // The press went to the browser's window, and the page only sees the release.
+  await page.keyboard.up('Escape');
+  await page.waitForTimeout(500);
+  expect(await field.inputValue()).toBe('grant');
+  await page.keyboard.press('Escape');
+  await field.waitFor({ state: 'detached' });
 });
