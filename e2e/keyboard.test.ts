@@ -50,7 +50,7 @@ test('a small button takes a click that misses it by a little', async () => {
   await page.getByPlaceholder('Search for a service').waitFor();
 });
 
-test('a page stays open when Escape has closed a window of the browser', async () => {
+test("Escape and the browser's back button close a page, but an Escape for a window of the browser doesn't", async () => {
   const { page } = await phone({ as: 'parent' });
   await atHome(page);
   await button(page, 'Search services').press('Enter');
@@ -62,4 +62,10 @@ test('a page stays open when Escape has closed a window of the browser', async (
   expect(await field.inputValue()).toBe('grant');
   await page.keyboard.press('Escape');
   await field.waitFor({ state: 'detached' });
+
+  await button(page, 'Search services').press('Enter');
+  await field.waitFor();
+  await page.goBack();
+  await field.waitFor({ state: 'detached' });
+  await atHome(page);
 });

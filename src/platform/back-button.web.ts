@@ -31,8 +31,9 @@ window.addEventListener('keyup', (event) => {
   if (event.key === 'Escape' && !event.defaultPrevented) isUnused = !pressBack();
 });
 
-// Added on a touch: browsers skip history entries that a page adds before the user has interacted with it.
+// Added on a touch or key press: browsers skip history entries that a page adds before the user has interacted with it.
 window.addEventListener('pointerdown', guard);
+window.addEventListener('keydown', guard, true);
 
 // Turns a back press into an Escape key press, which open dialogs can take. If nothing takes it, the browser goes back.
 window.addEventListener('popstate', () => {
