@@ -2,11 +2,13 @@ import { createReducer, type Reducer } from '@reduxjs/toolkit';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 
 const stored = new Map<string, string>();
+const changedElsewhere = new Map<string, () => void>();
 let readItem: (key: string) => Promise<string | null>;
 vi.mock('@/platform/key-value-storage', () => ({
   getItem: (key: string) => readItem(key),
   setItem: async (key: string, text: string) => void stored.set(key, text),
   removeItem: async (key: string) => void stored.delete(key),
+  onChangeElsewhere: (key: string, listener: () => void) => void changedElsewhere.set(key, listener),
 }));
 
 interface Notes {
@@ -44,7 +46,7 @@ async function start() {
     inject: () =>
       injectReducer({
         firstNotes: persistSlice({ key: PersistKey.MENU, except: ['secret'] }, notesReducer),
-        secondNotes: persistSlice({ key: PersistKey.APP }, notesReducer),
+        secondNotes: persistSlice({ key: PersistKey.APP, followsOtherTabs: true }, notesReducer),
       }),
   };
 }
@@ -131,5 +133,16 @@ describe('restoreStore', () => {
     await flushStore();
     expect(stored.get('persist:MENU')).toContain('new');
     expect(store.getState().firstNotes).toBe(shown);
+  });
+
+  it('adds to what another browser tab has stored meanwhile', async () => {
+    const { store, restoreStore, inject } = await start();
+    inject();
+    await restoreStore();
+    stored.set('persist:APP', entry(['from another tab']));
+    changedElsewhere.get('persist:APP')?.();
+    await vi.waitFor(() => expect(store.getState().secondNotes?.notes).toEqual(['from another tab']));
+    store.dispatch({ type: 'note' });
+    await vi.waitFor(() => expect(stored.get('persist:APP')).toContain(String.raw`[\"from another tab\",\"new\"]`));
   });
 });

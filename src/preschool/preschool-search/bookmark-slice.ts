@@ -60,7 +60,7 @@ export function PreschoolBookmarkReducer(state = INITIAL_BOOKMARK_STATE, action:
 }
 
 export const persistBookmarksReducer = persistSlice<BookmarkState>(
-  { key: PersistKey.PRESCHOOL_BOOKMARKS, only: ['bookmarkedCentreCodes'] },
+  { key: PersistKey.PRESCHOOL_BOOKMARKS, only: ['bookmarkedCentreCodes'], followsOtherTabs: true },
   PreschoolBookmarkReducer,
 );
 
