@@ -58,7 +58,7 @@ test("Escape and the browser's back button close a page, but an Escape for a win
   await field.fill('grant');
   // The press went to the browser's window, and the page only sees the release.
   await page.keyboard.up('Escape');
-  await page.waitForTimeout(500);
+  await page.waitForTimeout(1500);
   expect(await field.inputValue()).toBe('grant');
   await page.keyboard.press('Escape');
   await field.waitFor({ state: 'detached' });

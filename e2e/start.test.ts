@@ -134,6 +134,10 @@ test('the Escape key closes a web page, and keys reach nothing below the loading
   const { page, address, scenario } = journey;
   await atHome(page);
   await openRoute(journey, `webViewPage?url=${address}/services/open-day`);
+  // An Escape that closes a window of the browser: the page only sees the key's release.
+  await webPage(page).getByText('Programme').click();
+  await page.keyboard.up('Escape');
+  await page.waitForTimeout(1500);
   await webPage(page).getByText('Programme').press('Escape');
   await page.locator('iframe').waitFor({ state: 'detached' });
 

@@ -1,4 +1,5 @@
 import { pressBack } from './back-handlers';
+import { ignoreStrayEscapes } from './stray-escapes';
 
 export { addBackHandler, BackKeyLayer } from './back-handlers';
 
@@ -9,19 +10,7 @@ function guard() {
   if (window.history.state !== GUARD) window.history.pushState(GUARD, '');
 }
 
-// When Escape closes a window of the browser itself, such as its file chooser, or ends the input of Chinese characters,
-// the page only sees the key's release. That isn't a press for the app.
-let isEscapeDown = false;
-window.addEventListener('keydown', ({ key, isComposing }) => (isEscapeDown ||= key === 'Escape' && !isComposing), true);
-window.addEventListener(
-  'keyup',
-  (event) => {
-    if (event.key !== 'Escape') return;
-    if (event.isTrusted && !isEscapeDown) event.stopImmediatePropagation();
-    isEscapeDown = false;
-  },
-  true,
-);
+ignoreStrayEscapes(window);
 
 // Whether no handler has taken the last press.
 let isUnused = false;

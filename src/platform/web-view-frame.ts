@@ -1,3 +1,4 @@
+import { ignoreStrayEscapes } from './stray-escapes';
 import type { WebViewHandle, WebViewNavigation, WebViewProps } from './web-view-types';
 import { emptyWindowScript } from './web-view-windows';
 
@@ -208,6 +209,7 @@ export class WebViewFrame implements WebViewHandle {
     this.filterNavigation(page, view);
     view.addEventListener('scroll', () => this.onScroll(page, view), { passive: true });
     view.addEventListener('pagehide', () => this.watchClosely());
+    ignoreStrayEscapes(view);
     // Escape goes back in the app, but only the page with the focus gets the key press. Pass it on to the app.
     view.addEventListener('keyup', ({ key, defaultPrevented }) => {
       if (key !== 'Escape' || defaultPrevented) return;
