@@ -1,8 +1,13 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
 import { Logger } from '@/base/logger';
+import { onboardedKindoraItem } from '@/base/preference-item';
+import { navigateToRoute } from '@/base/root-routes';
 import { beta } from '@/config/beta-programme';
 import { featureConfig } from '@/config/feature-config';
 import * as onboarding from '@/onboarding/navigate-after-launching-externally';
+import { currentPage, renderScreen } from '@/testing/render-screen';
 import { settled } from '@/testing/settled';
 import { DynamicLinkUtil } from './dynamic-links';
 
@@ -67,4 +72,20 @@ it('opens only the last of several quick links', async () => {
   const links = new DynamicLinkUtil();
   await Promise.all(['first', 'second'].map((code) => links.handleOnLink({ url: `${origin}/link/${code}` })));
   expect(navigate).toHaveBeenCalledOnce();
+});
+
+it('opens no link above the target of a notification that the user has pressed since', async () => {
+  handle.mockReset();
+  vi.spyOn(onboarding, 'navigateAfterLaunchingExternally').mockRestore();
+  vi.spyOn(featureConfig, 'fetchAndSaveConfig').mockResolvedValue(true);
+  vi.spyOn(authenticator, 'currentAuthLevel', 'get').mockReturnValue(AuthLevel.L2);
+  await onboardedKindoraItem.save(true);
+  await renderScreen({}, 'citizenHomepage');
+  const links = new DynamicLinkUtil();
+  const follow = vi.spyOn(links, 'navigateWithDynamicLink').mockReturnValue();
+  const opening = links.handleOnLink({ url: `${origin}/link/slow` });
+  await onboarding.navigateAfterLaunchingExternally(() => navigateToRoute('articles'));
+  await opening;
+  await settled();
+  expect([currentPage(), follow.mock.calls.length]).toEqual(['articles', 0]);
 });
