@@ -5,7 +5,7 @@ import { attempt } from '@/base/attempt';
 import { QELDomain } from '@/base/environment';
 import { logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
-import { rememberPage } from '@/base/page-in-view';
+import { pageInView, rememberPage } from '@/base/page-in-view';
 import { dismissAllModals, navigateFromOutside } from '@/base/root-routes';
 import { isRecord } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
@@ -86,16 +86,30 @@ function completed(action: NavigationAction): NavigationAction {
 }
 
 /** Whether the target is in view already. A screen may decide this itself with `isOnNavActionTargetPage`. */
-function alreadyOnTargetPage(action: NavigationAction): boolean {
-  const route = rootNavigation().getRoute();
+function alreadyOnTargetPage(action: NavigationAction, route: ReturnType<typeof pageInView>): boolean {
   if (!route?.name) return false;
   const sameName = route.name === action.route;
   const isOnTarget = isRecord(route.params) ? route.params.isOnNavActionTargetPage : undefined;
   return typeof isOnTarget === 'function' ? isOnTarget(action, route, sameName) === true : sameName;
 }
 
+/**
+ * Presses the retry button of an error page that lies above the target: closing the error page would leave the target
+ * without its data. Returns false if there is none.
+ */
+function retryOnTargetPage(action: NavigationAction): boolean {
+  const shown = rootNavigation().getRoute();
+  const page = pageInView();
+  if (!isRecord(shown?.params) || page?.key === shown.key || !alreadyOnTargetPage(action, page)) return false;
+  const { refreshPage, goBackBeforeRetry } = shown.params;
+  if (typeof refreshPage !== 'function') return false;
+  if (goBackBeforeRetry) rootNavigation().goBack();
+  refreshPage();
+  return true;
+}
+
 async function openScreen(action: NavigationAction): Promise<void> {
-  if (alreadyOnTargetPage(action)) return;
+  if (alreadyOnTargetPage(action, rootNavigation().getRoute()) || retryOnTargetPage(action)) return;
   let { payload, type } = action;
   if (action.route === 'digitalServiceListingPage' && payload?.serviceCategoryId) {
     const serviceListing = await connections.getServiceListing(String(payload.serviceCategoryId));
