@@ -185,10 +185,8 @@ describe('updatePreferences', () => {
 
   it('waits while an open login may bring another user', async () => {
     update({ name: 'Maren' });
-    const endQuestion = authenticator.ownSession.ask();
-    await updatePreferences();
+    await authenticator.ownSession.ask(updatePreferences);
     expect([sent(), profile().isDirty]).toEqual([[], true]);
-    await endQuestion();
     await updatePreferences();
     expect(sent()).toHaveLength(1);
   });
