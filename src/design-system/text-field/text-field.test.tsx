@@ -33,6 +33,9 @@ it.each(['٨٠٫٥', '۸۰٫۵', '८०.५', '৮০.৫', '๘๐.๕', '၈�
 
 it('removes the calling code from a suggested phone number, and refuses a number that is too long', () => {
   const { updateValue } = draw({ prefix: '+68', maxLength: 8 });
+  type('\u202d+68 9123 4566\u202c');
+  expect(updateValue).toHaveBeenLastCalledWith('91234566');
+  updateValue.mockClear();
   type('+68 9123 4567');
   expect(updateValue).toHaveBeenLastCalledWith('91234567');
   type('912345678');
