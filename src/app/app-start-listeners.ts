@@ -8,6 +8,7 @@ import { qelAppState } from '@/platform/app-state';
 import { keepForOffline } from '@/platform/packaged-pictures';
 import { subscribe } from '@/platform/reachability';
 import { updatePreferences } from '@/profile/preferences/preference-sync';
+import { ProfileMaintenance } from '@/profile/profile-maintenance';
 import { segmentationManager } from '@/segmentation/segmentation-manager';
 import { fetchConfigsAndAuthCheck } from './config-fetch';
 
@@ -36,6 +37,8 @@ export function registerAppStartListeners(): void {
   qelAppState.startListeners();
   qelAppState.addChangeEventListener(onAppForeground(refetch));
   qelAppState.addChangeEventListener(onAppForeground(updatePreferences));
+  // Its own timers stand still while an Android phone sleeps.
+  qelAppState.addChangeEventListener(onAppForeground(ProfileMaintenance.checkShowMaintenanceAtProfile));
 
   subscribe(onConnectionUp(updateServerSideNotifications));
 

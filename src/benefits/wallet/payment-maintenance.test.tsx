@@ -1,10 +1,11 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, fireEvent, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
 import { Logger } from '@/base/logger';
 import { store } from '@/base/store';
+import { qelAppState } from '@/platform/app-state';
 import { PaymentSystem, usePaymentMaintenance } from './payment-maintenance';
 
 const SECOND = 1000;
@@ -44,6 +45,19 @@ it('updates itself from the announcement of a maintenance to its end', async () 
   expect(result.current).toEqual(nothing);
   unmount();
   expect(vi.getTimerCount()).toBe(0);
+});
+
+it('notices on the return to the app that a maintenance has ended while the phone slept', () => {
+  qelAppState.startListeners();
+  setWindow(-HOUR, HOUR);
+  const { result } = show();
+  expect(result.current).toMatchObject(down);
+  vi.setSystemTime(Date.now() + 8 * HOUR);
+  for (const state of ['hidden', 'visible'] as const) {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    fireEvent(document, new Event('visibilitychange'));
+  }
+  expect(result.current).toEqual(nothing);
 });
 
 it('follows changes of the flag', () => {

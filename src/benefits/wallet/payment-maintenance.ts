@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useReducer } from 'react';
+import { followAppState, onAppForeground } from '@/base/app-listeners';
 import type { ZonedDateTime } from '@/base/dates/dates';
 import { useFlag } from '@/base/hooks';
 import { Logger } from '@/base/logger';
@@ -62,6 +63,8 @@ export function usePaymentMaintenance(type: PaymentSystem): PaymentMaintenance {
     const timer = setTimeout(evaluateAgain, Math.min(wait, LONGEST_TIMER_MS));
     return () => clearTimeout(timer);
   }, [outage, evaluation]);
+  // Android's timers stand still while the phone sleeps.
+  useEffect(() => followAppState(onAppForeground(evaluateAgain)), []);
 
   const isShown = outage !== undefined && isWithinStartInclusiveEndExclusive(outage.noticeStart, outage.end);
   const isUnderMaintenance = isShown && isWithinStartInclusiveEndExclusive(outage.start, outage.end);
