@@ -1,7 +1,16 @@
 import { act, render, screen } from '@testing-library/react';
 import { createElement } from 'react';
-import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, Text } from 'react-native';
+import {
+  FlatList,
+  Keyboard,
+  type KeyboardEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  Text,
+} from 'react-native';
 import { afterEach, expect, it, vi } from 'vitest';
+import { setOs } from '@/platform/device';
 import { PaginatedFlatList } from './paginated-flat-list';
 
 // The test environment has no layout, so the tests call the list's `onEndReached` themselves.
@@ -94,6 +103,30 @@ it('renders a row again only if its item changes, and reserves the space of the 
   expect(renderItem).toHaveBeenCalledTimes(2);
   rerender(list(['a', 'B', 'c']));
   expect(renderItem.mock.calls.slice(2).map(([{ item }]) => item)).toEqual(['B', 'c']);
+});
+
+it('leaves room for the keyboard that a drag closes, so that even a few rows can be dragged', () => {
+  const listeners = new Map<string, (event: KeyboardEvent) => void>();
+  vi.spyOn(Keyboard, 'addListener').mockImplementation((name, listener) => {
+    listeners.set(name, listener);
+    return { remove: () => listeners.delete(name) } as never;
+  });
+  const tell = (name: string, height: number) =>
+    act(() => listeners.get(name)?.({ endCoordinates: { height } } as KeyboardEvent));
+  const room = () => [
+    StyleSheet.flatten(listProps()?.contentContainerStyle)?.paddingBottom,
+    listProps()?.contentInset?.bottom,
+  ];
+  const list = () => <PaginatedFlatList data={['a']} renderItem={() => null} keyboardDismissMode="on-drag" />;
+  const { rerender } = render(list());
+  tell('keyboardDidShow', 300);
+  expect(room()).toEqual([300, undefined]);
+  setOs('ios');
+  rerender(list());
+  expect(room()).toEqual([undefined, 300]);
+  tell('keyboardDidHide', 0);
+  expect(room()).toEqual([undefined, undefined]);
+  setOs('android');
 });
 
 const Name = ({ item }: { item: { name?: string } }) => <Text>{item.name!.trim()}</Text>;

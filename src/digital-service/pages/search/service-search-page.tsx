@@ -133,8 +133,10 @@ export function ServiceSearchPage({ navigation }: RouteScreenProps<'digitalServi
         bounces={false}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
-        onMomentumScrollEnd={({ nativeEvent }) => {
-          if (nativeEvent.contentOffset.y === 0) inputBar.current?.focus();
+        onMomentumScrollEnd={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+          // A list that fits into the page has only been dragged from behind the keyboard, which must not come back.
+          const isLong = contentSize.height > layoutMeasurement.height;
+          if (isLong && contentOffset.y === 0) inputBar.current?.focus();
         }}
       />
       {(isSearching || isChoosing) && (
