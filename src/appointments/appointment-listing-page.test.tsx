@@ -145,12 +145,19 @@ it("opens with the user's own appointments after the feature for children was sw
 const nothing = async () => {};
 const toChild = () => choose('OSKAR');
 
+async function followLinkAndReturn() {
+  act(() => navigateToRoute('benefitsList'));
+  await settled();
+  await goBack();
+}
+
 it.each([
-  ['a first load', 'retried', 'appointmentListingPage', ['own 0'], nothing],
-  ['a first load', 'given up', 'appStart', [], nothing],
-  ['a load for another person', 'retried', 'appointmentListingPage', [`${OSKAR} 0`], toChild],
-  ['a load for another person', 'given up', 'appointmentListingPage', ['own 0'], toChild],
-])('%s that fails and is %s leads to %s with %o', async (_, then, page, listed, load) => {
+  ['a first load', 'retried', 'appointmentListingPage', ['own 0'], nothing, pressRetry],
+  ['a first load', 'given up', 'appStart', [], nothing, goBack],
+  ['a first load', 'left for a link', 'appointmentListingPage', ['own 0'], nothing, followLinkAndReturn],
+  ['a load for another person', 'retried', 'appointmentListingPage', [`${OSKAR} 0`], toChild, pressRetry],
+  ['a load for another person', 'given up', 'appointmentListingPage', ['own 0'], toChild, goBack],
+])('%s that fails and is %s leads to %s with %o', async (_what, _then, page, listed, load, proceed) => {
   const failing = { 'type=past': 500 };
   if (load === nothing) troubles = failing;
   await open();
@@ -158,7 +165,7 @@ it.each([
   await load();
   expect(currentPage()).toBe('genericErrorPage');
   troubles = {};
-  await (then === 'retried' ? pressRetry() : goBack());
+  await proceed();
   expect([currentPage(), shown()]).toEqual([page, listed]);
 });
 

@@ -62,7 +62,7 @@ interface Attempt<T> {
 /** Calls `begin` for every attempt: before a retry, another load may have replaced the list. */
 async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promise<void> {
   let isStored = () => false;
-  let onGivenUp = () => {};
+  let onGivenUp = async () => {};
 
   async function attempt() {
     isStored = () => false;
@@ -72,14 +72,16 @@ async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promis
     place.isLoading = true;
     const isNewest = () => place.latest === own;
     const isInView = rememberPage();
-    /** Loads again when the user is back from another page, unless a newer load has started. */
-    const onReturn = async (loadAgain: () => Promise<void>) => {
+    /** Waits until the user is back from another page. Resolves to false if a newer load has started meanwhile. */
+    const isWantedOnReturn = async () => {
       await untilNavigation(() => isInView() || !isNewest());
-      if (isNewest()) await loadAgain();
+      return isNewest();
     };
-    // A link may have opened another page in place of the error page.
-    onGivenUp = () => {
-      if (!isInView()) void onReturn(() => run(begin, options));
+    onGivenUp = async () => {
+      if (isInView() || !isNewest()) return;
+      // A link has opened another page in place of the error page. That counts as a retry, which waits for the user.
+      options.onRetry?.();
+      if (await isWantedOnReturn()) await run(begin, options);
     };
     try {
       const answer = await load();
@@ -89,7 +91,7 @@ async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promis
     } catch (error) {
       if (!isNewest()) return;
       if (isInView()) throw error;
-      await onReturn(attempt);
+      if (await isWantedOnReturn()) await attempt();
     } finally {
       if (isNewest()) place.isLoading = false;
     }
