@@ -1,10 +1,9 @@
-import { useNavigation, useScrollToTop } from '@react-navigation/native';
+import { useIsFocused, useScrollToTop } from '@react-navigation/native';
 import { type ComponentType, type Ref, useCallback, useEffect, useRef } from 'react';
 import { bottomNavSelectors, setBottomTabVisbility, toggleBottomTab } from '@/base/bottom-nav-slice';
 import { useAppSelector } from '@/base/hooks';
 import { store } from '@/base/store';
 import { afterInteractions } from '@/platform/host';
-import type { Unsubscribe } from '@/platform/types';
 
 const setBottomTabVisibility = (value: boolean): void => {
   store.dispatch(setBottomTabVisbility(value));
@@ -23,31 +22,30 @@ export const useBottomTabContext = () => ({
  * Shows the tab bar when all transitions have ended. Does nothing if the bar is shown already: by then another page may
  * have asked it to hide, and be waiting for that.
  */
-function showBottomTab(): Unsubscribe | undefined {
+function showBottomTab() {
   if (bottomNavSelectors.getShouldShowBottomTab(store.getState())) return;
   return afterInteractions(() => toggle(true));
+}
+
+/**
+ * Renders nothing, so that a change of the focus doesn't render the page again. `useFocusEffect` would miss that the
+ * page has lost the focus if another page and a modal open together.
+ */
+function BottomTabOnFocus() {
+  const isFocused = useIsFocused();
+  useEffect(() => (isFocused ? showBottomTab() : undefined), [isFocused]);
+  return null;
 }
 
 /** For the first page of a tab: shows the tab bar whenever the page gets the focus. */
 export function withShowBottomTabOnFocus<P extends object>(Component: ComponentType<P>) {
   return function TabPage(props: P) {
-    const navigation = useNavigation();
-    // Not `useFocusEffect`: when a page and a modal open together, the page below them isn't told that it has lost the
-    // focus, and the hook ignores that it gets it back.
-    useEffect(() => {
-      let cancel = navigation.isFocused() ? showBottomTab() : undefined;
-      const stopFocus = navigation.addListener('focus', () => {
-        cancel?.();
-        cancel = showBottomTab();
-      });
-      const stopBlur = navigation.addListener('blur', () => cancel?.());
-      return () => {
-        stopFocus();
-        stopBlur();
-        cancel?.();
-      };
-    }, [navigation]);
-    return <Component {...props} />;
+    return (
+      <>
+        <BottomTabOnFocus />
+        <Component {...props} />
+      </>
+    );
   };
 }
 
