@@ -115,8 +115,7 @@ function YourBenefits({ navigation, theme, hasError }: YourBenefitsProps) {
     );
   }
   const rows = transformBenefitsToBenefitsList(benefits, history);
-  if (!rows) return null;
-  if (rows.length === 0) {
+  if (!rows?.length) {
     return (
       <SchemesHint
         theme={theme}
