@@ -22,7 +22,8 @@ let wasMounted = false;
  * window and mounts the running app again. Without a restart, the gallery would no longer open, and texts would keep
  * the size that suited the old window.
  *
- * The new window has forgotten the launch link. If it has a link, the user has just returned to the app with it.
+ * Unlike `restartApp`, this keeps the launch link: the new window has one only if the user has just returned to the app
+ * with it.
  */
 export function restartIfMountedAgain(): void {
   if (wasMounted) void reloadAppAsync();

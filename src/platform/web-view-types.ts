@@ -7,7 +7,7 @@ export type WebViewNavigation = {
   loading: boolean;
   canGoBack: boolean;
   canGoForward: boolean;
-  /** Phones only: the page has none before it. If another one was there, this one has replaced it. */
+  /** Phones only: whether the web view's history begins with this page. The page may have replaced an earlier one. */
   isFirstPage?: boolean;
   /** iOS only, while a navigation is under way. */
   navigationType?: 'click' | 'formsubmit' | 'backforward' | 'reload' | 'formresubmit' | 'other';

@@ -15,7 +15,7 @@ const readAsUtc = (wallClock: LocalDateTime) => new Date(wallClock.toInstant(Zon
 
 const onCountryClock = (instant: Date) => DateUtils.toZonedDateTime(instant, DateUtils.QZ_TZ)?.toLocalDateTime();
 
-/** Reads a recurrence rule. Its end may be in UTC: then it becomes the country's local time, too. */
+/** Reads a recurrence rule. If the rule ends at a time in UTC, converts that to the country's local time. */
 export function readRule(rrule: string): Partial<Options> {
   const rule = RRule.parseString(rrule);
   const until = rule.until && /UNTIL=\w+Z/.test(rrule) ? onCountryClock(rule.until) : undefined;
