@@ -12,7 +12,7 @@ interface UndoDeleteSnackbarProps {
 }
 
 export const UndoDeleteSnackbar = ({ ref, theme, testID, undoDelete }: UndoDeleteSnackbarProps) => (
-  <Snackbar ref={ref} theme={theme} testID={testID}>
+  <Snackbar ref={ref} theme={theme} testID={testID} waitsForScreenReader>
     <SnackbarContent
       theme={theme}
       message={useTranslation(NotificationsKeys.labelMessageDeleted)}

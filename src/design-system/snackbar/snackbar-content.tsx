@@ -1,7 +1,8 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import type { ComponentProps, ReactElement } from 'react';
+import { type ComponentProps, type ReactElement, useEffect } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
+import { announceOnPhones } from '@/platform/accessibility';
 import { touchArea } from '@/platform/ui/touch-area';
 import { Text } from '../text';
 import { type Theme, ThemeSelector } from '../theme/theme';
@@ -17,6 +18,7 @@ export interface SnackbarContentProps {
   testID?: string;
 }
 
+/** The message of a snackbar. Screen readers announce it, because they are elsewhere on the page. */
 export function SnackbarContent({
   message,
   iconName,
@@ -26,6 +28,9 @@ export function SnackbarContent({
   theme,
   testID,
 }: SnackbarContentProps) {
+  useEffect(() => {
+    if (message) announceOnPhones(actionLabel ? `${message} ${actionLabel}` : message);
+  }, [message, actionLabel]);
   const base = testID || 'snackbar-content';
   const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
   const colors = ComponentColors.Snackbar;

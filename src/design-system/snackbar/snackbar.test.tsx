@@ -2,7 +2,11 @@ import { act, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
 import { Text } from 'react-native';
 import { afterAll, afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { announceOnPhones, isScreenReaderEnabled } from '@/platform/accessibility';
 import { Snackbar } from './snackbar';
+import { SnackbarContent } from './snackbar-content';
+
+vi.mock('@/platform/accessibility', { spy: true });
 
 // If `NODE_ENV` is "test", animations end at once. This file tests how they interrupt each other.
 vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
@@ -74,5 +78,22 @@ describe('Snackbar', () => {
     const below = positionOfBar();
     pass(500);
     expect(positionOfBar()).not.toBe(below);
+  });
+
+  it('says its message each time, and gives users of a screen reader the time to reach its button', async () => {
+    vi.mocked(isScreenReaderEnabled).mockResolvedValue(true);
+    const gone = vi.fn();
+    render(
+      <Snackbar ref={bar} waitsForScreenReader>
+        <SnackbarContent message="Deleted" actionLabel="Undo" />
+      </Snackbar>,
+    );
+    run((it) => it.show());
+    run((it) => it.show(gone));
+    expect(vi.mocked(announceOnPhones).mock.calls).toEqual([['Deleted Undo'], ['Deleted Undo']]);
+    await act(() => vi.advanceTimersByTimeAsync(19_000));
+    expect(gone).not.toHaveBeenCalled();
+    await act(() => vi.advanceTimersByTimeAsync(2000));
+    expect(gone).toHaveBeenCalledOnce();
   });
 });

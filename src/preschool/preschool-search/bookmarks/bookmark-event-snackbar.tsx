@@ -29,7 +29,7 @@ export function BookmarkEventSnackbar() {
       ? { actionLabel: 'View list', onPressAction: () => void dispatch(getBookmarkedCentresDetailsRequest()) }
       : { actionLabel: 'Undo', onPressAction: undo };
   return (
-    <Snackbar ref={bar} theme={theme} testID="bookmark-snackbar">
+    <Snackbar ref={bar} theme={theme} testID="bookmark-snackbar" waitsForScreenReader>
       {lastEvent && <SnackbarContent theme={theme} iconName="bookmark" message={lastEvent.message} {...action} />}
     </Snackbar>
   );
