@@ -160,7 +160,13 @@ export function DatePicker(props: DatePickerProps) {
       </View>
       <View testID="rnDatepicker-line" style={[look.underline, props.datePickerUnderlineStyle]} />
       {errorMsg ? (
-        <ErrorLabel message={errorMsg} ref={props.errorMsgRef} accessibilityLabel={spoken(errorMsg)} theme={theme} />
+        <ErrorLabel
+          message={errorMsg}
+          label={label && (spoken(label) ?? label)}
+          ref={props.errorMsgRef}
+          accessibilityLabel={spoken(errorMsg)}
+          theme={theme}
+        />
       ) : null}
     </View>
   );

@@ -95,7 +95,7 @@ export function DropdownSelector(props: DropdownSelectorProps) {
         />
       </TouchableOpacity>
       <View style={look.underline} />
-      {errorMsg ? <ErrorLabel message={errorMsg} theme={theme} /> : null}
+      {errorMsg ? <ErrorLabel message={errorMsg} label={spokenLabel} theme={theme} /> : null}
     </View>
   );
 }

@@ -105,7 +105,7 @@ export class TextArea extends Component<TextAreaProps, InputState> {
         />
         <View style={look.underline} />
         <View style={styles.notes}>
-          {errorMsg ? <ErrorLabel message={errorMsg} theme={this.theme} style={styles.error} /> : null}
+          {errorMsg ? <ErrorLabel message={errorMsg} label={label} theme={this.theme} style={styles.error} /> : null}
           {showLength && this.renderTextLengthCounter()}
         </View>
       </View>

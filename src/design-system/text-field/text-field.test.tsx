@@ -1,8 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { createRef, useState } from 'react';
 import { expect, it, vi } from 'vitest';
+import { announceOnPhones } from '@/platform/accessibility';
 import { caretAfterChange } from '../form-labels/input-extras.web';
 import { TextField, type TextFieldProps } from './text-field';
+
+vi.mock('@/platform/accessibility', { spy: true });
 
 const field = () => screen.getByTestId<HTMLInputElement>('f');
 const type = (text: string) => fireEvent.change(field(), { target: { value: text } });
@@ -97,7 +100,8 @@ it('validates when it loses the focus, unless the caller has passed `onBlur`', (
 it('shows a new text and a new error from its caller, without reporting them as input', () => {
   const { updateValue, validate, redraw } = draw({ defaultValue: 'old' });
   type('typed');
-  redraw({ defaultValue: 'old', errorMsg: 'Too short.' });
+  redraw({ defaultValue: 'old', errorMsg: 'Too short.', label: 'Name' });
+  expect(announceOnPhones).toHaveBeenCalledExactlyOnceWith('Name: Too short.');
   expect(field().value).toBe('typed');
   expect(screen.getByTestId('formComponentErrorMessage').textContent).toBe('Too short.');
   redraw({ defaultValue: 'new' });

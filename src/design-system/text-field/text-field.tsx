@@ -145,7 +145,9 @@ export class TextField extends PureComponent<TextFieldProps, InputState> {
           {editable && isFocused && this.state.rawInput ? this.renderClearButton() : null}
         </View>
         <View style={look.underline} />
-        {errorMsg ? <ErrorLabel message={errorMsg} theme={this.theme} {...errorLabelAccessibility} /> : null}
+        {errorMsg ? (
+          <ErrorLabel message={errorMsg} label={label} theme={this.theme} {...errorLabelAccessibility} />
+        ) : null}
       </View>
     );
   }
