@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { email, mandatory, phone, postalCode } from '@/forms/field-validators';
 import { type ValidationResult, ValidationStatus } from '@/forms/validation-result';
+import { isScreenReaderEnabled } from '@/platform/accessibility';
 import type { EventUserParticulars } from '../events-slice';
 
 /** The data that the user can change before registering. */
@@ -28,7 +29,10 @@ export const validateParticulars = (inputs: ParticularInputs): InputErrors =>
     }),
   );
 
-/** Updates a field's error message when the user leaves the field, not while they are typing. */
+/**
+ * Updates a field's error message when the user leaves the field, not while they are typing. Screen readers leave a field
+ * without taking the keyboard along, so with them the message disappears as soon as the text is valid.
+ */
 export function useParticularsForm(particulars: EventUserParticulars | null) {
   const [inputs, setInputs] = useState<ParticularInputs>(() => ({
     postal: particulars?.postal || particulars?.newPostal,
@@ -36,10 +40,15 @@ export function useParticularsForm(particulars: EventUserParticulars | null) {
     email: particulars?.email,
   }));
   const [errors, setErrors] = useState(() => validateParticulars(inputs));
+  const change = async (field: ParticularField, text: string) => {
+    setInputs((before) => ({ ...before, [field]: text }));
+    if (!errors[field] || checks[field](text) || !(await isScreenReaderEnabled())) return;
+    setErrors((before) => ({ ...before, [field]: undefined }));
+  };
   return {
     inputs,
     errors,
-    change: (field: ParticularField, text: string) => setInputs((before) => ({ ...before, [field]: text })),
+    change: (field: ParticularField, text: string) => void change(field, text),
     validate: (field: ParticularField) =>
       setErrors((before) => ({ ...before, [field]: validateParticulars(inputs)[field] })),
     /** Returns whether all fields are valid. */
