@@ -1,5 +1,8 @@
+import { useEffect } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { PaginatedFlatList, Text, type Theme, ThemeSelector } from '@/design-system';
+import { announceOnPhones } from '@/platform/accessibility';
+import { os } from '@/platform/device';
 import { TextHighlighter } from '@/platform/ui/text-highlighter';
 
 export interface SuggestionItem<Data> {
@@ -23,6 +26,18 @@ export interface SuggestionResultsProps<Data> {
 /** Shorter texts are not searched for. */
 export const MIN_SEARCH_LENGTH = 3;
 
+function ResultCount({ theme, text }: { theme?: Theme; text: string }) {
+  // iPhones have no live regions.
+  useEffect(() => {
+    if (os === 'ios') announceOnPhones(text);
+  }, [text]);
+  return (
+    <Text.H5 theme={theme} accessibilityLiveRegion="polite">
+      {text}
+    </Text.H5>
+  );
+}
+
 /** The number of places that match the user's text, and the places. More load as the user scrolls. */
 export function SuggestionResults<Data>(props: SuggestionResultsProps<Data>) {
   const { theme, searchInput, totalRecords, suggestionResults, suggestionSelectedHandler, loadMore } = props;
@@ -33,9 +48,7 @@ export function SuggestionResults<Data>(props: SuggestionResultsProps<Data>) {
   return (
     <View style={styles.container}>
       <View style={[styles.count, border]}>
-        <Text.H5 theme={theme} accessibilityLiveRegion="polite">
-          {`${totalRecords || 'No'} results for "${searchInput}"`}
-        </Text.H5>
+        <ResultCount theme={theme} text={`${totalRecords || 'No'} results for "${searchInput}"`} />
       </View>
       {suggestionResults.length > 0 && (
         <PaginatedFlatList
