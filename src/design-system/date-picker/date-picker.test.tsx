@@ -1,9 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Logger } from '@/base/logger';
+import { isScreenReaderEnabled, setAccessibilityFocus } from '@/platform/accessibility';
 import { setOs } from '@/platform/device';
 import { areBoundsCrossed, startingDate } from './bounded-date';
 import { DatePicker, type DatePickerProps } from './date-picker';
+
+vi.mock('@/platform/accessibility', { spy: true });
 
 const day = (date: number, hour = 0) => new Date(2024, 0, date, hour);
 
@@ -106,4 +109,13 @@ it('reports the date of the iOS wheel only on "Done", and within bounds that hav
   open();
   fireEvent.click(screen.getByTestId('iosConfirmButton'));
   expect(updateValue).toHaveBeenLastCalledWith(day(6));
+});
+
+it('brings a screen reader back to the field when the iOS wheel has gone', async () => {
+  vi.mocked(isScreenReaderEnabled).mockResolvedValue(true);
+  setOs('ios');
+  draw({});
+  open();
+  fireEvent.click(screen.getByTestId('iosCancelButton'));
+  await vi.waitFor(() => expect(setAccessibilityFocus).toHaveBeenCalledExactlyOnceWith(expect.any(HTMLElement)));
 });

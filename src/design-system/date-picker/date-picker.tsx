@@ -62,7 +62,7 @@ export type DatePickerProps = {
   confirmBtnTestID?: string;
 };
 
-/** After this time, the picker's window has closed. */
+/** After this time, the system has moved the focus away from the picker's closed window. */
 const FOCUS_DELAY = 100;
 
 /** A field that opens the system's date picker. The caller stores the date. */
@@ -82,7 +82,6 @@ export function DatePicker(props: DatePickerProps) {
   const handleDateChange = (date: Date) => {
     closeDatePicker();
     updateValue(date);
-    if (os === 'ios') void setDateFieldAccessibilityFocus();
   };
   const setDateFieldAccessibilityFocus = async () => {
     if (await isScreenReaderEnabled()) setTimeout(() => setAccessibilityFocus(row.current), FOCUS_DELAY);
@@ -115,6 +114,7 @@ export function DatePicker(props: DatePickerProps) {
           value={value}
           onCancel={closeDatePicker}
           onConfirm={handleDateChange}
+          onHide={() => void setDateFieldAccessibilityFocus()}
           cancelBtnText={props.cancelBtnText}
           confirmBtnText={props.confirmBtnText}
           cancelBtnTestID={props.cancelBtnTestID}

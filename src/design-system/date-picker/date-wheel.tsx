@@ -13,6 +13,8 @@ type DateWheelProps = {
   maximumDate?: Date;
   onCancel: () => void;
   onConfirm: (date: Date) => void;
+  /** Called when the sheet has closed. Before that, the screen reader can't reach the page. */
+  onHide: () => void;
   cancelBtnText?: string;
   confirmBtnText?: string;
   cancelBtnTestID?: string;
@@ -43,6 +45,7 @@ export function DateWheel(props: DateWheelProps) {
   return (
     <BottomSheet
       isVisible={isOpen}
+      onHide={props.onHide}
       onBackdropPress={onCancel}
       onBackButtonPress={onCancel}
       backdropColor="#000"
