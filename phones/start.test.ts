@@ -17,6 +17,15 @@ onPhones(
   },
 );
 
+onPhones('screen readers find nothing behind the introduction to the tabs', async (phone) => {
+  phone.backend.state.configuration.changeFlags({ FEATURE_ANNOUNCEMENT: true });
+  await startAs(phone, 'student');
+  await phone.find('close');
+  expect(phone.sees(/^Inbox|^Services/)).toBe(false);
+  await phone.press('close');
+  await phone.find(/^Inbox/);
+});
+
 onPhones('a link opens its page, whether or not the app is running', async (phone) => {
   await startAs(phone, 'parent', { link: await phone.linkTo('dsButtonsPage') });
   await phone.find('Tertiary');

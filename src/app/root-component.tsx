@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isShowEmptyBackgroundLogoSelector } from '@/auth/biometric-auth-slice';
 import { useSetBioAuthValidityListeners, useSetPrivacyOverlayListeners } from '@/auth/biometric-listeners';
@@ -47,6 +47,7 @@ export function RootComponent() {
   const isRedirecting = useAppSelector(commonSelectors.externalUrlRedirectionModalSelector);
   const isPrivate = useAppSelector(commonSelectors.privacyOverlay);
   const isBelowModal = useAppSelector(commonSelectors.isGlobalModalShowing);
+  const [isBelowAnnouncement, setBelowAnnouncement] = useState(false);
   const isCovered = isLoading || isBehindGate || isRedirecting || isPrivate;
   const language = useAppSelector(getLanguage);
   useEffect(() => setPageLanguage(language.toLowerCase()), [language]);
@@ -55,12 +56,14 @@ export function RootComponent() {
     <View style={styles.app}>
       <Coverable isCovered={isCovered}>
         <Coverable isCovered={isBelowModal}>
-          <ErrorBoundary name="The navigators" renderFailure={(startAgain) => <FailedPage retry={startAgain} />}>
-            <RootStack />
-          </ErrorBoundary>
+          <Coverable isCovered={isBelowAnnouncement}>
+            <ErrorBoundary name="The navigators" renderFailure={(startAgain) => <FailedPage retry={startAgain} />}>
+              <RootStack />
+            </ErrorBoundary>
+          </Coverable>
           {showDevMenu() && overlay(<DevMenuOverlay />)}
           {isSplashOver && overlay(<PushPermissionsOverlay />)}
-          {isSplashOver && overlay(<BottomNavAnnouncementOverlay />)}
+          {isSplashOver && overlay(<BottomNavAnnouncementOverlay onToggle={setBelowAnnouncement} />)}
           {isSplashWanted && !isSplashOver && overlay(<LottieSplashAnimation />)}
         </Coverable>
         <GlobalModal />

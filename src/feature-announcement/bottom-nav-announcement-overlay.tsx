@@ -90,15 +90,18 @@ interface AnnouncementProps {
   tabBarHeight: number;
   onPress: () => void;
   onPictureError: () => void;
+  onToggle?: (isShown: boolean) => void;
 }
 
-function Announcement({ picture, tabBarHeight, onPress, onPictureError }: AnnouncementProps) {
+function Announcement({ picture, tabBarHeight, onPress, onPictureError, onToggle }: AnnouncementProps) {
   useEffect(() => {
     shownCount += 1;
+    onToggle?.(true);
     return () => {
       shownCount -= 1;
+      onToggle?.(false);
     };
-  }, []);
+  }, [onToggle]);
   useEffect(
     () =>
       addBackHandler(() => {
@@ -131,8 +134,13 @@ function Announcement({ picture, tabBarHeight, onPress, onPictureError }: Announ
   );
 }
 
+interface BottomNavAnnouncementOverlayProps {
+  /** Called when the announcement comes into view or disappears. */
+  onToggle?: (isShown: boolean) => void;
+}
+
 /** Introduces the bottom tab bar once, with a picture that ends right above it. A press anywhere closes the picture. */
-export function BottomNavAnnouncementOverlay() {
+export function BottomNavAnnouncementOverlay({ onToggle }: BottomNavAnnouncementOverlayProps) {
   const dispatch = useAppDispatch();
   const shouldShow = useAppSelector(featureAnnouncementSelectors.shouldShowAnnouncementFactory)(ANNOUNCEMENT_NAME);
   const isLoginFinished = useAppSelector(userProfileSelectors.isLoginFinished);
@@ -156,9 +164,7 @@ export function BottomNavAnnouncementOverlay() {
       Logger.warn(`The announcement could not be reported as shown: ${reasonOf(error)}`),
     );
   };
-  return (
-    <Announcement picture={picture} tabBarHeight={tabBarHeight} onPress={handlePress} onPictureError={dropPicture} />
-  );
+  return <Announcement {...{ picture, tabBarHeight, onToggle }} onPress={handlePress} onPictureError={dropPicture} />;
 }
 
 const styles = StyleSheet.create({
