@@ -2,6 +2,7 @@ import { render } from '@testing-library/react';
 import { type ComponentType, createElement, type ReactElement } from 'react';
 import type { TextProps } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { BlockButton } from '../buttons';
 import { SnackbarContent } from '../snackbar';
 import { StatusPill } from '../status-pill';
 
@@ -28,4 +29,9 @@ it.each<[ReactElement, string[]]>([
   expect(drawn.filter(({ accessible }) => accessible === false)).toEqual([]);
   expect(drawn.filter(({ accessibilityLabel }) => accessibilityLabel)).toEqual([]);
   expect(drawn.map(({ children }) => children)).toEqual(expect.arrayContaining(words));
+});
+
+it('phones say that the main button of a page is disabled', () => {
+  render(<BlockButton title="Next" disabled />);
+  expect(drawn[0]?.accessibilityState).toEqual({ disabled: true });
 });

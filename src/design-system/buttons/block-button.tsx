@@ -21,9 +21,11 @@ export function BlockButton(props: BlockButtonProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
+      // Phones say that a press has no effect. Others can see it.
+      accessibilityState={{ disabled }}
       {...touchableProps}
       testID={testID || 'Button'}
-      // A disabled button still receives the touch, so that elements behind it don't.
+      // In browsers, a disabled button still receives the touch, so that elements behind it don't.
       onPress={disabled ? ignore : press}
       activeOpacity={disabled ? 1 : 0.2}
       style={[styles.box, { backgroundColor: colors.Background }, style]}

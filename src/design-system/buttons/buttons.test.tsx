@@ -50,7 +50,7 @@ it('ignores the second press of a burst, even if the first one has rendered the 
   expect(ran).toEqual(['old', 'new']);
 });
 
-it('ignores presses while disabled, but only `Button` tells screen readers so', () => {
+it('ignores presses while disabled, but in browsers only `Button` tells screen readers so', () => {
   const onPress = vi.fn();
   render(
     <>
