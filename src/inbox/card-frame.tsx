@@ -31,6 +31,8 @@ export function CardFrame({ unread, onPress, testID, theme, children }: FramePro
         <View style={styles.unreadColumn}>
           {unread && (
             <View
+              // Becomes part of the card's name for screen readers.
+              accessibilityLabel="unread"
               {...testPropsWithTestIdByOS(`${testID}-unread-indicator`)}
               style={[styles.dot, { backgroundColor: ComponentColors.Badge.Background }]}
             />

@@ -141,7 +141,7 @@ it('reloads in the background after a push message, but only while it is in view
 
 it('opens no item if the user has left the page meanwhile', async () => {
   await openInbox();
-  fireEvent.click(screen.getByRole('button', { name: /Grant/ }));
+  fireEvent.click(screen.getByRole('button', { name: /^unread.*Grant/ }));
   await Promise.resolve();
   act(() => navigateToRoute('inboxFilteredPage', { type: 'Others' }));
   await settled();
