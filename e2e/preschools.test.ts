@@ -47,6 +47,8 @@ test('a parent finds a centre near an address, bookmarks it, and restores the de
   const bookmarked = page.getByTestId('place-name').last();
   expect(await bookmarked.innerText()).toBe(name);
 
+  // Until the loading overlay has gone, nothing on the page takes the focus.
+  await bookmarked.click({ trial: true });
   const remove = page.getByRole('button', { name: 'Delete' }).last();
   await remove.focus();
   await remove.click();
