@@ -124,6 +124,19 @@ it.each([
   expect(Boolean(screen.queryByText('310012'))).toBe(hasPostalCode);
 });
 
+it('keeps a typed number for a user who goes back a step and returns', async () => {
+  await fillIn();
+  await renderScreen(interestRegistrationScreens, 'psCentresSelectionPage');
+  vi.useFakeTimers();
+  await press('Next');
+  fireEvent.change(screen.getByLabelText('Mobile No.'), { target: { value: '91234567' } });
+  act(navigateBack);
+  // Within a second, another press would count as a double tap.
+  await pass(1000);
+  await press('Next');
+  screen.getByDisplayValue('91234567');
+});
+
 it('saves a corrected address in capitals, and closes the modal', async () => {
   await fillIn();
   await open('psReviewPage');
