@@ -41,7 +41,10 @@ it('shows an alert at every attempt if no child is eligible', async () => {
   const ten = Array.from({ length: 10 }, (_, index) => registered(String(index)));
   answers.registered_preschools = () => ({ data: ten });
   await open(START);
+  vi.useFakeTimers();
   for (let times = 0; times < 2; times += 1) {
+    // Within a second, another press would count as a double tap.
+    await pass(1000);
     await begin();
     screen.getByText('You do not have a child who is eligible to indicate interest for.');
     await press('OK');
