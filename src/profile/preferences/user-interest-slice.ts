@@ -27,7 +27,7 @@ export const updateUserInterest =
   };
 
 export const UserInterestReducer = persistSlice<UserInterestState>(
-  { key: PersistKey.USER_INTEREST },
+  { key: PersistKey.USER_INTEREST, followsOtherTabs: true },
   (state: UserInterestState = INITIAL_STATE, action: UnknownAction) =>
     updateUserSelectedInterest.match(action) ? { interests: [...action.payload.interests] } : state,
 );

@@ -27,7 +27,7 @@ export const updateUserParenting =
   };
 
 export const UserParentingReducer = persistSlice<UserParentingState>(
-  { key: PersistKey.USER_PARENTING_MOMENTS },
+  { key: PersistKey.USER_PARENTING_MOMENTS, followsOtherTabs: true },
   (state: UserParentingState = INITIAL_STATE, action: UnknownAction) =>
     updateUserParentingSelection.match(action) ? { parentingMoments: [...action.payload.parentingMoments] } : state,
 );
