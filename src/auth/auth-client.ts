@@ -13,7 +13,12 @@ const EndAuventSession = { method: 'POST', route: 'auth-forwarder/api/v1/session
 const sessionQuery = (auventSessionId?: string | null) => (auventSessionId ? { auventSessionId } : {});
 
 export const getAuthLevel = (token: Token) =>
-  callOperation(CheckLevel, { token, convert: CheckToken.Transformers.transformCheckTokenV3ResponseApiDtoToDomain });
+  callOperation(CheckLevel, {
+    token,
+    // A level check must not cancel the one of a web page on which somebody has just logged in.
+    allowParallel: true,
+    convert: CheckToken.Transformers.transformCheckTokenV3ResponseApiDtoToDomain,
+  });
 
 /** Completes a login with basic consent. `authCode` comes from the identity service's callback. */
 export const resumeConsent = (authCode: string | undefined, deviceId: string) =>
