@@ -471,6 +471,23 @@ it.each([
   expect(steps.filter((step) => !step.startsWith('No connection'))).toEqual([]);
 });
 
+it('leaves a guest signed out when a login fails after its user is known', async () => {
+  const authenticator = create();
+  connectAuthenticator({
+    sameUserLogin: async () => {
+      await userAuthStorage.saveField(UserAuthField.KTWX, 'new');
+      return { isSameUser: true, person: undefined };
+    },
+    getUserPreference: () => Promise.reject(network),
+  });
+  const result = authenticator.authenticate().catch(() => {});
+  await passTime();
+  await setToken('new');
+  succeed(new Token('new'), 'user');
+  await result;
+  expect([await tokenStorage.getToken(), await userAuthStorage.getField(UserAuthField.KTWX)]).toEqual([null, null]);
+});
+
 it("ignores late answers for the previous user during and after another user's login", async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const storeUser = (ktwx: string) => userAuthStorage.saveField(UserAuthField.KTWX, ktwx);
