@@ -86,7 +86,16 @@ export function install() {
   setStamp('installed', wanted);
 }
 
-const sources = ['src', 'contracts', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const sources = [
+  'src',
+  'contracts',
+  'patches',
+  'index.ts',
+  'app.json',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+];
 
 function describe(path) {
   if (!existsSync(path)) return [];

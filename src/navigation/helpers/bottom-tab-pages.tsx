@@ -1,5 +1,5 @@
-import { useIsFocused, useScrollToTop } from '@react-navigation/native';
-import { type ComponentType, type Ref, useCallback, useEffect, useRef } from 'react';
+import { useFocusEffect, useScrollToTop } from '@react-navigation/native';
+import { type ComponentType, type Ref, useCallback, useRef } from 'react';
 import { bottomNavSelectors, setBottomTabVisbility, toggleBottomTab } from '@/base/bottom-nav-slice';
 import { useAppSelector } from '@/base/hooks';
 import { store } from '@/base/store';
@@ -27,25 +27,11 @@ function showBottomTab() {
   return afterInteractions(() => toggle(true));
 }
 
-/**
- * Renders nothing, so that a change of the focus doesn't render the page again. `useFocusEffect` would miss that the
- * page has lost the focus if another page and a modal open together.
- */
-function BottomTabOnFocus() {
-  const isFocused = useIsFocused();
-  useEffect(() => (isFocused ? showBottomTab() : undefined), [isFocused]);
-  return null;
-}
-
 /** For the first page of a tab: shows the tab bar whenever the page gets the focus. */
 export function withShowBottomTabOnFocus<P extends object>(Component: ComponentType<P>) {
   return function TabPage(props: P) {
-    return (
-      <>
-        <BottomTabOnFocus />
-        <Component {...props} />
-      </>
-    );
+    useFocusEffect(showBottomTab);
+    return <Component {...props} />;
   };
 }
 
