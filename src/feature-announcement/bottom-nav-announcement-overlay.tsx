@@ -5,6 +5,7 @@ import { bottomNavSelectors } from '@/base/bottom-nav-slice';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { Logger } from '@/base/logger';
 import { NavigationEvent, NavigationManager } from '@/base/navigation-manager';
+import type { NestedScreen } from '@/base/navigation-path';
 import { navigationRef } from '@/base/navigation-ref';
 import { getLanguage } from '@/base/profile-state';
 import { navTree } from '@/base/route-table';
@@ -26,11 +27,12 @@ import { type TranslatedImage, translatedImage } from './translated-image';
 export const ANNOUNCEMENT_NAME = AnnouncementScreenNames.BOTTOM_NAV;
 
 const IMAGE_KEY = 'bottom_nav_bubble';
-/** These pages cover the tab bar, although the store still asks for it. */
-const PAGES_ABOVE_TABS: readonly string[] = ['webViewPage', 'profileSummaryPage'];
 
-/** Whether a screen lies above the tabs, as all modals and error pages do. The announcement must not cover it. */
-const isAboveTabs = (screen = '') => PAGES_ABOVE_TABS.includes(screen) || navTree[screen]?.length === 1;
+/** Whether a screen lies above the tabs. The announcement must not cover it. */
+function isAboveTabs(screen = ''): boolean {
+  const page: NestedScreen | undefined = navTree[screen]?.[1];
+  return page?.screen !== 'MainBottomTab';
+}
 
 interface Picture extends TranslatedImage {
   aspectRatio: number;

@@ -128,7 +128,7 @@ it('covers the home page until it is pressed, but no other page', async () => {
   expect(overlay()).toBeNull();
   act(() => void store.dispatch(userProfileActions.setLoginFinished()));
   expect([Boolean(overlay()), isBottomNavAnnouncementShown()]).toEqual([true, true]);
-  for (const screenAbove of ['webViewPage', 'profileSummaryPage', 'profileAnnouncementModal', 'underMaintenance']) {
+  for (const screenAbove of ['webViewPage', 'eventDetails', 'profileAnnouncementModal', 'underMaintenance']) {
     act(() => NavigationManager.updateScreenChange('citizenHomepage', screenAbove));
     expect(overlay()).toBeNull();
     act(() => NavigationManager.updateScreenChange(screenAbove, 'citizenHomepage'));
