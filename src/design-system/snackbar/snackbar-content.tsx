@@ -1,5 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import { type ComponentProps, type ReactElement, useEffect } from 'react';
+import { type ComponentProps, type ReactElement, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { announceOnPhones } from '@/platform/accessibility';
@@ -28,9 +28,11 @@ export function SnackbarContent({
   theme,
   testID,
 }: SnackbarContentProps) {
-  useEffect(() => {
+  const say = useEffectEvent(() => {
     if (message) announceOnPhones(actionLabel ? `${message} ${actionLabel}` : message);
-  }, [message, actionLabel]);
+  });
+  // `Snackbar` mounts its contents anew each time it is shown. A new message is rendered just before that.
+  useEffect(() => say(), []);
   const base = testID || 'snackbar-content';
   const { ComponentColors, IconStyles } = ThemeSelector.getThemeStyle(theme);
   const colors = ComponentColors.Snackbar;

@@ -80,17 +80,21 @@ describe('Snackbar', () => {
     expect(positionOfBar()).not.toBe(below);
   });
 
-  it('says its message each time, and gives users of a screen reader the time to reach its button', async () => {
+  it('says its message once each time, and gives users of a screen reader the time to reach its button', async () => {
     vi.mocked(isScreenReaderEnabled).mockResolvedValue(true);
     const gone = vi.fn();
-    render(
+    const withMessage = (message: string) => (
       <Snackbar ref={bar} waitsForScreenReader>
-        <SnackbarContent message="Deleted" actionLabel="Undo" />
-      </Snackbar>,
+        <SnackbarContent message={message} actionLabel="Undo" />
+      </Snackbar>
     );
+    const { rerender } = render(withMessage('Deleted'));
     run((it) => it.show());
+    run((it) => it.show());
+    rerender(withMessage('Removed'));
     run((it) => it.show(gone));
-    expect(vi.mocked(announceOnPhones).mock.calls).toEqual([['Deleted Undo'], ['Deleted Undo']]);
+    const said = vi.mocked(announceOnPhones).mock.calls.flat();
+    expect(said).toEqual(['Deleted Undo', 'Deleted Undo', 'Removed Undo']);
     await act(() => vi.advanceTimersByTimeAsync(19_000));
     expect(gone).not.toHaveBeenCalled();
     await act(() => vi.advanceTimersByTimeAsync(2000));
