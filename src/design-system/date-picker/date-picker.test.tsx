@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Logger } from '@/base/logger';
 import { isScreenReaderEnabled, setAccessibilityFocus } from '@/platform/accessibility';
@@ -111,11 +112,21 @@ it('reports the date of the iOS wheel only on "Done", and within bounds that hav
   expect(updateValue).toHaveBeenLastCalledWith(day(6));
 });
 
-it('brings a screen reader back to the field when the iOS wheel has gone', async () => {
+it('brings a screen reader back to the field when the iOS wheel has gone, unless another page has opened', async () => {
+  vi.useFakeTimers();
   vi.mocked(isScreenReaderEnabled).mockResolvedValue(true);
   setOs('ios');
-  draw({});
-  open();
-  fireEvent.click(screen.getByTestId('iosCancelButton'));
-  await vi.waitFor(() => expect(setAccessibilityFocus).toHaveBeenCalledExactlyOnceWith(expect.any(HTMLElement)));
+  const isFocused = vi.fn(() => true);
+  render(
+    <NavigationContext value={{ isFocused, addListener: () => () => {} } as never}>
+      <DatePicker label="Birth" updateValue={() => {}} />
+    </NavigationContext>,
+  );
+  for (const isInFront of [true, false]) {
+    open();
+    isFocused.mockReturnValue(isInFront);
+    fireEvent.click(screen.getByTestId('iosCancelButton'));
+    await act(() => vi.advanceTimersByTimeAsync(1000));
+    expect(setAccessibilityFocus).toHaveBeenCalledExactlyOnceWith(expect.any(HTMLElement));
+  }
 });

@@ -84,6 +84,8 @@ export function DatePicker(props: DatePickerProps) {
     updateValue(date);
   };
   const setDateFieldAccessibilityFocus = async () => {
+    // The wheel also closes when another page opens. The focus belongs to that page.
+    if (!isInFront) return;
     if (await isScreenReaderEnabled()) setTimeout(() => setAccessibilityFocus(row.current), FOCUS_DELAY);
   };
 
