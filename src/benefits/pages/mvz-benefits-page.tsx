@@ -19,6 +19,7 @@ import { Banner } from '../banner';
 import { benefitsActions } from '../benefits-actions';
 import { BenefitsServices } from '../benefits-client';
 import { benefitsSelectors } from '../benefits-selectors';
+import { useListForGuests } from '../use-list-for-guests';
 import { MENTAVO_CLAIMS_URL, MENTAVO_COURSES_URL, MENTAVO_CREDIT_URL } from '../web-addresses';
 import { type BenefitsBaseProps, withBenefitsBase } from '../with-benefits-base';
 import { CreditSection } from './credit-section';
@@ -35,6 +36,7 @@ export const MvzBenefitsPage = withBenefitsBase(({ baseStyle, theme, languageCod
   const text = useTexts();
   const mvzBenefitDataViewModel = useAppSelector(benefitsSelectors.getMentavoViewModel);
   const [hasFailed, setFailed] = useState(false);
+  useListForGuests();
 
   async function reloadBenefits() {
     try {

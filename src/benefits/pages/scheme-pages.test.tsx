@@ -5,7 +5,8 @@ import { AuthResult, FailureType } from '@/auth/auth-result';
 import { authenticator } from '@/auth/authenticator';
 import { injectReducer, store } from '@/base/store';
 import { Token } from '@/shared/storage/token-storage';
-import { answerRequests, currentPage, press, renderScreen, signInAs, type TestAnswer } from '@/testing';
+import { answerRequests, currentPage, press, renderScreen, signInAs, signOut, type TestAnswer } from '@/testing';
+import { benefitPageScreens } from '../benefit-page-screens';
 import { benefitsActions } from '../benefits-actions';
 import { BenefitsServices } from '../benefits-client';
 import { BenefitsReducer } from '../benefits-slice';
@@ -96,6 +97,13 @@ it('loads the skills credit if the store lacks it, and offers a retry', async ()
     'MENTAVO_CREDIT',
     'MENTAVO_CREDIT',
   ]);
+});
+
+it.each(['mvzBenefits', 'pursavoMVZBenefits'] as const)('%s leads a guest to a login', async (page) => {
+  await signOut();
+  await renderScreen(benefitPageScreens, page);
+  expect(currentPage()).toBe('benefitsList');
+  expect(screen.getByText(/^log in with Auvent/)).toBeTruthy();
 });
 
 it('opens the parts of the senior package in modals', async () => {

@@ -9,6 +9,7 @@ import { newestOnly } from '@/shared/loads/newest-only';
 import { benefitsActions, zkPaymentActions } from '../../benefits-actions';
 import { BenefitsServices } from '../../benefits-client';
 import { benefitsSelectors, type ViewModel, type WalletRecord } from '../../benefits-selectors';
+import { useListForGuests } from '../../use-list-for-guests';
 import type { HistoryTransformer } from './transaction-rows';
 
 export type Wallet = ViewModel<WalletRecord>;
@@ -36,6 +37,7 @@ export function useWallet({ navigation, benefitId, loadAgainFor, failureText }: 
   const [hasLoaded, setHasLoaded] = useState(false);
   const [newest] = useState(newestOnly);
   const isArmed = useRef(true);
+  useListForGuests();
 
   async function load() {
     try {
