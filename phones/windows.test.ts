@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { documents } from '../dev-backend/configuration/documents';
 import { ADDRESS } from './address';
 import { onPhones, type Phone, startAs } from './journey';
@@ -72,3 +73,30 @@ onPhones('a link in a dialog shows the notice that another website opens', async
   await phone.press(/Tollvane website/);
   await phone.find(/^Redirecting you/);
 });
+
+onPhones('an alert stays open until it has an answer, even if another one covers it', async (phone) => {
+  phone.device.refuses.add('camera');
+  await startAs(phone, 'parent', { link: await phone.linkTo('swipeVerifyPage') });
+  await phone.drag('Confirm', 400);
+  await expect.poll(() => phone.dialogs).toEqual(['Confirmed!']);
+  phone.openLink(await phone.linkTo('qrCodeDetailsPage'));
+  await phone.answerDialog('Unable to access camera', 'Cancel');
+  await phone.answerDialog('Confirmed!', 'OK');
+});
+
+onPhones(
+  'an offer of a new version opens again after a change of the display size',
+  async (phone) => {
+    const name = 'upgrade/prod.json';
+    const android = { latest: '9.0.0', minimum: '1.0.0', unsupported: [], url: ADDRESS };
+    phone.backend.state.configuration.changeDocuments({
+      [name]: { ...(documents(ADDRESS)[name] as object), platform: { android } },
+    });
+    await startAs(phone, 'parent');
+    await expect.poll(() => phone.dialogs).toHaveLength(1);
+    phone.changeSizes();
+    await phone.answerDialog('A new version is here', 'Not Now');
+    await phone.atHome();
+  },
+  ['android'],
+);

@@ -106,9 +106,8 @@ async function offerUpgrade(result: UpgradeResult): Promise<void> {
 async function insistOnUpgrade(result: UpgradeResult): Promise<never> {
   isPromptOpen = true;
   for (;;) {
-    const answer = await alertAsync(result, [{ type: AlertEvent.POSITIVE, text: 'Update now' }]);
-    // On Android, another alert closes this one without an answer.
-    if (answer === AlertEvent.POSITIVE) openStore(result.url);
+    await alertAsync(result, [{ type: AlertEvent.POSITIVE, text: 'Update now' }]);
+    openStore(result.url);
     // The store covers the app a moment later. Android loses an alert that opens just then. No event tells in advance.
     await new Promise((resolve) => setTimeout(resolve, STORE_OPENING_MS));
   }
