@@ -4,7 +4,7 @@ import { en } from '../src/i18n/en';
 import { ms } from '../src/i18n/ms';
 import { ta } from '../src/i18n/ta';
 import { zh } from '../src/i18n/zh';
-import { atHome, button, goBack, phones, tab, withoutAnnouncements } from './journey';
+import { atHome, button, goBack, phones, saveDisplayName, tab, withoutAnnouncements } from './journey';
 import { logIn } from './signed-in';
 
 const phone = phones();
@@ -65,9 +65,7 @@ test('a new language applies to every text immediately', async () => {
 test('the display name is restored by the login after a logout', async () => {
   const { page } = await phone({ as: 'parent', before: withoutAnnouncements });
   await openAccount(page);
-  await button(page, 'Edit display name').click();
-  await page.getByRole('textbox', { name: 'Display name' }).fill('Captain Maren');
-  await button(page, 'Save display name').click();
+  await saveDisplayName(page, 'Captain Maren');
   await page.getByTestId('display-name-text').getByText('Captain Maren').waitFor();
 
   await button(page, 'Log out').click();

@@ -104,8 +104,19 @@ export const openRoute = async (journey: Journey, route: string) =>
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true });
 
+/** Sets the focus once the loading overlay has gone. Nothing below the overlay takes it, and `focus()` doesn't wait. */
+export const focus = (element: Locator) => element.and(element.page().locator(':not([inert] *)')).focus();
+
 /** Presses the back button of the page in front. */
 export const goBack = (page: Page) => page.getByLabel('back').last().click();
+
+/** Changes the display name on the account page, and waits until the service has it: a logout drops unsent changes. */
+export async function saveDisplayName(page: Page, name: string) {
+  await button(page, 'Edit display name').click();
+  await page.getByRole('textbox', { name: 'Display name' }).fill(name);
+  const isSent = (it: Request) => it.method() === 'PUT' && Boolean(it.postData()?.includes(name));
+  await Promise.all([page.waitForEvent('requestfinished', isSent), button(page, 'Save display name').click()]);
+}
 
 /** Scrolls down until the row exists. Long lists load and render only the rows near those in view. */
 export async function scrollTo(list: Locator, row: Locator) {

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { atHome, button, phones } from './journey';
+import { atHome, button, focus, phones } from './journey';
 
 const phone = phones();
 
@@ -23,7 +23,7 @@ test('the tab key leads from the bar through the page, and back, with everything
   await atHome(page);
   // This section loads last.
   await page.getByText('Granivo Credits').waitFor();
-  await page.getByRole('button', { name: 'Search services' }).focus();
+  await focus(button(page, 'Search services'));
   const there: string[] = [];
   while (there.length < 18) there.push(await reach(page, 'Tab'));
   expect(there.slice(0, 3)).toEqual([expect.stringMatching(/^Inbox/), 'Appointments', "View all your to-do's"]);
@@ -34,7 +34,7 @@ test('the tab key leads from the bar through the page, and back, with everything
 
 test('a message comes before what can be done with it', async () => {
   const { page } = await phone({ as: 'parent', path: '/dev/open/inboxListingPage_New' });
-  await page.getByRole('button', { name: /Time for your health screening/ }).focus();
+  await focus(page.getByRole('button', { name: /Time for your health screening/ }));
   expect([await reach(page, 'Tab'), await reach(page, 'Tab')]).toEqual(['Mark as unread', 'Delete']);
   // The list has to scroll to reach the next ones.
   for (let stop = 0; stop < 8; stop += 1) await reach(page, 'Tab');

@@ -1,5 +1,5 @@
 import { test } from 'vitest';
-import { atHome, button, openRoute, phones, tab, withoutAnnouncements } from './journey';
+import { atHome, button, openRoute, phones, saveDisplayName, tab, withoutAnnouncements } from './journey';
 import { logIn } from './signed-in';
 
 const phone = phones();
@@ -37,9 +37,7 @@ test.for([
   };
 
   await openAccount();
-  await button(page, 'Edit display name').click();
-  await page.getByRole('textbox', { name: 'Display name' }).fill('Captain');
-  await button(page, 'Save display name').click();
+  await saveDisplayName(page, 'Captain');
   await button(page, 'Log out').click();
   await button(page, 'Yes').click();
   await openAccount();

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { atHome, type Journey, openRoute, phones, tab } from './journey';
+import { atHome, focus, type Journey, openRoute, phones, tab } from './journey';
 
 const phone = phones();
 
@@ -47,10 +47,8 @@ test('a parent finds a centre near an address, bookmarks it, and restores the de
   const bookmarked = page.getByTestId('place-name').last();
   expect(await bookmarked.innerText()).toBe(name);
 
-  // Until the loading overlay has gone, nothing on the page takes the focus.
-  await bookmarked.click({ trial: true });
   const remove = page.getByRole('button', { name: 'Delete' }).last();
-  await remove.focus();
+  await focus(remove);
   await remove.click();
   await page.getByRole('button', { name: 'Undo' }).last().click();
   await page.getByText('1/10 Centres Bookmarked', { exact: true }).waitFor();

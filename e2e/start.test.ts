@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test, vi } from 'vitest';
 import { createLinks } from '../dev-backend/dynamic-links';
-import { atHome, openRoute, phones, tab, webPage } from './journey';
+import { atHome, focus, openRoute, phones, tab, webPage } from './journey';
 import { logIn } from './signed-in';
 
 const phone = phones();
@@ -135,13 +135,13 @@ test('the Escape key closes a web page, and keys reach nothing below the loading
   await atHome(page);
   await openRoute(journey, `webViewPage?url=${address}/services/open-day`);
   // An Escape that closes a window of the browser: the page only sees the key's release.
-  await webPage(page).getByText('Programme').click();
+  await webPage(page).getByRole('heading', { name: 'Open day' }).click();
   await page.keyboard.up('Escape');
   await page.waitForTimeout(1500);
-  await webPage(page).getByText('Programme').press('Escape');
+  await page.keyboard.press('Escape');
   await page.locator('iframe').waitFor({ state: 'detached' });
 
-  await tab(page, 'Home').focus();
+  await focus(tab(page, 'Home'));
   await scenario({ rules: [{ route: '/mobile/beta', hold: true }] });
   await openRoute(journey, 'noSuchPage');
   await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
