@@ -39,10 +39,11 @@ test('a government service knows the user, asks the app for the position, and cl
   await atHome(page);
 });
 
-test('the way back leads through the pages of a service, then out of it', async () => {
+test("the way back leads through the pages of a service, then out of it, and the browser's back button closes the page below", async () => {
   const journey = await phone({ as: 'senior' });
   const { page, address } = journey;
   await atHome(page);
+  await page.getByRole('button', { name: 'Search services' }).click();
   await openWebPage(journey, `${address}/services/full-page`);
   const back = page.getByRole('button', { name: 'back' }).last();
   await webPage(page).getByText('Next step').click();
@@ -50,6 +51,10 @@ test('the way back leads through the pages of a service, then out of it', async 
   await back.click();
   await webPage(page).getByText('step 1 of 3').waitFor();
   await back.click();
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  // The app now removes the service's pages from the browser's history.
+  await page.waitForTimeout(500);
+  await page.goBack();
   await atHome(page);
 });
 

@@ -1,3 +1,4 @@
+import { dropFrameEntries } from './back-button.web';
 import { ignoreStrayEscapes } from './stray-escapes';
 import type { WebViewHandle, WebViewNavigation, WebViewProps } from './web-view-types';
 import { emptyWindowScript } from './web-view-windows';
@@ -49,6 +50,7 @@ export class WebViewFrame implements WebViewHandle {
     clearTimeout(this.watch);
     this.frame.removeEventListener('load', this.onLoad);
     window.removeEventListener('message', this.onWindowMessage);
+    dropFrameEntries();
   }
 
   load(address: string): void {
