@@ -21,6 +21,7 @@ import {
   renderScreen,
   settled,
   signInAs,
+  signOut,
 } from '@/testing';
 import { InboxReducer } from '../inbox-slice';
 import { inboxPageScreens_New } from './inbox-page-screens';
@@ -95,6 +96,12 @@ it('opens the home page if the user declines the login', async () => {
   troubles = { '/inbox/': 401 };
   await openInbox();
   expect(currentPage()).toBe('citizenHomepage');
+});
+
+it('leads a guest to the onboarding, which offers a login', async () => {
+  await signOut();
+  await openInbox();
+  expect(currentPage()).toBe('onboardingPage');
 });
 
 it('shows its items even if the data for other pages fail to load', async () => {
