@@ -6,8 +6,8 @@ import { showUnableToAccessCalendarAlert } from '@/shared/requests/error-alerts'
 import type { CalendarEntry } from './calendar-entries';
 
 /**
- * Runs the callback if the user allows access to the calendar. Otherwise offers to open the settings, where an iPhone only
- * lists the calendar after the app has asked for it. Never throws.
+ * Runs the callback if the user allows access to the calendar. Otherwise offers to open the settings, where an iPhone
+ * only lists the calendar after the app has asked for it. Never throws.
  */
 export async function requestCalendarAccess(callback: () => unknown): Promise<null | undefined> {
   const start = Date.now();

@@ -28,7 +28,7 @@ import {
 } from './registration-list';
 import { Sessions } from './sessions';
 import { Title } from './title';
-import { useTodaysPlaces } from './venue-statuses';
+import { useOwnVenue, useTodaysPlaces } from './venue-statuses';
 
 declare module '@/base/route-params' {
   interface RouteParams {
@@ -56,6 +56,7 @@ export function EventRegistrationPage({ navigation, route }: RouteScreenProps<'e
   // Checked only when the page opens. Sessions that fill up later say so in their rows.
   const [{ areAllSessionsRegistered, isFull }] = useState(() => obstaclesIn(eventMultipleInfo));
   usePageInstead(navigation, !eventCommonInfo, 'events');
+  useOwnVenue();
   useTodaysPlaces();
 
   const open = useEffectEvent(() => {

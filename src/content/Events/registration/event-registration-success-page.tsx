@@ -32,6 +32,7 @@ import { prepareRegistration } from './prepare-registration';
 import { Recordia } from './recordia';
 import { eventCommonInfoSelector, eventMultipleInfoSelector } from './registration-list';
 import { AggregatedEventContents, RegisteredSessions, UnsuccessfulSessions } from './session-summaries';
+import { useOwnVenue } from './venue-statuses';
 
 declare module '@/base/route-params' {
   interface RouteParams {
@@ -71,6 +72,7 @@ function EventRegistrationSuccessPageView({ navigation }: { navigation: ScreenNa
   const { bookedSessionLabels, notBookedSessionLabels } = useAppSelector(getBookingResultSelector);
   const { top } = useSafeAreaInsets();
   usePageInstead(navigation, !event || !particulars || !results, 'events');
+  useOwnVenue();
   if (!event || !condition || !commonInfo || !particulars || !results) return null;
 
   const translation = eventRegistrationSuccessTranslationSelector();

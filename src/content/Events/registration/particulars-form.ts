@@ -30,8 +30,8 @@ export const validateParticulars = (inputs: ParticularInputs): InputErrors =>
   );
 
 /**
- * Updates a field's error message when the user leaves the field, not while they are typing. Screen readers leave a field
- * without taking the keyboard along, so with them the message disappears as soon as the text is valid.
+ * Updates a field's error message when the user leaves the field, not while they are typing. Screen readers leave a
+ * field without taking the keyboard along, so with them the message disappears as soon as the text is valid.
  */
 export function useParticularsForm(particulars: EventUserParticulars | null) {
   const [inputs, setInputs] = useState<ParticularInputs>(() => ({

@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
 import { attempt } from '@/base/attempt';
 import type { AppState } from '@/base/store';
 import { store } from '@/base/store';
@@ -24,6 +25,18 @@ export function shownVenue(state: AppState): ShownVenue | null {
 export function isStillShown({ event, venueIndex }: ShownVenue): boolean {
   const shown = shownVenue(store.getState());
   return shown?.event.id === event.id && shown.venueIndex === venueIndex;
+}
+
+/**
+ * Puts the event of a registration page back into the store when the user returns to the page. Meanwhile, a link may
+ * have led to another event, which has replaced it there.
+ */
+export function useOwnVenue(): void {
+  const isFocused = useIsFocused();
+  const [venue] = useState(() => shownVenue(store.getState()));
+  useLayoutEffect(() => {
+    if (isFocused && venue && !isStillShown(venue)) store.dispatch(Events.detail.set(venue.event, venue.venueIndex));
+  }, [isFocused, venue]);
 }
 
 async function refreshPlaces(venue: ShownVenue, { isInBackground = false }: Attention = {}): Promise<void> {

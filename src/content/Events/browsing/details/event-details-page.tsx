@@ -71,11 +71,10 @@ export const EventDetailsPage = withScreenName(({ navigation, setScreenNameFn }:
   const calendarTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useLayoutEffect(() => setScreenNameFn(() => eventScreenName('eventDetails')), [setScreenNameFn]);
-  // Clears the selected sessions on each visit, and when another event replaces this one on the open page.
-  const shown = eventDetail && `${eventDetail.id} ${eventDetail.eventVenueIndex}`;
+  // Clears the selected sessions on each visit.
   useLayoutEffect(() => {
-    if (shown) dispatch(Events.eventRegistration.update([]));
-  }, [shown, dispatch]);
+    dispatch(Events.eventRegistration.update([]));
+  }, [dispatch]);
   useEffect(() => () => clearTimeout(calendarTimer.current), []);
   useTodaysPlaces();
 
