@@ -14,6 +14,8 @@ export interface Particulars {
 export interface FeedbackState {
   readonly form: { readonly subject: FeedbackSubject | null; readonly message: string };
   readonly particulars?: Particulars;
+  /** The name and identity number come from the person data: nobody can edit them, and the number is masked. */
+  readonly isIdentityFilledIn?: boolean;
 }
 
 declare module '@/base/store' {
@@ -33,7 +35,12 @@ export const ActionTypes = {
 
 export const setSubject = (subject: FeedbackSubject) => ({ type: ActionTypes.SetSubject, subject });
 export const setMessage = (message: string) => ({ type: ActionTypes.SetMessage, message });
-export const setParticulars = (particulars: Particulars) => ({ type: ActionTypes.SetParticulars, particulars });
+/** Without `isIdentityFilledIn`, that part of the state stays as it is. */
+export const setParticulars = (particulars: Particulars, isIdentityFilledIn?: boolean) => ({
+  type: ActionTypes.SetParticulars,
+  particulars,
+  isIdentityFilledIn,
+});
 export const resetFeedback = () => ({ type: ActionTypes.ResetFeedback });
 
 type FeedbackAction = ReturnType<typeof setSubject | typeof setMessage | typeof setParticulars | typeof resetFeedback>;
@@ -49,7 +56,11 @@ export function feedbackReducer(state: FeedbackState = INITIAL_STATE, action: Un
     case ActionTypes.SetMessage:
       return { ...state, form: { ...state.form, message: action.message } };
     case ActionTypes.SetParticulars:
-      return { ...state, particulars: action.particulars };
+      return {
+        ...state,
+        particulars: action.particulars,
+        isIdentityFilledIn: action.isIdentityFilledIn ?? state.isIdentityFilledIn,
+      };
     case ActionTypes.ResetFeedback:
       return INITIAL_STATE;
   }
@@ -67,6 +78,7 @@ export const feedbackSelectors = {
   getSubject: (state: AppState) => getFeedback(state).form.subject,
   getMessage: (state: AppState) => getFeedback(state).form.message,
   getParticulars: (state: AppState) => getFeedback(state).particulars,
+  isIdentityFilledIn: (state: AppState) => getFeedback(state).isIdentityFilledIn ?? false,
 };
 
 export const updateParticulars =

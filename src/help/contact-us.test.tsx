@@ -3,6 +3,7 @@ import { AgeGroup } from '@contracts/person-data';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
 import { login } from '@/base/global-actions';
 import { navigateBack, navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
@@ -190,6 +191,18 @@ describe('the last step', () => {
     await press('Submit');
     expect(screen.getByText('Email is required.')).toBeTruthy();
     expect(requests.filter(({ method }) => method === 'POST')).toEqual([]);
+  });
+
+  it('keeps the identity number masked after the session has ended', async () => {
+    await signInAs('parent');
+    person = { name: 'Maren Solvik', jwdxqb: sampleJwdxqb() };
+    await openParticulars();
+    await act(() => authenticator.sessionTimeout());
+    screen.getByText(maskKtwx(sampleJwdxqb()));
+    act(navigateBack);
+    act(() => navigateToRoute('contactUsParticulars'));
+    await settled();
+    screen.getByText(maskKtwx(sampleJwdxqb()));
   });
 
   it('keeps contact data that the user has typed, after they have changed the message', async () => {
