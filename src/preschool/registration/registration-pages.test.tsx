@@ -127,16 +127,34 @@ it.each([
   expect(Boolean(screen.queryByText('310012'))).toBe(hasPostalCode);
 });
 
-it('keeps a typed number for a user who goes back a step and returns', async () => {
+it('keeps the input of each step for a user who goes back a step and returns', async () => {
   await fillIn();
-  await renderScreen(interestRegistrationScreens, 'psCentresSelectionPage');
+  await open('psChildSelectionPage');
   vi.useFakeTimers();
+  const returnToStep = async () => {
+    act(navigateBack);
+    // Within a second, another press would count as a double tap.
+    await pass(1000);
+    await press('Next');
+  };
+  await press(/OSKAR/);
+  await press('Next');
+  await press('Preschool Service Type', 'combobox');
+  fireEvent.click(screen.getByText('Half Day (Morning)'));
+  await returnToStep();
+  screen.getByText('HALF DAY (MORNING)');
+  requests.length = 0;
+  await press('Next');
+  expect(requests[0]?.body).toMatchObject({ child: { serviceType: 'HALF_DAY_AM' } });
+
+  await press('Centre A', 'checkbox');
+  await returnToStep();
+  screen.getByText('1 selected');
+  expect(requests).toHaveLength(1);
+
   await press('Next');
   fireEvent.change(screen.getByLabelText('Mobile No.'), { target: { value: '91234567' } });
-  act(navigateBack);
-  // Within a second, another press would count as a double tap.
-  await pass(1000);
-  await press('Next');
+  await returnToStep();
   screen.getByDisplayValue('91234567');
 });
 

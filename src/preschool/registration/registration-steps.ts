@@ -1,5 +1,7 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useAppSelector } from '@/base/hooks';
 import type { ScreenNavigation } from '@/base/route-params';
+import { store } from '@/base/store';
 import { usePageInstead } from '@/navigation/helpers/use-page-instead';
 import { interestRegistrationSelectors } from './interest-registration-slice';
 import type { RegistrationChild } from './registration-records';
@@ -20,4 +22,17 @@ export function useSelectedChild(navigation: ScreenNavigation): RegistrationChil
   const child = useAppSelector(interestRegistrationSelectors.getSelectedChild);
   usePageInstead(navigation, !child, START_PAGE);
   return child;
+}
+
+/**
+ * Stores the input of a step when its form closes, for a user who goes back a step and returns. A form in a modal of the
+ * review page drops its input instead, and so does a form whose registration has been reset meanwhile.
+ */
+export function useKeptInput(isOnReviewPage: boolean, storeInput: () => void): void {
+  const child = useAppSelector(interestRegistrationSelectors.getSelectedChild);
+  const keep = useEffectEvent(() => {
+    const isCurrent = interestRegistrationSelectors.getSelectedChild(store.getState()) === child;
+    if (isCurrent && !isOnReviewPage) storeInput();
+  });
+  useEffect(() => () => keep(), []);
 }

@@ -9,6 +9,7 @@ import { interestRegistrationSelectors, setSelectedCentres } from '../interest-r
 import { AlertModal, MessageAlert } from '../registration-alerts';
 import { PreschoolLevelDisplayMap } from '../registration-display';
 import type { RegistrationChild } from '../registration-records';
+import { useKeptInput } from '../registration-steps';
 import { StepFrame } from '../step-frame';
 import { useDraft } from '../use-draft';
 import { type CentreChoice, remainingCentres, toCentreChoice, withTick } from './centre-choice';
@@ -49,8 +50,10 @@ function CentresFor(props: CentresSelectionFormProps & { child: RegistrationChil
   const { centres, ticked } = choice;
   const setAlert = (alert: CentreChoice['alert']) => setChoice((it) => ({ ...it, alert }));
 
+  const storeTicked = () => dispatch(setSelectedCentres(ticked));
+  useKeptInput(isOnReviewPage, storeTicked);
   const save = () => {
-    dispatch(setSelectedCentres(ticked));
+    storeTicked();
     buttonAction();
   };
   return (

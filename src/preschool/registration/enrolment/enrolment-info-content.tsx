@@ -1,16 +1,16 @@
 import { PreschoolChildCitizenship, PreschoolServiceType } from '@contracts/preschool/preschool-enumerations';
 import { StyleSheet, View } from 'react-native';
 import { getFormattedString, getLocalDateNow, toDeviceDate, toLocalDate } from '@/base/dates/date-helpers';
-import { useAppSelector } from '@/base/hooks';
+import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import { BlockButton, DatePicker, Dropdown, Text } from '@/design-system';
 import type { RecordiaDetailsProps } from '@/profile/recordia-details';
 import { RecordiaSection } from '@/shared/widgets/recordia-section';
 import { ChildCitizenshipDisplay } from '../../preschool-search/display/search-display';
-import { interestRegistrationSelectors } from '../interest-registration-slice';
+import { interestRegistrationSelectors, setEnrolmentInfo } from '../interest-registration-slice';
 import { enrolmentDateDisplayFormat, PreschoolLevelDisplayMapping, ServiceTypeDisplay } from '../registration-display';
 import type { EnrolmentInfo, RegistrationChild } from '../registration-records';
-import { dateOfBirthFormat } from '../registration-steps';
+import { dateOfBirthFormat, useKeptInput } from '../registration-steps';
 import { StepFrame } from '../step-frame';
 import { useDraft } from '../use-draft';
 import { enrolmentPeriod, isPreschoolDate, withLevel } from './enrolment-rules';
@@ -49,10 +49,16 @@ export function EnrolmentInfoContent(props: EnrolmentInfoContentProps) {
 
 function EnrolmentOf(props: EnrolmentInfoContentProps & { child: RegistrationChild }) {
   const { child, buttonLabel, buttonHandler, isOnReviewPage, onRecordiaSectionPress } = props;
+  const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
-  const [info, setInfo] = useDraft(useAppSelector(interestRegistrationSelectors.getEnrolmentInfo));
-  const change = (changes: Partial<EnrolmentInfo>) => setInfo((it) => withLevel({ ...it, ...changes }, child));
+  const [draft, setDraft] = useDraft(useAppSelector(interestRegistrationSelectors.getEnrolmentInfo));
+  // Changes are stored without a level. So they differ from what the button hands over: `requestSetEnrolmentInfo` would
+  // otherwise skip the check which centres accept the child.
+  const change = (changes: Partial<EnrolmentInfo>) =>
+    setDraft((it) => ({ ...it, ...changes, preschoolLevel: undefined }));
+  useKeptInput(isOnReviewPage, () => dispatch(setEnrolmentInfo(draft)));
 
+  const info = withLevel(draft, child);
   const { childCitizenship, preschoolServiceType, preschoolLevel, enrolmentDate } = info;
   const { first, last } = enrolmentPeriod(child, getLocalDateNow());
   const isTooLate = enrolmentDate && !isPreschoolDate(child, enrolmentDate);
