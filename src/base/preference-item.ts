@@ -1,15 +1,25 @@
-import { getItem, removeItem, setItem } from '@/platform/key-value-storage';
+import { getItem, onChangeElsewhere, removeItem, setItem } from '@/platform/key-value-storage';
 
 const isAnything = <T>(_: unknown): _ is T => true;
 
-/** A JSON value under a fixed storage key. Once read, it stays in memory. */
+/**
+ * A JSON value under a fixed storage key. Once read, it stays in memory. With `followsOtherTabs`, it is read again when
+ * another browser tab has changed it.
+ */
 export class PreferenceItem<T = unknown> {
   private value: T | undefined;
 
   constructor(
     readonly key: string,
     private readonly isUsable: (stored: unknown) => stored is T = isAnything,
-  ) {}
+    { followsOtherTabs = false } = {},
+  ) {
+    if (followsOtherTabs) {
+      onChangeElsewhere(key, () => {
+        this.value = undefined;
+      });
+    }
+  }
 
   async save(value: T): Promise<void> {
     await setItem(this.key, JSON.stringify(value));

@@ -99,7 +99,7 @@ function reduceUserProfile(state: UserProfile = INITIAL_STATE, action: UnknownAc
 
 /** Personal members aren't persisted here. The secure storage or the next refresh restores them. */
 export const UserProfileReducer = persistSlice<UserProfile>(
-  { key: PersistKey.USER_PROFILE, except: ['gender', 'recordiaName', 'maskedJwdxqb'] },
+  { key: PersistKey.USER_PROFILE, except: ['gender', 'recordiaName', 'maskedJwdxqb'], followsOtherTabs: true },
   reduceUserProfile,
 );
 

@@ -9,7 +9,7 @@ import { isUserProfileSynced } from '@/base/preference-item';
 import { injectReducer, store } from '@/base/store';
 import { ownMember } from '@/base/unknown-values';
 import * as cookies from '@/platform/cookies';
-import { getItem } from '@/platform/key-value-storage';
+import { getItem, setItem } from '@/platform/key-value-storage';
 import { answerRequests, type TestAnswer, type TestRequest } from '@/testing/answer-requests';
 import { settled } from '@/testing/settled';
 import { updateUserState } from '../person-data/recordia-util';
@@ -116,6 +116,18 @@ describe('after changes on two devices', () => {
     vi.useRealTimers();
     await syncWith({ ...first, ...otherDate });
     expect(profile()).toMatchObject(otherDate);
+  });
+
+  it('removes an interest that another browser tab has just added and sent', async () => {
+    await syncWith(first);
+    const sentByOtherTab = { ...first, interests: ['HEALTH', 'HOUSING', 'FINANCES'] };
+    answerPreferences(async () => {
+      await setItem(knownPreferences.key, JSON.stringify([sentByOtherTab]));
+      window.dispatchEvent(new StorageEvent('storage', { key: `kindora.${knownPreferences.key}` }));
+      return { data: sentByOtherTab };
+    });
+    await fetchAndUpdatePreferences();
+    expect(profile().interests).toEqual(first.interests);
   });
 
   it("doesn't count another device's changes as its own after a failed upload", async () => {

@@ -116,6 +116,7 @@ function takeChosenLists(): void {
 export const knownPreferences = new PreferenceItem<readonly Partial<PreferencesData>[]>(
   'knownPreferences',
   (stored) => Array.isArray(stored) && stored.every(isRecord),
+  { followsOtherTabs: true },
 );
 
 /** The preferences on this device. Throws if the delivery date is invalid. */
@@ -166,6 +167,8 @@ async function synchronise(isStart: boolean, userGeneration: number): Promise<bo
     if (!isWithoutPreferences(error)) throw error;
     return null;
   });
+  // Another browser tab may have synced meanwhile, before or after this answer.
+  known = [...known, ...((await forUser(() => knownPreferences.load())) ?? [])];
 
   const own = ownPreferences();
   const stored = complete(answer ?? {}, own);
