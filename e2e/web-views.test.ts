@@ -44,6 +44,7 @@ test("the way back leads through the pages of a service, then out of it, and the
   const { page, address } = journey;
   await atHome(page);
   await page.getByRole('button', { name: 'Search services' }).click();
+  await page.getByPlaceholder('Search for a service').waitFor();
   await openWebPage(journey, `${address}/services/full-page`);
   const back = page.getByRole('button', { name: 'back' }).last();
   await webPage(page).getByText('Next step').click();
