@@ -2,8 +2,8 @@ import type { Context } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { validateRecord } from '../contracts/core';
-import type { BackendState } from './backend';
 import type { Session } from './sessions';
+import type { BackendState } from './state';
 
 /** Sends a successful response in the backend's usual envelope. */
 export const answer = (context: Context, data: unknown, status: ContentfulStatusCode = 200) =>

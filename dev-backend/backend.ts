@@ -7,9 +7,8 @@ import { campaignRouter } from './campaign/campaign-router';
 import { homePagesRouter } from './citizen-homepage/home-pages';
 import { homeStartRouter } from './citizen-homepage/start-requests';
 import { collector } from './collector';
-import { configurationRouter, createConfiguration } from './configuration/configuration';
+import { configurationRouter } from './configuration/configuration';
 import { contentRouter } from './content/content';
-import { createContent } from './content/content-library';
 import { contentPagesRouter } from './content/content-pages';
 import { eServicesRouter } from './content/e-services';
 import { eventBookingsRouter } from './content/event-bookings-router';
@@ -18,13 +17,12 @@ import { craiRouter } from './crai/crai';
 import { designSystemRouter } from './design-system/design-system';
 import { testPushRouter } from './dev-menu/test-push';
 import { testSitesRouter } from './dev-menu/test-sites';
-import { createLinks, dynamicLinkRouter } from './dynamic-links';
+import { dynamicLinkRouter } from './dynamic-links';
 import { feedbackRouter } from './feedback/feedback';
 import { healthcareRouter } from './healthcare/healthcare';
 import { identityRouter, type LoginHosts } from './identity/identity';
 import { mapsRouter } from './maps/maps';
 import { estateNoticesRouter } from './notification/estate-notices-router';
-import { createInbox } from './notification/inbox';
 import { inboxRouter } from './notification/inbox-router';
 import { notificationsRouter } from './notification/notifications-router';
 import { outsideRouter } from './outside/outside';
@@ -33,31 +31,11 @@ import { recommendationsRouter } from './personalise/recommendations';
 import { segmentationRouter } from './personalise/segmentation';
 import { preschoolRouter } from './preschool/preschool';
 import { interestRegistrationRouter } from './preschool/registration';
-import { createPush, pushRouter } from './push';
+import { pushRouter } from './push';
 import { rqwRouter } from './rqw/rqw';
-import { createScenario, playScenario, scenarioRouter } from './scenario';
-import { createSessions } from './sessions';
+import { playScenario, scenarioRouter } from './scenario';
+import { createState } from './state';
 import { appFromBundler, builtApp } from './web-app';
-
-/** The whole state of one local backend. Nothing is kept at module level, so each journey can start its own. */
-function createState() {
-  const push = createPush();
-  return {
-    scenario: createScenario(),
-    configuration: createConfiguration(),
-    content: createContent(),
-    links: createLinks(),
-    push,
-    /** Other routers can report here what they have done for a person: see `add`. */
-    inbox: createInbox(push),
-    sessions: createSessions(),
-    collected: [] as unknown[],
-    /** The latest requests that were answered, for journeys that count them. */
-    requests: [] as { method: string; path: string; status: number }[],
-  };
-}
-
-export type BackendState = ReturnType<typeof createState>;
 
 interface BackendOptions {
   appFolder?: string;

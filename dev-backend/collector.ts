@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import type { BackendState } from './backend';
+import type { BackendState } from './state';
 
 /** Receives the app's analytics events and crash reports. Journeys read them back from `/dev/collected`. */
 export const collector = (state: BackendState) =>

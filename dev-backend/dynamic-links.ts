@@ -1,6 +1,6 @@
 import { createSign, generateKeyPairSync, type KeyObject } from 'node:crypto';
 import { Hono } from 'hono';
-import type { BackendState } from './backend';
+import type { BackendState } from './state';
 
 const base64url = (text: string) => Buffer.from(text).toString('base64url');
 

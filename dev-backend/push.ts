@@ -3,7 +3,7 @@ import { Hono } from 'hono';
 import { streamSSE } from 'hono/streaming';
 import { AssociateUser, UpdateToken } from '../contracts/notification/push';
 import { answer, forSignedIn, validBody } from './answers';
-import type { BackendState } from './backend';
+import type { BackendState } from './state';
 
 export type PushMessage = {
   title?: string;

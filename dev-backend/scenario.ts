@@ -1,7 +1,7 @@
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
-import type { BackendState } from './backend';
 import type { PushMessage } from './push';
+import type { BackendState } from './state';
 
 /** Changes how a route responds, for a journey or a developer. */
 type Rule = {

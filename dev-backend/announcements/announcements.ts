@@ -8,7 +8,7 @@ import {
   getFeatureAnnouncementServiceApi,
 } from '../../contracts/person-data';
 import { answer, forSignedIn, validBody } from '../answers';
-import type { BackendState } from '../backend';
+import type { BackendState } from '../state';
 
 const ANNOUNCEMENTS = ['BOTTOM_NAV', 'PROFILE'];
 const LANGUAGES = ['en', 'zh', 'ms', 'ta'];

@@ -8,9 +8,9 @@ import {
   UpdateAppointmentReadAt,
 } from '../../contracts/appointment/citizen-appointments';
 import { answer, forSignedIn, page, refuse, valid, validBody, validQuery } from '../answers';
-import type { BackendState } from '../backend';
 import { childrenOf } from '../person-data/person-records';
 import { answerPng } from '../png';
+import type { BackendState } from '../state';
 import { agencyLogo } from './agency-logos';
 import { type Appointments, createAppointments } from './appointment-records';
 

@@ -1,10 +1,10 @@
 import { Hono } from 'hono';
 import { AcceptPursavoCreditTransfer } from '../../contracts/benefits/credit-transfers';
 import { signedIn } from '../answers';
-import type { BackendState } from '../backend';
 import { escaped } from '../html';
 import { messageButton, page } from '../outside/layout';
 import { answerPng } from '../png';
+import type { BackendState } from '../state';
 import { drawQrCode } from './draw-qr-code';
 import { paymentCodes } from './merchants';
 import { statementOf } from './statement';

@@ -3,7 +3,7 @@ import { GetBenefits } from '../../contracts/benefits/benefits-overview';
 import { GetStatementOfBenefits } from '../../contracts/benefits/statement/statement-of-benefits';
 import { QELLanguage } from '../../contracts/core';
 import { answer, forSignedIn, refuse } from '../answers';
-import type { BackendState } from '../backend';
+import type { BackendState } from '../state';
 import { bannerPicturesRouter } from './banner-pictures';
 import { benefitPagesRouter } from './benefit-pages';
 import { creditTransfersRouter } from './credit-transfers';

@@ -12,8 +12,8 @@ import {
 } from '../../contracts/benefits/credit-transfers';
 import { PursavoTransactionType } from '../../contracts/benefits/transaction-history';
 import { answer, forSignedIn, validBody, validQuery } from '../answers';
-import type { BackendState } from '../backend';
 import type { Person } from '../data/people';
+import type { BackendState } from '../state';
 import type { Wallets } from './benefits';
 import { refuseWith } from './payments';
 import { balanceOf, now, putIn, takeOut, toCents } from './wallets';

@@ -12,9 +12,9 @@ import {
 } from '../../contracts/benefits/wallet-payments';
 import type { ErrorCodeV2 } from '../../contracts/core';
 import { answer, forSignedIn, refuse, validBody, validQuery } from '../answers';
-import type { BackendState } from '../backend';
 import type { Person } from '../data/people';
 import { personAttributes } from '../person-data/person-records';
+import type { BackendState } from '../state';
 import type { Wallets } from './benefits';
 import { type Payee, payeeOf, paymentCodes, takes } from './merchants';
 import { balanceOf, detailsOf, takeOut, toCents, type Wallet } from './wallets';

@@ -4,11 +4,11 @@ import { GetEligibility } from '../../contracts/campaign/campaign-participants';
 import { GetSummary } from '../../contracts/campaign/campaign-texts';
 import { Language } from '../../contracts/core';
 import { answer, forSignedIn, refuse, signedIn } from '../answers';
-import type { BackendState } from '../backend';
 import { drawPicture } from '../content/draw-picture';
 import { escaped } from '../html';
 import { page } from '../outside/layout';
 import { answerPng } from '../png';
+import type { BackendState } from '../state';
 import { type Campaign, campaigns } from './campaigns';
 
 const find = (id: string | undefined): Campaign | undefined =>

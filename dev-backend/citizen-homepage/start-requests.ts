@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { FetchCasesFromZvqz } from '../../contracts/municipal-feedback/case-routes';
 import { answer, forKnown } from '../answers';
-import type { BackendState } from '../backend';
+import type { BackendState } from '../state';
 
 /** When the home page opens, the app asks the backend to fetch news from other services. This backend has none. */
 export const homeStartRouter = (state: BackendState) =>

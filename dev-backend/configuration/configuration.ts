@@ -1,6 +1,6 @@
 import { type Context, Hono } from 'hono';
 import { etag } from 'hono/etag';
-import type { BackendState } from '../backend';
+import type { BackendState } from '../state';
 import { type Documents, documents } from './documents';
 import { type Flags, flags, type Project, projectFile, projects } from './flags';
 

@@ -1,10 +1,10 @@
 import { Hono } from 'hono';
 import { Category } from '../../contracts/content/classification';
 import { ContentType } from '../../contracts/content/content-enumerations';
-import type { BackendState } from '../backend';
 import { escaped } from '../html';
 import { link, messageButton, page } from '../outside/layout';
 import { answerPng } from '../png';
+import type { BackendState } from '../state';
 import type { ContentItem } from './content-item';
 import { select } from './content-library';
 import { drawIcon, drawPicture, isMotif, motifOf } from './draw-picture';

@@ -4,7 +4,7 @@ import { ContentType } from '../../contracts/content/content-enumerations';
 import { GetFilteredSummaries, GetPreferredSummaries, GetSummaries } from '../../contracts/content/content-summaries';
 import { GetPreferredGuides } from '../../contracts/content/guides';
 import { answer, page, refuse, validBody } from '../answers';
-import type { BackendState } from '../backend';
+import type { BackendState } from '../state';
 import type { Reader } from './content-item';
 import { select, toDetails, toGuide, toSummary } from './content-library';
 

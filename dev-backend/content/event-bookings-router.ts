@@ -7,7 +7,7 @@ import { GetEventSessionBookingStatusService } from '../../contracts/content/boo
 import { GetUserBookingService } from '../../contracts/content/booking/user-booking';
 import { ErrorCodeV2, instanceToPlain } from '../../contracts/core';
 import { answer, forSignedIn, refuse, validBody } from '../answers';
-import type { BackendState } from '../backend';
+import type { BackendState } from '../state';
 import { readerOf } from './content';
 import { toDetails } from './content-library';
 import { createEventBookings } from './event-bookings';

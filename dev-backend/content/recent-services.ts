@@ -6,7 +6,7 @@ import {
   SaveEServiceRecentSearch,
 } from '../../contracts/content/recent-searches';
 import { answer, forSignedIn, validBody, validQuery } from '../answers';
-import type { BackendState } from '../backend';
+import type { BackendState } from '../state';
 import { readerOf } from './content';
 import { uuidOf } from './content-item';
 import { actionOf, findService, iconOf, type KnownService } from './service-records';

@@ -9,8 +9,8 @@ import {
 } from '../../contracts/crai/crai-search';
 import type { Coordinate } from '../../contracts/preschool/coordinate';
 import { answer, forSignedIn, page, refuse, validBody } from '../answers';
-import type { BackendState } from '../backend';
 import { leaflet } from '../outside/leaflet';
+import type { BackendState } from '../state';
 import { type Institution, institutions } from './institutions';
 
 /** An empty filter matches every institution. */

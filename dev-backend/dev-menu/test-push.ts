@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import type { BackendState } from '../backend';
+import type { BackendState } from '../state';
 
 /** Stands in for the push service. Accepts any key, and sends the message to every browser that listens. */
 export const testPushRouter = ({ push }: BackendState) =>

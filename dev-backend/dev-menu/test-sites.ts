@@ -1,9 +1,9 @@
 import { type Context, Hono } from 'hono';
 import { answer, signedIn } from '../answers';
-import type { BackendState } from '../backend';
 import { escaped } from '../html';
 import { link, messageButton, page } from '../outside/layout';
 import { leaflet } from '../outside/leaflet';
+import type { BackendState } from '../state';
 
 const FAMILIES = 'Ministry of Families';
 

@@ -1,7 +1,7 @@
 import { type Context, Hono } from 'hono';
 import { CreateAppFeedbackV2, CreateAppRatingFeedback } from '../../contracts/notification/feedback';
 import { answer, forKnown, validBody } from '../answers';
-import type { BackendState } from '../backend';
+import type { BackendState } from '../state';
 
 /** Accepts feedback about the app if it follows the contract. */
 export function feedbackRouter(state: BackendState) {

@@ -1,8 +1,8 @@
 import { type Context, Hono } from 'hono';
 import { getChildMedicalAppointments, getImmunisations } from '../../contracts/healthcare';
 import { answer, forSignedIn, refuse, valid } from '../answers';
-import type { BackendState } from '../backend';
 import { childrenOf, type KnownChild } from '../person-data/person-records';
+import type { BackendState } from '../state';
 import { immunisationsOf } from './immunisations';
 import { medicalAppointmentsOf } from './medical-appointments';
 

@@ -4,9 +4,9 @@ import { getCookie, setCookie } from 'hono/cookie';
 import { CheckToken, QELUserAuthLevel, RefreshToken, ULKConsentType } from '../../contracts/auth';
 import { PersonDataApiDomain, RedirectUser, ResumeConsent, ResumeConsentFull } from '../../contracts/login';
 import { answer, forSignedIn, refuse, signedIn, unauthorised } from '../answers';
-import type { BackendState } from '../backend';
 import type { Person } from '../data/people';
 import { personAttributes, sensitiveAttributes } from '../person-data/person-records';
+import type { BackendState } from '../state';
 import { consentPage, endPage, loginPage } from './pages';
 
 /** A login that is in progress on the identity service's pages. */

@@ -31,8 +31,8 @@ import {
   getMessagesServiceApi,
 } from '../../contracts/notification/inbox-lists';
 import { answer, forSignedIn, refuse, valid } from '../answers';
-import type { BackendState } from '../backend';
 import { personAttributes } from '../person-data/person-records';
+import type { BackendState } from '../state';
 import { hoursAgo } from './sample-items';
 
 const isUnread = ({ lastReadAt, entries: [newest] }: InboxItem) =>

@@ -5,7 +5,7 @@ import {
   UpdateUserNotification,
 } from '../../contracts/notification/notification-inbox';
 import { answer, forSignedIn, valid } from '../answers';
-import type { BackendState } from '../backend';
+import type { BackendState } from '../state';
 
 const DAY = 24 * 60 * 60 * 1000;
 const notification = (id: number, title: string, daysAgo: number, pageTitle: string, route: string) => ({

@@ -2,7 +2,7 @@ import { type Context, Hono } from 'hono';
 import { deleteCookie } from 'hono/cookie';
 import { cors } from 'hono/cors';
 import { signedIn } from '../answers';
-import type { BackendState } from '../backend';
+import type { BackendState } from '../state';
 import { prizeDraw, timetable, transport } from './foreign-pages';
 import {
   appQuestions,

@@ -12,9 +12,9 @@ import {
 } from '../../contracts/person-data';
 import { GetActiveMatchingExperiments } from '../../contracts/personalise/experiment';
 import { answer, forSignedIn, refuse, validBody } from '../answers';
-import type { BackendState } from '../backend';
 import type { Person } from '../data/people';
 import { page } from '../outside/layout';
+import type { BackendState } from '../state';
 import { firstVersionOf, personAttributes, sensitiveAttributes } from './person-records';
 
 /** A person who expects a child has stored preferences before. Everybody else starts without any. */

@@ -10,7 +10,6 @@ import {
   ServiceBundleResponseApiDomain,
 } from '../../contracts/personalise/query';
 import { answer, forSignedIn, validBody } from '../answers';
-import type { BackendState } from '../backend';
 import { readerOf } from '../content/content';
 import { type ContentItem, pageOf } from '../content/content-item';
 import { select, toGuide, toSummary } from '../content/content-library';
@@ -18,6 +17,7 @@ import { motifOf } from '../content/draw-picture';
 import { knownServices, toService } from '../content/service-records';
 import { yearsAgo } from '../data/dates';
 import type { Person } from '../data/people';
+import type { BackendState } from '../state';
 
 interface Wishes {
   categories?: readonly Category[];

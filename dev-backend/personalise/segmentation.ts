@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { GetSegmentations } from '../../contracts/personalise/segmentation';
 import { answer, forKnown } from '../answers';
-import type { BackendState } from '../backend';
+import type { BackendState } from '../state';
 
 const { GetSegmentationResponseDataApiDomain } = GetSegmentations.Domain;
 

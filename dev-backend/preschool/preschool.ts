@@ -7,7 +7,7 @@ import {
   SearchByLocation,
 } from '../../contracts/preschool/preschool-search';
 import { answer, forSignedIn, page, refuse, validBody } from '../answers';
-import type { BackendState } from '../backend';
+import type { BackendState } from '../state';
 import { detailsOf } from './centre-details';
 import { countByFee, isOfferedTo, searchCentres } from './centre-search';
 import { centres, findCentre } from './centres';

@@ -17,8 +17,8 @@ import {
   PreschoolInterestServiceType,
 } from '../../contracts/preschool/registration-enumerations';
 import { answer, forSignedIn, refuse, validBody } from '../answers';
-import type { BackendState } from '../backend';
 import type { Person } from '../data/people';
+import type { BackendState } from '../state';
 import { centres, findCentre } from './centres';
 
 const MOST_CENTRES = 10;

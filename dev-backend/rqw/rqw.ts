@@ -1,10 +1,10 @@
 import { Hono } from 'hono';
 import { GetRqwBenefits } from '../../contracts/rqw';
 import { answer, forSignedIn, validBody } from '../answers';
-import type { BackendState } from '../backend';
 import { escaped } from '../html';
 import { page } from '../outside/layout';
 import { leaflet } from '../outside/leaflet';
+import type { BackendState } from '../state';
 import { benefitsOf } from './family-benefits';
 
 /** Turns "/family-portals/parental-leave/schemes/maternity-leave" into "Maternity leave". */
