@@ -183,29 +183,47 @@ function isRoadThere(direction: 0 | 1, line: number, along: number): boolean {
   return isThere;
 }
 
-/** Draws each unbroken stretch of a road as one path. All edges lie below all lines, so that crossings look open. */
-function drawRoads(piece: Piece, zoom: number, { from, to }: Lines): string {
-  const paths: Record<RoadClass, string[]> = { street: [], avenue: [], motorway: [] };
+/** A line of the street grid. The crossings from `from` to `to` may be visible. */
+interface Road {
+  direction: 0 | 1;
+  line: number;
+  roadClass: RoadClass;
+  from: number;
+  to: number;
+}
+
+function* roadsIn({ from, to }: Lines): Generator<Road> {
   for (const direction of [0, 1] as const) {
     const across = direction === 0 ? 1 : 0;
     for (let line = from[direction]; line <= to[direction]; line += 1) {
-      const roadClass = classOf(line);
-      if (zoom < roads[roadClass].from) continue;
-      let run: Point[] = [];
-      const finish = () => {
-        if (run.length > 1 && piece.touches(run, 20)) paths[roadClass].push(pathOf(run));
-        run = [];
-      };
-      for (let along = from[across]; along <= to[across]; along += 1) {
-        if (!isRoadThere(direction, line, along)) {
-          finish();
-          continue;
-        }
-        if (run.length === 0) run.push(piece.at(spotOn(direction, line, along)));
-        run.push(piece.at(spotOn(direction, line, along + 0.5)), piece.at(spotOn(direction, line, along + 1)));
-      }
-      finish();
+      yield { direction, line, roadClass: classOf(line), from: from[across], to: to[across] };
     }
+  }
+}
+
+/** The parts of a road between the gaps where it isn't built. */
+function stretchesOf(piece: Piece, { direction, line, from, to }: Road): Point[][] {
+  const stretches: Point[][] = [];
+  let isAfterGap = true;
+  for (let along = from; along <= to; along += 1) {
+    const isThere = isRoadThere(direction, line, along);
+    if (isThere) {
+      const at = (part: number) => piece.at(spotOn(direction, line, along + part));
+      if (isAfterGap) stretches.push([at(0)]);
+      stretches.at(-1)?.push(at(0.5), at(1));
+    }
+    isAfterGap = !isThere;
+  }
+  return stretches;
+}
+
+/** Draws each unbroken stretch of a road as one path. All edges lie below all lines, so that crossings look open. */
+function drawRoads(piece: Piece, zoom: number, lines: Lines): string {
+  const paths: Record<RoadClass, string[]> = { street: [], avenue: [], motorway: [] };
+  for (const road of roadsIn(lines)) {
+    if (zoom < roads[road.roadClass].from) continue;
+    const visible = stretchesOf(piece, road).filter((points) => piece.touches(points, 20));
+    paths[road.roadClass].push(...visible.map((points) => pathOf(points)));
   }
   const scale = 1.45 ** (zoom - 16);
   const layer = (part: 'edge' | 'line') =>
@@ -227,42 +245,43 @@ const nameSteps: Record<RoadClass, Record<number, number>> = {
   motorway: { 12: 48, 13: 24, 14: 12, 15: 12, 16: 6, 17: 6, 18: 3 },
 };
 
-/** Draws names between two crossings, so that the names of crossing roads don't overlap. */
-function drawRoadNames(piece: Piece, zoom: number, { from, to }: Lines): string {
+/**
+ * The line on which a name is written, from left to right or upwards. The name's middle lies between two crossings, so
+ * that the names of crossing roads don't overlap. Undefined if the name is longer than the road there.
+ */
+function lineOfName(piece: Piece, { direction, line, roadClass }: Road, along: number, width: number) {
+  const at = (place: number) => piece.at(spotOn(direction, line, place));
+  const [before, after] = [at(along), at(along + 1)];
+  // Half of the name's length, measured in crossings.
+  const reach = (width / 2 + 6) / Math.hypot(after.x - before.x, after.y - before.y);
+  if (roadClass === 'street' && reach > 1.4) return undefined;
+  const [start, end] = [along + 0.5 - reach, along + 0.5 + reach];
+  for (let part = Math.floor(start); part < end; part += 1) {
+    if (!isRoadThere(direction, line, part)) return undefined;
+  }
+  const points = Array.from({ length: 9 }, (_, index) => at(start + ((end - start) * index) / 8));
+  const [right, down] = [at(end).x - at(start).x, at(end).y - at(start).y];
+  return right < -1 || (right <= 1 && down > 0) ? points.reverse() : points;
+}
+
+function drawRoadNames(piece: Piece, zoom: number, lines: Lines): string {
   const texts: string[] = [];
-  for (const direction of [0, 1] as const) {
-    const across = direction === 0 ? 1 : 0;
-    for (let line = from[direction]; line <= to[direction]; line += 1) {
-      const roadClass = classOf(line);
-      const step = nameSteps[roadClass][Math.min(18, zoom)];
-      // At this zoom, the names are longer than the distance to the next crossing.
-      if (!step || (zoom === 13 && roadClass === 'avenue' && direction === 0)) continue;
-      const size = roadClass === 'street' ? 10 : 10.5;
-      const shift =
-        Math.min(3, Math.floor(step / 2)) + (roadClass === 'street' ? (((line * 3) % step) + step) % step : 0);
-      for (let along = Math.floor(from[across] / step) * step - step + shift; along <= to[across]; along += step) {
-        const name = nameOf(direction, line, along, roadClass);
-        const [before, after] = [along, along + 1].map((part) => piece.at(spotOn(direction, line, part)));
-        if (!before || !after) continue;
-        // Half of the name's length, measured in crossings.
-        const reach = (textWidth(name, size) / 2 + 6) / Math.hypot(after.x - before.x, after.y - before.y);
-        const [start, end] = [along + 0.5 - reach, along + 0.5 + reach];
-        let isWhole = true;
-        for (let part = Math.floor(start); part < end; part += 1) isWhole &&= isRoadThere(direction, line, part);
-        if (!isWhole || (roadClass === 'street' && reach > 1.4)) continue;
-        const points = Array.from({ length: 9 }, (_, index) =>
-          piece.at(spotOn(direction, line, start + ((end - start) * index) / 8)),
-        );
-        if (!piece.touches(points, 12)) continue;
-        const [first, last] = [points[0], points[8]];
-        if (first && last && (first.x > last.x + 1 || (Math.abs(first.x - last.x) <= 1 && first.y < last.y))) {
-          points.reverse();
-        }
-        const id = `n${direction}_${line}_${along}`.replaceAll('-', 'm');
-        texts.push(
-          `<defs><path id="${id}" d="${pathOf(points)}"/></defs><text ${textLook({ size, colour: colours.text })} dy="${size * 0.36}"><textPath href="#${id}" startOffset="50%">${escaped(name)}</textPath></text>`,
-        );
-      }
+  for (const road of roadsIn(lines)) {
+    const { direction, line, roadClass, from, to } = road;
+    const step = nameSteps[roadClass][Math.min(18, zoom)];
+    // At this zoom, the names are longer than the distance to the next crossing.
+    if (!step || (zoom === 13 && roadClass === 'avenue' && direction === 0)) continue;
+    const isStreet = roadClass === 'street';
+    const size = isStreet ? 10 : 10.5;
+    const shift = Math.min(3, Math.floor(step / 2)) + (isStreet ? (((line * 3) % step) + step) % step : 0);
+    for (let along = Math.floor(from / step) * step - step + shift; along <= to; along += step) {
+      const name = nameOf(direction, line, along, roadClass);
+      const points = lineOfName(piece, road, along, textWidth(name, size));
+      if (!points || !piece.touches(points, 12)) continue;
+      const id = `n${direction}_${line}_${along}`.replaceAll('-', 'm');
+      texts.push(
+        `<defs><path id="${id}" d="${pathOf(points)}"/></defs><text ${textLook({ size, colour: colours.text })} dy="${size * 0.36}"><textPath href="#${id}" startOffset="50%">${escaped(name)}</textPath></text>`,
+      );
     }
   }
   return texts.join('');
