@@ -17,12 +17,3 @@ export const profileToShow = (selected: AppointmentProfile, own: OwnProfile, lev
 /** Ends with ".upcoming" for the user's own appointments, and with ".childUpcoming" for a child's. */
 export const listingScreenName = (route: string, tabTitle: string, { type }: AppointmentProfile): string =>
   `${route}.${type === ProfileType.CHILD ? `child${tabTitle}` : tabTitle.toLowerCase()}`;
-
-/** Either an error page has opened, from which the user will come back, or none has, as after a declined login. */
-export type Failure = 'error-page' | 'silent';
-
-/** The page's reaction to a failure. If it has shown a listing before, it goes back to that one. */
-export function afterFailure(failure: Failure, hasListing: boolean): 'show previous' | 'leave' | 'restart app' {
-  if (hasListing) return 'show previous';
-  return failure === 'silent' ? 'leave' : 'restart app';
-}
