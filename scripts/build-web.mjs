@@ -60,7 +60,7 @@ async function exportWeb() {
         else output.push(line);
       });
     }
-    const status = await new Promise((tell) => child.on('close', tell));
+    const status = await new Promise((resolve) => child.on('close', resolve));
     if (status !== 0) return faultIn(stripVTControlCharacters(output.join('\n')));
     publish(made);
   } finally {

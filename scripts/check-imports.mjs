@@ -62,16 +62,11 @@ const isTest = (name) => /\.test\.tsx?$/.test(name) || name.includes('/testing/'
 
 const endings = ['', '.ts', '.tsx', '.web.ts', '.web.tsx', '/index.ts', '/index.tsx'];
 function locate(from, target) {
-  const base = target.startsWith('@/')
-    ? join(root, 'src', target.slice(2))
-    : target === '@contracts'
-      ? join(root, 'contracts')
-      : target.startsWith('@contracts/')
-        ? join(root, 'contracts', target.slice(11))
-        : target.startsWith('.')
-          ? resolve(dirname(from), target)
-          : undefined;
-  if (!base) return undefined;
+  const isPackage = !/^(\.|@\/|@contracts\b)/.test(target);
+  if (isPackage) return undefined;
+  const base = target.startsWith('.')
+    ? resolve(dirname(from), target)
+    : join(root, target.replace('@/', 'src/').replace('@contracts', 'contracts'));
   const found = endings.map((ending) => base + ending).find((path) => existsSync(path) && statSync(path).isFile());
   return found && isCode(found) ? relative(root, found) : undefined;
 }

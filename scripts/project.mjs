@@ -2,9 +2,9 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { delimiter, join, resolve } from 'node:path';
+import { delimiter, join } from 'node:path';
 
-export const root = resolve(import.meta.dirname, '..');
+export const root = join(import.meta.dirname, '..');
 const cache = join(root, '.cache');
 
 export const offline = {
@@ -43,7 +43,7 @@ export function run(command, args, environment = {}) {
  */
 export function runBeside(name, command, args, { isLong = false } = {}) {
   const started = Date.now();
-  return new Promise((tell) => {
+  return new Promise((resolve) => {
     const output = [];
     const take = (piece) => {
       output.push(piece);
@@ -57,7 +57,7 @@ export function runBeside(name, command, args, { isLong = false } = {}) {
       console.log(`\n== ${name}: ${status === 0 ? 'good' : 'FAILED'} (${seconds} s)`);
       const text = Buffer.concat(output).toString();
       if (!isLong) process.stdout.write(text);
-      tell(status === 0 ? undefined : { name, text });
+      resolve(status === 0 ? undefined : { name, text });
     });
   });
 }
@@ -127,20 +127,27 @@ function isRunning(processId) {
   }
 }
 
+/** Creates the file. Returns false if it exists already, even if another process has created it just before. */
+function createNew(path, content) {
+  try {
+    writeFileSync(path, content, { flag: 'wx' });
+    return true;
+  } catch (error) {
+    if (error.code !== 'EEXIST') throw error;
+    return false;
+  }
+}
+
 /** Runs `work` under a lock file, so that other processes wait for its end. The lock of a dead process is removed. */
 export async function oneAtATime(name, work) {
   const lock = stamp(`${name}.lock`);
   mkdirSync(cache, { recursive: true });
-  for (let isWaiting = false; ; isWaiting = true) {
-    try {
-      writeFileSync(lock, String(process.pid), { flag: 'wx' });
-      break;
-    } catch (error) {
-      if (error.code !== 'EEXIST') throw error;
-    }
+  let isWaiting = false;
+  while (!createNew(lock, String(process.pid))) {
     const owner = existsSync(lock) ? Number(readFileSync(lock, 'utf8')) : 0;
     if (owner && !isRunning(owner)) rmSync(lock, { force: true });
     else if (!isWaiting) console.log('Another process is building. Waiting for it …');
+    isWaiting = true;
     pause(200);
   }
   try {

@@ -33,10 +33,10 @@ const start = (command, args, more = {}) => {
 
 /** Finds a free port. On a fixed port, the bundler of another project might be running. */
 const freePort = () =>
-  new Promise((tell) => {
+  new Promise((resolve) => {
     const server = createServer().listen(0, () => {
       const { port } = server.address();
-      server.close(() => tell(String(port)));
+      server.close(() => resolve(String(port)));
     });
   });
 
