@@ -21,7 +21,7 @@ export default async function startBrowser(project: TestProject) {
   const server = await chromium.launchServer(chromiumOptions);
   const browser = await chromium.connect(server.wsEndpoint());
   const logins = new Map<string, Promise<SignedIn>>();
-  const desk = serve({
+  const loginServer = serve({
     port: 0,
     async fetch({ url }) {
       const person = new URL(url).pathname.slice(1);
@@ -33,12 +33,12 @@ export default async function startBrowser(project: TestProject) {
       );
     },
   });
-  await new Promise((ready) => desk.once('listening', ready));
+  await new Promise((ready) => loginServer.once('listening', ready));
 
   project.provide('browserAddress', server.wsEndpoint());
-  project.provide('signedInAddress', `http://localhost:${(desk.address() as AddressInfo).port}`);
+  project.provide('signedInAddress', `http://localhost:${(loginServer.address() as AddressInfo).port}`);
   return async () => {
-    desk.close();
+    loginServer.close();
     await server.close();
   };
 }

@@ -17,12 +17,12 @@ const marks = new Map<string, Mark>();
 export async function whileMarking<T>(
   { id }: InboxItem,
   readAt: ZonedDateTime | undefined,
-  tell: () => Promise<T>,
+  send: () => Promise<T>,
 ): Promise<T> {
   const mark = { readAt, settledAt: Number.POSITIVE_INFINITY };
   marks.set(id, mark);
   try {
-    return await tell();
+    return await send();
   } finally {
     moment += 1;
     mark.settledAt = moment;

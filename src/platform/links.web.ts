@@ -17,7 +17,7 @@ const dynamicLinks = createListeners<LinkEvent>();
 /** Hands a link to the app's listeners. Returns false when the link isn't one for the app. */
 function deliver(url: string): boolean {
   const listeners = isAppLink(url) ? appLinks : isDynamicLink(url) ? dynamicLinks : undefined;
-  listeners?.tell({ url });
+  listeners?.emit({ url });
   return listeners !== undefined;
 }
 

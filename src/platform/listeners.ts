@@ -15,7 +15,7 @@ export function createListeners<Event>() {
       };
     },
     /** Calls all listeners. Those that are added or removed meanwhile only count from the next event on. */
-    tell(event: Event): void {
+    emit(event: Event): void {
       for (const entry of [...entries]) entry(event);
     },
   };

@@ -15,7 +15,7 @@ const presses = createListeners<LocalNotification>();
 export const createChannel = async (_channel: NotificationChannel): Promise<void> => {};
 
 export async function display(notification: LocalNotification): Promise<void> {
-  const press = () => presses.tell(notification);
+  const press = () => presses.emit(notification);
   if (document.hidden && showSystemNotification(notification, press)) return;
   showBanner(notification, press);
 }

@@ -9,7 +9,7 @@ export const isPush = ({ request }: Notifications.Notification): boolean =>
   request.trigger !== null && 'type' in request.trigger && request.trigger.type === 'push';
 
 /** For functions that throw in a build without keys for the push service. The app then works without them. */
-export function attempt<T>(what: string, action: () => T): T | undefined {
+export function ifAvailable<T>(what: string, action: () => T): T | undefined {
   try {
     return action();
   } catch (error) {
@@ -19,7 +19,7 @@ export function attempt<T>(what: string, action: () => T): T | undefined {
 }
 
 // The system shows no push message while the app is in the foreground. The app shows a notification of its own instead.
-attempt('showing notifications', () =>
+ifAvailable('showing notifications', () =>
   Notifications.setNotificationHandler({
     handleNotification: async (notification) => {
       const shown = !isPush(notification);
@@ -31,7 +31,7 @@ attempt('showing notifications', () =>
 const keyOf = ({ notification }: Notifications.NotificationResponse) =>
   `${notification.request.identifier}|${notification.date}`;
 
-const launch = attempt('the launch notification', () => {
+const launch = ifAvailable('the launch notification', () => {
   const response = Notifications.getLastNotificationResponse();
   // A reload of the app must not open the same notification again.
   if (response) Notifications.clearLastNotificationResponse();
@@ -42,7 +42,7 @@ const launch = attempt('the launch notification', () => {
 export const launchNotification = (): Notifications.Notification | undefined => launch?.notification;
 
 export function onResponse(listener: (notification: Notifications.Notification) => void): Unsubscribe {
-  const subscription = attempt('press events', () =>
+  const subscription = ifAvailable('press events', () =>
     Notifications.addNotificationResponseReceivedListener((response) => {
       // The first listener gets the press that launched the app, too. `launchNotification` already reports that one.
       if (!launch || keyOf(response) !== keyOf(launch)) listener(response.notification);

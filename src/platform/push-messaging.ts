@@ -1,5 +1,5 @@
 import * as Notifications from 'expo-notifications';
-import { attempt, isPush, launchNotification, onResponse } from './phone-notifications';
+import { ifAvailable, isPush, launchNotification, onResponse } from './phone-notifications';
 import type { PushMessage } from './push-messaging-types';
 import { textsOf } from './texts-of';
 import type { Unsubscribe } from './types';
@@ -27,7 +27,7 @@ export async function getToken(): Promise<string> {
 }
 
 export function onTokenRefresh(listener: (token: string) => void): Unsubscribe {
-  const subscription = attempt('the push token', () =>
+  const subscription = ifAvailable('the push token', () =>
     Notifications.addPushTokenListener(({ data }) => listener(String(data))),
   );
   return () => subscription?.remove();
@@ -35,7 +35,7 @@ export function onTokenRefresh(listener: (token: string) => void): Unsubscribe {
 
 /** Listens to messages that arrive while the app is in the foreground. */
 export function onMessage(listener: (message: PushMessage) => void): Unsubscribe {
-  const subscription = attempt('push messages', () =>
+  const subscription = ifAvailable('push messages', () =>
     Notifications.addNotificationReceivedListener((notification) => {
       if (isPush(notification)) listener(toMessage(notification));
     }),

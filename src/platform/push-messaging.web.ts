@@ -45,10 +45,10 @@ function parseMessage(text: string): PushMessage | undefined {
 }
 
 function receive(message: PushMessage): void {
-  const open = () => openings.tell(message);
+  const open = () => openings.emit(message);
   // As on a phone, the system shows messages in the background. The app only learns of them when they are pressed.
   if (document.hidden && message.notification && showSystemNotification(message.notification, open)) return;
-  arrivals.tell(message);
+  arrivals.emit(message);
 }
 
 function connect(): void {

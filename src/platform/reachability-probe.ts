@@ -56,7 +56,7 @@ export function createReachability({ readType, onChange }: Network) {
     // The network has changed during the request, and a newer report has begun.
     if (number !== latestReport) return;
     known = state;
-    if (state.isInternetReachable || !isRetry) listeners.tell(state);
+    if (state.isInternetReachable || !isRetry) listeners.emit(state);
     awaitReturn(state);
   }
 

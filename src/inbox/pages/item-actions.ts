@@ -22,11 +22,11 @@ import { whileMarking } from '../read-marks';
 const markAsRead = (
   item: InboxItem,
   readAt: ZonedDateTime | undefined,
-  tell: typeof markOpenedInboxItem = markInboxItemAsReadOrUnreadWithAsyncAuth,
+  send: typeof markOpenedInboxItem = markInboxItemAsReadOrUnreadWithAsyncAuth,
 ) =>
   isDone(() => {
     const { refId, agency, type } = item;
-    return whileMarking(item, readAt, () => tell(readAt, refId, agency, type));
+    return whileMarking(item, readAt, () => send(readAt, refId, agency, type));
   });
 
 async function openTarget(item: InboxItem, isComplete: boolean): Promise<void> {
