@@ -39,11 +39,11 @@ export function RemoteImage(props: RemoteImageProps) {
   const chosen = Array.isArray(source) ? pickVariant(source, PixelRatio.get()) : source;
   const address = typeof chosen === 'object' && chosen !== null && 'uri' in chosen ? chosen.uri : undefined;
   const isRemote = typeof chosen !== 'number';
-  // Whether the picture at this address has loaded. A new address starts over.
-  const [outcome, setOutcome] = useState<{ address?: string; loaded: boolean }>();
-  const state = outcome && outcome.address === address ? (outcome.loaded ? 'loaded' : 'failed') : 'loading';
+  // The outcome for this address. A new address starts over.
+  const [outcome, setOutcome] = useState<{ address?: string; state: 'loaded' | 'failed' }>();
+  const state = outcome && outcome.address === address ? outcome.state : 'loading';
 
-  const showsPicture = isRemote ? Boolean(address) && state !== 'failed' : true;
+  const showsPicture = !isRemote || (Boolean(address) && state !== 'failed');
   const showsPlaceholder = placeholder !== undefined && isRemote && (!address || state !== 'loaded');
   return (
     <View
@@ -64,11 +64,11 @@ export function RemoteImage(props: RemoteImageProps) {
           tintColor={props.tintColor}
           style={styles.picture}
           onLoad={() => {
-            setOutcome({ address, loaded: true });
+            setOutcome({ address, state: 'loaded' });
             props.onLoad?.();
           }}
           onError={() => {
-            setOutcome({ address, loaded: false });
+            setOutcome({ address, state: 'failed' });
             props.onError?.();
           }}
         />

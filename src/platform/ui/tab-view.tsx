@@ -23,8 +23,8 @@ const TURN_TIME = 250;
 
 /** The page after a swipe. A flick, or a drag over a third of the width, moves on by one page. */
 export function pageAfterSwipe(index: number, moved: number, velocity: number, width: number, count: number): number {
-  const turns = Math.abs(velocity) > 0.4 && velocity * moved > 0 ? true : Math.abs(moved) > width / 3;
-  const next = turns ? index - Math.sign(moved) : index;
+  const isFlick = Math.abs(velocity) > 0.4 && velocity * moved > 0;
+  const next = isFlick || Math.abs(moved) > width / 3 ? index - Math.sign(moved) : index;
   return Math.max(0, Math.min(count - 1, next));
 }
 
@@ -35,8 +35,9 @@ export function TabView<Route extends TabRoute>(props: TabViewProps<Route>) {
   const [width, setWidth] = useState(initialLayout?.width ?? 0);
   const [isSwiping, setSwiping] = useState(false);
   const [position] = useState(() => new Animated.Value(index));
-  const latest = useRef({ index, width, swipeEnabled, onIndexChange, count: routes.length });
-  latest.current = { index, width, swipeEnabled, onIndexChange, count: routes.length };
+  const now = { index, width, swipeEnabled, onIndexChange, count: routes.length };
+  const latest = useRef(now);
+  latest.current = now;
 
   const panHandlers = useMemo(() => {
     const settle = (page: number) => {
