@@ -128,9 +128,7 @@ export class ConfigCat {
       resetToAppStart();
       return;
     }
-    if (isDue && !this.isInMaintenancePage() && navigationRef.isReady()) {
-      resetToRoute(MAINTENANCE_ROUTE);
-    }
+    if (isDue && !this.isInMaintenancePage() && navigationRef.isReady()) resetToRoute(MAINTENANCE_ROUTE);
     await updateRemoteStaticData();
   }
 

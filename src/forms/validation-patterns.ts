@@ -7,12 +7,8 @@ export type Predicate = (value: string) => boolean;
 
 /** Milliseconds since 1970. NaN when the input isn't a date. */
 export const readDate = (input: DateInput): number => {
-  if (typeof input !== 'string') {
-    return new Date(input).getTime();
-  }
-  if (!/^\d{4}-\d\d-\d\d(T|$)/.test(input)) {
-    return Number.NaN;
-  }
+  if (typeof input !== 'string') return new Date(input).getTime();
+  if (!/^\d{4}-\d\d-\d\d(T|$)/.test(input)) return Number.NaN;
   // A day without a time means midnight in local time. JavaScript would read it as midnight in UTC.
   return new Date(input.includes('T') ? input : `${input}T00:00`).getTime();
 };
@@ -27,9 +23,7 @@ const identityCardOfBirthDate =
   (dob: DateInput): Predicate =>
   (value) => {
     const date = new Date(readDate(dob));
-    if (Number.isNaN(date.getTime())) {
-      return false;
-    }
+    if (Number.isNaN(date.getTime())) return false;
     const digits = [date.getFullYear() % 100, date.getMonth() + 1, date.getDate()]
       .map((part) => String(part).padStart(2, '0'))
       .join('');

@@ -95,9 +95,7 @@ export class Snackbar extends Component<SnackbarProps, SnackbarState> {
       useNativeDriver: nativeDriver,
     }).start(({ finished }) => {
       // If a newer animation has interrupted this one, the bar has to stay.
-      if (finished) {
-        onArrival?.();
-      }
+      if (finished) onArrival?.();
     });
   }
 
@@ -111,9 +109,7 @@ export class Snackbar extends Component<SnackbarProps, SnackbarState> {
   override render(): ReactNode {
     const { theme, testID, children } = this.props;
     const { isVisible, showings, currentBarHeight } = this.state;
-    if (!isVisible) {
-      return null;
-    }
+    if (!isVisible) return null;
     const translateY = this.animation.interpolate({ inputRange: [0, 1], outputRange: [0, -currentBarHeight] });
     const { Background } = ThemeSelector.getThemeStyle(theme).ComponentColors.Snackbar;
     return (

@@ -24,9 +24,7 @@ export class LoadingModal {
   }
 
   static hide(): void {
-    if (LoadingModal._counter === 0) {
-      return;
-    }
+    if (LoadingModal._counter === 0) return;
     LoadingModal._counter -= 1;
     if (os === 'android') {
       // The counter is read when the timer fires: a `show` in between keeps the overlay up without a flicker.
@@ -50,13 +48,9 @@ export class LoadingModal {
     Logger.debug(
       `LoadingModal counter: ${LoadingModal._counter} current: ${LoadingModal._currentState} target: ${target}`,
     );
-    if (LoadingModal._currentState === target) {
-      return;
-    }
+    if (LoadingModal._currentState === target) return;
     Logger.debug(target ? 'Showing loading modal' : 'Hiding loading modal');
-    if (!LoadingModal.shouldShow) {
-      return;
-    }
+    if (!LoadingModal.shouldShow) return;
     if (target) {
       LoadingModal.showLoadingOverlay();
     } else {

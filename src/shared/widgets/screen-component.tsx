@@ -27,16 +27,12 @@ export class ScreenComponent<P extends ScreenProps = ScreenProps, S = object> ex
 
   override componentDidMount(): void {
     const params: { disableBackPress?: boolean } | undefined = this.props.route.params;
-    if (!params?.disableBackPress) {
-      return;
-    }
+    if (!params?.disableBackPress) return;
     const { navigation } = this.props;
     navigation.setOptions({ gestureEnabled: false });
     this.subscriptions.push(
       navigation.addListener('beforeRemove', (event) => {
-        if (event.data.action.type === 'GO_BACK') {
-          event.preventDefault();
-        }
+        if (event.data.action.type === 'GO_BACK') event.preventDefault();
       }),
     );
   }

@@ -41,9 +41,7 @@ export async function prepareRegistration(
     return false;
   }
   store.dispatch(Events.userParticulars.set(person));
-  if (previous) {
-    store.dispatch(Events.userParticulars.update(previous.mobileNo, previous.email, previous.newPostal));
-  }
+  if (previous) store.dispatch(Events.userParticulars.update(previous.mobileNo, previous.email, previous.newPostal));
   await refreshStatuses(venue);
   return isWanted();
 }
