@@ -153,17 +153,21 @@ export class WebPage {
         if (!isIos) device.note('download')(address);
       } else this.show(answer, index);
     } catch (error) {
-      const code = error instanceof ClearTextError ? (isIos ? -1022 : -1) : isIos ? -1009 : -2;
-      this.endLoad();
-      if (!isIos) {
-        // Android shows a page of its own, which has the failed address. iOS keeps the page before.
-        this.close();
-        this.window = new Window({ url: address });
-        this.enter(address, this.window, index ?? (address === this.url ? this.index : undefined));
-        this.send('topLoadingFinish', {});
-      }
-      this.send('topLoadingError', { url: address, code, description: String(error) });
+      this.fail(address, error, index);
     }
+  }
+
+  private fail(address: string, error: unknown, index?: number): void {
+    this.endLoad();
+    if (this.device.system === 'android') {
+      // Android shows a page of its own, which has the failed address. iOS keeps the page before.
+      this.close();
+      this.window = new Window({ url: address });
+      this.enter(address, this.window, index ?? (address === this.url ? this.index : undefined));
+      this.send('topLoadingFinish', {});
+    }
+    const codes = error instanceof ClearTextError ? { ios: -1022, android: -1 } : { ios: -1009, android: -2 };
+    this.send('topLoadingError', { url: address, code: codes[this.device.system], description: String(error) });
   }
 
   private endLoad(): void {
