@@ -1,3 +1,5 @@
+import { pause } from '@/base/timing';
+
 /** The longest time that a start, or a link, waits for all its documents together. */
 export const LONGEST_WAIT_MS = 3000;
 
@@ -8,6 +10,6 @@ export type Patience = (work: Promise<unknown>) => Promise<void>;
  * the background. A server that never answers can't keep the user waiting.
  */
 export function createPatience(milliseconds = LONGEST_WAIT_MS): Patience {
-  const timeUp = new Promise((resolve) => setTimeout(resolve, milliseconds));
+  const timeUp = pause(milliseconds);
   return async (work) => void (await Promise.race([work, timeUp]));
 }

@@ -3,6 +3,7 @@ import { HomepageComponents } from '@contracts/personalise/homepage-components';
 import { citizenHomepageSequenceUrl, QELS3ConfigDomainUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { store } from '@/base/store';
+import { inTime } from '@/base/timing';
 import { reasonOf } from '@/base/unknown-values';
 import { featureConfig } from '@/config/feature-config';
 import { type UserProfile, userProfileSelectors } from '@/profile/user-profile-slice';
@@ -25,7 +26,7 @@ const FALLBACK_ORDER: readonly HomepageComponents[] = [
 ];
 
 /** The page shows no sections until the order is known. After this time, it uses the fallback. */
-const PATIENCE_MS = 5000;
+const LONGEST_WAIT_MS = 5000;
 
 const documentOf: Readonly<Record<string, string>> = {
   [VariantType.CONTROL]: 'control.json',
@@ -51,18 +52,10 @@ async function readOrder(experiment: SequenceExperiment): Promise<readonly strin
   return order;
 }
 
-function withinPatience<T>(answer: Promise<T>): Promise<T> {
-  let timer: ReturnType<typeof setTimeout>;
-  const late = new Promise<never>((_resolve, reject) => {
-    timer = setTimeout(() => reject(new Error(`no answer within ${PATIENCE_MS} ms`)), PATIENCE_MS);
-  });
-  return Promise.race([answer, late]).finally(() => clearTimeout(timer));
-}
-
 /** Returns the sections of the home page from top to bottom, for a user in this experiment. Never throws. */
 export async function getHomepageOrder(experiment: SequenceExperiment): Promise<readonly string[]> {
   try {
-    return await withinPatience(readOrder(experiment));
+    return await inTime(LONGEST_WAIT_MS, readOrder(experiment));
   } catch (error) {
     Logger.error(`Error when fetching homepage order, ${reasonOf(error)}`);
     return FALLBACK_ORDER;

@@ -2,6 +2,7 @@ import { compareVersions, isValidVersion } from '@/base/compare-versions';
 import { UpgradeConfigUrl } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { doNotRemindVersionItem } from '@/base/preference-item';
+import { pause } from '@/base/timing';
 import { isRecord, reasonOf } from '@/base/unknown-values';
 import { AlertEvent, alertAsync } from '@/platform/alerts';
 import { DeviceInfoUtil } from '@/platform/device';
@@ -109,7 +110,7 @@ async function insistOnUpgrade(result: UpgradeResult): Promise<never> {
     await alertAsync(result, [{ type: AlertEvent.POSITIVE, text: 'Update now' }]);
     openStore(result.url);
     // The store covers the app a moment later. Android loses an alert that opens just then. No event tells in advance.
-    await new Promise((resolve) => setTimeout(resolve, STORE_OPENING_MS));
+    await pause(STORE_OPENING_MS);
   }
 }
 

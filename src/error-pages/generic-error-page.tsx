@@ -3,6 +3,7 @@ import GenericError from '@/assets/error-pages/generic-error.png';
 import { useAppSelector } from '@/base/hooks';
 import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
+import { pause } from '@/base/timing';
 import { type Theme, ViewStyles } from '@/design-system';
 import { useTranslation } from '@/i18n/translate';
 import { AlertsAndPermissionsKeys } from '@/i18n/translation-keys';
@@ -62,7 +63,7 @@ const BACK_DELAY_MS = 200;
 async function leaveBy({ onBackCallback, resetCachedPromise }: GenericErrorPageParams): Promise<void> {
   LoadingModal.show();
   try {
-    await new Promise((resolve) => setTimeout(resolve, BACK_DELAY_MS));
+    await pause(BACK_DELAY_MS);
     resetCachedPromise?.();
     await onBackCallback?.();
   } finally {

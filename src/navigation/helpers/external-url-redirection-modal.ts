@@ -1,11 +1,10 @@
 import { toggleExternalUrlRedirectionModal } from '@/base/common-slice';
 import { store } from '@/base/store';
+import { pause } from '@/base/timing';
 import { announce, isScreenReaderEnabled } from '@/platform/accessibility';
 
 export const REDIRECTION_NOTICE_MS = 2500;
 const ANNOUNCEMENT_MS = 1500;
-
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** The notice that the user is about to leave the product's own pages. One shows at a time. */
 export class ExternalUrlRedirectionModal {
@@ -16,10 +15,10 @@ export class ExternalUrlRedirectionModal {
     if (ExternalUrlRedirectionModal._isShowing) return;
     store.dispatch(toggleExternalUrlRedirectionModal(true));
     ExternalUrlRedirectionModal._isShowing = true;
-    await wait(REDIRECTION_NOTICE_MS);
+    await pause(REDIRECTION_NOTICE_MS);
     if (await isScreenReaderEnabled()) {
       announce('redirection completed');
-      await wait(ANNOUNCEMENT_MS);
+      await pause(ANNOUNCEMENT_MS);
     }
     store.dispatch(toggleExternalUrlRedirectionModal(false));
     ExternalUrlRedirectionModal._isShowing = false;

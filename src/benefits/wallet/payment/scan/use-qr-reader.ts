@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { LayoutRectangle } from 'react-native';
 import { followAppState, onAppForeground } from '@/base/app-listeners';
 import { attempt } from '@/base/attempt';
+import { pause } from '@/base/timing';
 import type { DetectedCode } from '@/platform/camera-view';
 import { afterInteractions } from '@/platform/host';
 import { obtainCurrentPermission, obtainPermission, PermissionType } from '@/platform/permissions';
@@ -115,7 +116,7 @@ export function useQrReader(handleQrcode: HandleQrcode) {
     isBusy.current = true;
     setImportingFromGallery(true);
     camera.hideQuestion();
-    await new Promise((resolve) => setTimeout(resolve, PAUSE_BEFORE_GALLERY_MS));
+    await pause(PAUSE_BEFORE_GALLERY_MS);
     // The user may have left the page meanwhile. The gallery must not open over another one.
     const photos = focus.current ? await attempt('Picking a photo', () => imagePicker.pickFromGallery()) : null;
     const [photo] = photos ?? [];
