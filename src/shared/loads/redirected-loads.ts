@@ -40,8 +40,8 @@ interface RedirectedLoads {
 
 /** The state of the first loads, or that of the further pages of one list. */
 interface Place {
-  /** Identifies the newest attempt. The answers of all others are ignored. */
-  latest?: object;
+  /** The newest attempt. The answers of all others are ignored. */
+  latest?: Attempt;
   isLoading: boolean;
   arrivedPages: number;
 }
@@ -53,61 +53,74 @@ function overtake(place: Place): void {
   place.isLoading = false;
 }
 
-interface Attempt<T> {
+interface Attempt {
+  isNewest(): boolean;
+  /** Whether the user is on the page where the attempt began. */
+  isInView(): boolean;
+  isStored: boolean;
+}
+
+function beginIn(place: Place): Attempt {
+  const attempt: Attempt = {
+    isNewest: () => place.latest === attempt,
+    isInView: rememberPage(),
+    isStored: false,
+  };
+  place.latest = attempt;
+  place.isLoading = true;
+  return attempt;
+}
+
+/** Waits until the user is back from another page. Resolves to false if a newer load has started meanwhile. */
+async function isWantedOnReturn({ isInView, isNewest }: Attempt): Promise<boolean> {
+  await untilNavigation(() => isInView() || !isNewest());
+  return isNewest();
+}
+
+interface Load<T> {
   readonly place: Place;
   load(): Promise<T | null>;
   store(answer: T): void;
 }
 
-/** Calls `begin` for every attempt: before a retry, another load may have replaced the list. */
-async function run<T>(begin: () => Attempt<T>, options: RedirectOptions): Promise<void> {
-  let isStored = () => false;
-  let onGivenUp = async () => {};
+/** Calls `prepare` for every attempt: before a retry, another load may have replaced the list. */
+async function run<T>(prepare: () => Load<T>, options: RedirectOptions): Promise<void> {
+  let latest: Attempt | undefined;
 
-  async function attempt() {
-    isStored = () => false;
-    const { place, load, store } = begin();
-    const own = {};
-    place.latest = own;
-    place.isLoading = true;
-    const isNewest = () => place.latest === own;
-    const isInView = rememberPage();
-    /** Waits until the user is back from another page. Resolves to false if a newer load has started meanwhile. */
-    const isWantedOnReturn = async () => {
-      await untilNavigation(() => isInView() || !isNewest());
-      return isNewest();
-    };
-    onGivenUp = async () => {
-      if (isInView() || !isNewest()) return;
-      // A link has opened another page in place of the error page. That counts as a retry, which waits for the user.
-      options.onRetry?.();
-      if (await isWantedOnReturn()) await run(begin, options);
-    };
+  async function attemptLoad() {
+    const { place, load, store } = prepare();
+    const attempt = beginIn(place);
+    latest = attempt;
     try {
       const answer = await load();
-      if (answer === null || !isNewest()) return;
+      if (answer === null || !attempt.isNewest()) return;
       store(answer);
-      isStored = isNewest;
+      attempt.isStored = true;
     } catch (error) {
-      if (!isNewest()) return;
-      if (isInView()) throw error;
-      if (await isWantedOnReturn()) await attempt();
+      if (!attempt.isNewest()) return;
+      if (attempt.isInView()) throw error;
+      if (await isWantedOnReturn(attempt)) await attemptLoad();
     } finally {
-      if (isNewest()) place.isLoading = false;
+      if (attempt.isNewest()) place.isLoading = false;
     }
   }
 
   await redirectOnApiError(
-    attempt,
+    attemptLoad,
     options.showLoadingModal,
     options.goBackBeforeRetry,
     options.onFailure,
     options.onRetry,
     () => {
-      if (isStored()) options.onSuccess?.();
+      if (latest?.isStored && latest.isNewest()) options.onSuccess?.();
     },
     options.onBackCallback,
-    () => onGivenUp(),
+    async () => {
+      if (!latest?.isNewest() || latest.isInView()) return;
+      // A link has opened another page in place of the error page. That counts as a retry, which waits for the user.
+      options.onRetry?.();
+      if (await isWantedOnReturn(latest)) await run(prepare, options);
+    },
   );
 }
 
@@ -153,7 +166,7 @@ export function redirectedLoads(): RedirectedLoads {
 
   return {
     first<T>({ load, store, ...options }: FirstLoad<T>) {
-      const begin = () => {
+      const prepare = () => {
         dropPages();
         return {
           place: start,
@@ -166,11 +179,11 @@ export function redirectedLoads(): RedirectedLoads {
           },
         };
       };
-      return run(begin, options);
+      return run(prepare, options);
     },
     async next<T>({ list = '', page: wanted, load, store, ...options }: NextPage<T>) {
       if (start.isLoading || placeOf(list).isLoading) return;
-      const begin = () => {
+      const prepare = () => {
         const place = placeOf(list);
         const page = wanted ?? place.arrivedPages;
         return {
@@ -182,7 +195,7 @@ export function redirectedLoads(): RedirectedLoads {
           },
         };
       };
-      await run(begin, options);
+      await run(prepare, options);
     },
     nextPage: (list = '') => placeOf(list).arrivedPages,
     drop() {
