@@ -110,12 +110,11 @@ export const focus = (element: Locator) => element.and(element.page().locator(':
 /** Presses the back button of the page in front. */
 export const goBack = (page: Page) => page.getByLabel('back').last().click();
 
-/** Changes the display name on the account page, and waits until the service has it: a logout drops unsent changes. */
+/** Changes the display name on the account page. */
 export async function saveDisplayName(page: Page, name: string) {
   await button(page, 'Edit display name').click();
   await page.getByRole('textbox', { name: 'Display name' }).fill(name);
-  const isSent = (it: Request) => it.method() === 'PUT' && Boolean(it.postData()?.includes(name));
-  await Promise.all([page.waitForEvent('requestfinished', isSent), button(page, 'Save display name').click()]);
+  await button(page, 'Save display name').click();
 }
 
 /** Scrolls down until the row exists. Long lists load and render only the rows near those in view. */

@@ -55,6 +55,8 @@ export interface AuthenticatorConnections<Person = unknown> {
   getUserPreference(token: Token): Promise<{ interests?: readonly string[]; parentingMoments?: readonly string[] }>;
   syncUserInterest(interests: readonly string[]): unknown;
   syncParenting(parentingMoments: readonly string[]): unknown;
+  /** Sends the changes that the service doesn't have yet. */
+  updatePreferences(): Promise<unknown>;
 
   resetUnreadCounts: readonly (() => unknown)[];
 }
@@ -80,6 +82,7 @@ export const connections: AuthenticatorConnections = {
   getUserPreference: async () => ({}),
   syncUserInterest: () => {},
   syncParenting: () => {},
+  updatePreferences: async () => {},
   resetUnreadCounts: [],
 };
 

@@ -1,6 +1,7 @@
 import { ULKConsentType } from '@contracts/auth/auth-enumerations';
 import type { PersonDataApiDomain } from '@contracts/login/person-data-api-domain';
 import { isNotAuthenticatedError } from '@/base/async-errors';
+import { attempt } from '@/base/attempt';
 import { QELDomain } from '@/base/environment';
 import { Logger } from '@/base/logger';
 import { navigationRef } from '@/base/navigation-ref';
@@ -77,7 +78,11 @@ export class AuventAuthenticationProvider {
   async logout(token: Token): Promise<void> {
     try {
       const sessionId = await readAuventSessionCookie();
-      await AsyncAction.create(() => logout(token, sessionId))
+      await AsyncAction.create(async () => {
+        // After the logout, the service refuses changed preferences, and the app deletes them.
+        await attempt('Sending the preferences', connections.updatePreferences);
+        return logout(token, sessionId);
+      })
         .options({ showLoadingModal: true, retry: RetryCondition.ON_ALL_ERRORS })
         .execute();
       await cookies.clearAll();

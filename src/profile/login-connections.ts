@@ -2,7 +2,7 @@ import type { AuthenticatorConnections } from '@/auth/authenticator-connections'
 import { store } from '@/base/store';
 import { clearSelections, previousUserDataDropped, resetProfile, updateUserState } from './person-data/recordia-util';
 import { type BasicPerson, userAuthManager } from './person-data/user-auth-manager';
-import { getUserPreference, syncParenting, syncUserInterest } from './preferences/preference-sync';
+import { getUserPreference, syncParenting, syncUserInterest, updatePreferences } from './preferences/preference-sync';
 import { maskKtwx } from './profile-helpers';
 import { updateProfileWithServiceData } from './user-profile-slice';
 
@@ -19,4 +19,5 @@ export const loginConnections: Omit<AuthenticatorConnections<BasicPerson>, 'open
   getUserPreference,
   syncUserInterest,
   syncParenting,
+  updatePreferences,
 };
