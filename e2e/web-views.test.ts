@@ -47,7 +47,12 @@ test("the way back leads through the pages of a service, then out of it, and the
   await page.getByPlaceholder('Search for a service').waitFor();
   await openWebPage(journey, `${address}/services/full-page`);
   const back = page.getByRole('button', { name: 'back' }).last();
-  await webPage(page).getByText('Next step').click();
+  for (const step of ['step 2 of 3', 'step 3 of 3']) {
+    await webPage(page).getByText('Next step').click();
+    await webPage(page).getByText(step).waitFor();
+  }
+  // Does what the browser's back button does.
+  await page.evaluate(() => window.history.back());
   await webPage(page).getByText('step 2 of 3').waitFor();
   await back.click();
   await webPage(page).getByText('step 1 of 3').waitFor();

@@ -239,15 +239,24 @@ export class WebViewFrame implements WebViewHandle {
       this.allowed = url;
       this.begin(url);
     });
-    view.navigation.addEventListener('currententrychange', () => {
+    view.navigation.addEventListener('currententrychange', ({ navigationType }) => {
       const url = view.location.href;
-      if (!this.loading && this.remember(url)) this.settings().onNavigationStateChange?.(this.state(url));
+      const hasChanged = !this.loading && this.remember(url, navigationType === 'traverse');
+      if (hasChanged) this.settings().onNavigationStateChange?.(this.state(url));
     });
   }
 
-  /** Returns false for the entry that is already in view: after a reload, or a step back or forward. */
-  private remember(url: string): boolean {
+  /**
+   * Returns false for the entry that is already in view: after a reload, or a step back or forward. `isByBrowser` tells
+   * that the browser's own back or forward button has opened the page.
+   */
+  private remember(url: string, isByBrowser: boolean): boolean {
     if (url === this.history[this.index]) return false;
+    const earlier = isByBrowser ? this.history.slice(0, this.index).lastIndexOf(url) : -1;
+    if (earlier >= 0) {
+      this.index = earlier;
+      return true;
+    }
     this.history.splice(this.index + 1, Number.POSITIVE_INFINITY, url);
     this.index = this.history.length - 1;
     return true;
@@ -272,7 +281,7 @@ export class WebViewFrame implements WebViewHandle {
     this.allowed = '';
     if (page && page !== this.prepared) this.prepare(page);
     this.loading = false;
-    this.remember(url);
+    this.remember(url, isFromHistory(page));
     const { injectedJavaScript, onLoadEnd, onNavigationStateChange } = this.settings();
     if (injectedJavaScript) this.injectJavaScript(injectedJavaScript);
     onLoadEnd?.(this.state(url));
@@ -297,6 +306,12 @@ export class WebViewFrame implements WebViewHandle {
       },
     });
   }
+}
+
+/** Whether the browser's own back or forward button has loaded this page. */
+function isFromHistory(page: Document | undefined): boolean {
+  const visits = page?.defaultView?.performance.getEntriesByType('navigation') ?? [];
+  return (visits as PerformanceNavigationTiming[])[0]?.type === 'back_forward';
 }
 
 /** `instanceof` fails here, because elements in a frame belong to the classes of the frame's own window. */
