@@ -33,6 +33,7 @@
  */
 export { answerRequests, type TestAnswer, type TestRequest } from './answer-requests';
 export { holdRequests } from './hold-requests';
+export { leaveAndReturn } from './leave-and-return';
 export {
   currentPage,
   errorPageParams,

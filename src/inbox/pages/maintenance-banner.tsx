@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFlag } from '@/base/hooks';
+import { useFlag, useRenderOnReturn } from '@/base/hooks';
 import { IconButton, Text, TextTypeEnum, type Theme, ThemeSelector } from '@/design-system';
 import { animateNextLayout } from '@/platform/layout-animation';
 import type { InboxTypeFilter } from '../inbox-rules';
@@ -17,6 +17,7 @@ interface Props {
 
 /** Renders nothing outside of the banner's time window. */
 export function MaintenanceBanner({ maintenanceBannerMeta, onDismissCallback, theme }: Props) {
+  useRenderOnReturn();
   if (!maintenanceBannerMeta || !isInWindow(maintenanceBannerMeta)) return null;
   const { ComponentColors, TextColors } = ThemeSelector.getThemeStyle(theme);
   const color = TextColors.Tertiary;

@@ -1,10 +1,11 @@
 import type { PreschoolServiceModel } from '@contracts/preschool/preschool-enumerations';
 import { screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-slice';
 import { rootNavigation } from '@/base/navigation-ref';
 import { injectReducer, store } from '@/base/store';
 import { preschoolScreens } from '@/preschool/preschool-screens';
-import { answerRequests, currentPage, press, pressRetry, renderScreen, signInAs } from '@/testing';
+import { answerRequests, currentPage, leaveAndReturn, press, pressRetry, renderScreen, signInAs } from '@/testing';
 import { addBookmark, PreschoolBookmarkSelectors, removeBookmark } from '../bookmark-slice';
 import { PreschoolReducer } from '../preschool-slice';
 import { BookmarkButton } from './bookmark-button';
@@ -55,6 +56,20 @@ it.each<[string, [PreschoolServiceModel, PreschoolServiceModel], [boolean, boole
   expect([/register\s+for kindergarten/, 'Proceed to indicate interest'].map((it) => !!screen.queryByText(it))).toEqual(
     shown,
   );
+});
+
+it('offers the registration again when the user returns after an outage', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2030-01-01T20:00:00Z') });
+  const outage = '2030-01-01T19:00:00Z,2030-01-01T22:00:00Z';
+  store.dispatch(updateConfigCatKeys({ ...defaultConfigCatKeys, PRESCHOOL_INDICATION_OF_INTEREST_DOWNTIME: outage }));
+  bookmark('A');
+  await renderScreen(preschoolScreens, 'psBookmarkPage', { initialBookmarkedCentres: [centre('A')] });
+  const notice = /temporarily unavailable/;
+  expect(screen.queryByText(notice)).not.toBeNull();
+  vi.setSystemTime(new Date('2030-01-01T23:00:00Z'));
+  await leaveAndReturn();
+  expect(screen.queryByText(notice)).toBeNull();
+  vi.useRealTimers();
 });
 
 it('loads the list if a link has opened the page, and offers a retry in two places', async () => {

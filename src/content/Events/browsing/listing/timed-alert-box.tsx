@@ -1,4 +1,5 @@
 import { timedAlertBoxUrl } from '@/base/environment';
+import { useRenderOnReturn } from '@/base/hooks';
 import { ownMember } from '@/base/unknown-values';
 import { AlertBox, Text, type Theme } from '@/design-system';
 import { DEFAULT_LANGUAGE_CODE } from '@/i18n/translate';
@@ -22,7 +23,9 @@ function bodyForNow(document: unknown): string {
 
 /** A warning from a remote document, shown for a limited period. */
 export function TimedAlertBox({ theme }: { theme?: Theme }) {
-  const body = useLoaded('the timed alert', async () => bodyForNow(await TimedAlertBoxConfig.load()));
+  const document = useLoaded('the timed alert', () => TimedAlertBoxConfig.load());
+  useRenderOnReturn();
+  const body = bodyForNow(document);
   if (!body) return null;
   return (
     <AlertBox theme={theme} type="warning" testID="timed-alert-box">
