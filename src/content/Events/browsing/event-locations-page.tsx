@@ -14,6 +14,7 @@ import { type SessionStatusSetter, setBookingStatuses } from '../bookings-client
 import { eventDetailSelector } from '../event-detail-selectors';
 import type { EventDetail } from '../events-slice';
 import { intoStore } from '../open-event';
+import { useOwnVenue } from '../registration/venue-statuses';
 import { type EventLocations, eventLocationSelector } from './event-location-selector';
 import { EventNoLongerAvailablePageComponent } from './event-no-longer-available-page';
 import { eventScreenName } from './event-screen-name';
@@ -117,6 +118,7 @@ type Props = RouteScreenProps<'eventLocations'> & WithScreenNameProps;
 export const EventLocationsPage = withScreenName(({ navigation, setScreenNameFn }: Props) => {
   const detail = useAppSelector(eventDetailSelector);
   useLayoutEffect(() => setScreenNameFn(() => eventScreenName('eventLocations')), [setScreenNameFn]);
+  useOwnVenue();
   if (!detail?.eventVenues.length) return <EventNoLongerAvailablePageComponent />;
   // Another event may replace this one while the page is open. The `key` then creates a new list.
   return <Locations key={detail.id} detail={detail} navigation={navigation} />;

@@ -1,14 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
 import { attempt } from '@/base/attempt';
 import type { AppState } from '@/base/store';
 import { store } from '@/base/store';
 import { featureConfig } from '@/config/feature-config';
+import { useOwnSelection } from '@/navigation/helpers/use-own-selection';
 import { useLoadedDay } from '@/shared/loads/use-loaded-day';
 import { AsyncAction, RetryCondition } from '@/shared/requests/async-action';
 import { type Attention, getPlacesLeft, getUserBookingStatus } from '../bookings-client';
-import { eventDetailSelector, selectedVenueIndexSelector } from '../event-detail-selectors';
+import { bookingStatusSelector, eventDetailSelector, selectedVenueIndexSelector } from '../event-detail-selectors';
 import { type EventDetail, Events } from '../events-slice';
+import { intoStore } from '../open-event';
 
 /** The event and venue that the user is looking at. */
 export interface ShownVenue {
@@ -27,17 +28,18 @@ export function isStillShown({ event, venueIndex }: ShownVenue): boolean {
   return shown?.event.id === event.id && shown.venueIndex === venueIndex;
 }
 
-/**
- * Puts the event of a registration page back into the store when the user returns to the page. Meanwhile, a link may
- * have led to another event, which has replaced it there.
- */
-export function useOwnVenue(): void {
-  const isFocused = useIsFocused();
-  const [venue] = useState(() => shownVenue(store.getState()));
-  useLayoutEffect(() => {
-    if (isFocused && venue && !isStillShown(venue)) store.dispatch(Events.detail.set(venue.event, venue.venueIndex));
-  }, [isFocused, venue]);
-}
+/** For all pages about one event: they show the same venue and places again after a look at another event. */
+export const useOwnVenue = (): void =>
+  useOwnSelection(
+    (state) => ({ venue: shownVenue(state), places: bookingStatusSelector(state) }),
+    ({ venue, places }) => {
+      if (!venue || isStillShown(venue)) return;
+      intoStore.setDetail(venue.event, venue.venueIndex);
+      intoStore.setSessionBookingStatus(
+        places && Object.entries(places).map(([sessionId, status]) => ({ sessionId, ...status })),
+      );
+    },
+  );
 
 async function refreshPlaces(venue: ShownVenue, { isInBackground = false }: Attention = {}): Promise<void> {
   const { event, venueIndex } = venue;

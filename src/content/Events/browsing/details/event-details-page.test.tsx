@@ -2,6 +2,7 @@ import { EventSessionApiDomain, EventTimeApiDomain } from '@contracts/content/co
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { LocalDate, LocalTime } from '@/base/dates/dates';
+import { navigateBack, navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import { featureConfig } from '@/config/feature-config';
 import * as calendar from '@/platform/calendar';
@@ -89,6 +90,25 @@ it('offers the registration if the availability fails to load, but not without a
   answers['event-session-status'] = async () => ({ data: [] });
   await openAnew();
   expect([currentPage(), screen.queryByRole('button', { name: 'Register' })]).toEqual(['eventDetails', null]);
+});
+
+it('shows its own event after a look at another one, and the other one once that is opened', async () => {
+  await renderScreen(eventsPagesScreens, 'eventDetails');
+  answers.queryDetail = async () => ({ data: eventWith('2', [session('c', LocalDate.of(2030, 5, 3))]) });
+  const openFromList = async (isMultiLocation: boolean) => {
+    act(() => navigateToRoute('events'));
+    await act(() => openEvent({ id: '2', isMultiLocation }, { getFilter: () => ({}) }));
+  };
+  await openFromList(true);
+  screen.getByRole('heading', { name: 'Event 2' });
+  act(navigateBack);
+  act(navigateBack);
+  screen.getByRole('heading', { name: 'Event 1' });
+  screen.getByText('3 places left');
+
+  await openFromList(false);
+  expect(currentPage()).toBe('eventDetails');
+  screen.getByRole('heading', { name: 'Event 2' });
 });
 
 it('opens no registration for guests, or if the user has opened another event meanwhile', async () => {

@@ -22,7 +22,7 @@ import {
 import type { EventVenueView } from '../../event-venue-view';
 import { Events } from '../../events-slice';
 import { prepareRegistration } from '../../registration/prepare-registration';
-import { useTodaysPlaces } from '../../registration/venue-statuses';
+import { useOwnVenue, useTodaysPlaces } from '../../registration/venue-statuses';
 import { EventNoLongerAvailablePageComponent } from '../event-no-longer-available-page';
 import { eventScreenName } from '../event-screen-name';
 import { EvenDetailsService } from './even-details-service';
@@ -76,6 +76,7 @@ export const EventDetailsPage = withScreenName(({ navigation, setScreenNameFn }:
     dispatch(Events.eventRegistration.update([]));
   }, [dispatch]);
   useEffect(() => () => clearTimeout(calendarTimer.current), []);
+  useOwnVenue();
   useTodaysPlaces();
 
   if (!eventDetail || !eventVenueCondition) return <EventNoLongerAvailablePageComponent />;
