@@ -1,6 +1,7 @@
 import type { PreschoolOperatingHours } from '@contracts/preschool/preschool-details';
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { navigateBack, navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import * as images from '@/platform/images';
 import { preschoolScreens } from '@/preschool/preschool-screens';
@@ -116,6 +117,17 @@ it('shows a centre with hardly any data, then another one with its own map', asy
   expect(screen.getByText('Centre B')).toBeTruthy();
   expect(screen.getByText('View location in maps')).toBeTruthy();
   expect(crop).toHaveBeenCalledOnce();
+});
+
+it('shows its own centre after a look at another one', async () => {
+  answerRequests(({ path }) => ({ data: { centreCode: path, centreName: `Centre ${path.at(-1)}` } }));
+  await store.dispatch(setSelectedPreschoolDetails('A', '850m away'));
+  await renderScreen(preschoolScreens, 'psResultDetailsPage');
+  act(() => navigateToRoute('psDisclaimerPage'));
+  await act(() => store.dispatch(setSelectedPreschoolDetails('B', '')));
+  act(navigateBack);
+  screen.getByText('Centre A');
+  screen.getByText('850m away');
 });
 
 it('shows the fees of the centre that was selected last', async () => {

@@ -14,7 +14,7 @@ import { openMoreInfoModal } from '../entry/more-info-modal';
 import { FeesSection } from '../fees/fees-section';
 import { knownPreschoolType } from '../results/result-texts';
 import { filterSelector } from '../search-slice';
-import { getSelectedPreschool } from '../selected-preschool-slice';
+import { useSelectedPreschool } from '../use-selected-preschool';
 import { AvailabilitySection } from './availability-section';
 import { CertificationSection, openSchemeCertModal } from './certification-section';
 import { ContactSection } from './contact-section';
@@ -37,7 +37,7 @@ type PageProps = RouteScreenProps<'psResultDetailsPage'>;
 
 /** Shows all details of a centre. `setSelectedPreschoolDetails` loads them before the page opens. */
 export function ResultDetailsPage(props: PageProps) {
-  const { distanceInKm, details } = useAppSelector(getSelectedPreschool);
+  const { distanceInKm, details } = useSelectedPreschool();
   useNotFoundInstead(props.navigation, !details);
   if (!details) return null;
   return (

@@ -4,7 +4,7 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Scrollview, Text } from '@/design-system';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
-import { getSelectedPreschool } from '../selected-preschool-slice';
+import { useSelectedPreschool } from '../use-selected-preschool';
 import { consolidateFeesAndCharges } from './fee-consolidation';
 import { categoryFields } from './fee-labels';
 import { FeesAndChargesCategory } from './fees-and-charges-category';
@@ -12,7 +12,7 @@ import { IncidentalChargesCategory } from './incidental-charges-category';
 
 export function FeesAndChargesPage({ navigation }: RouteScreenProps<'psFeesAndChargesPage'>) {
   const theme = useAppSelector(getTheme);
-  const { details } = useAppSelector(getSelectedPreschool);
+  const { details } = useSelectedPreschool();
   useNotFoundInstead(navigation, !details);
   if (!details) return null;
   const categories = consolidateFeesAndCharges(details.fees?.mains ?? []);
