@@ -55,9 +55,11 @@ export const Appointments = withComponentTracker()(function Appointments({ theme
   }
   if (appointmentList.length === 0) return null;
 
+  /** A child may still be selected from the last visit to the listing. */
+  const selectOwnProfile = () => dispatch(setSelectedProfile(ownProfile(name)));
   const openListing = () => {
     logSeeAll(section);
-    dispatch(setSelectedProfile(ownProfile(name)));
+    selectOwnProfile();
     navigateToRoute('appointmentListingPage', { callAuthLevelChangeOnFirstAppear: false });
   };
   const { Light_4, Light_5 } = ThemeSelector.getThemeAttributes(theme).colors.ColorGroup;
@@ -88,7 +90,10 @@ export const Appointments = withComponentTracker()(function Appointments({ theme
               isSenior={isSenior}
               testID={`appointments-card-${index}`}
               listOrderAccessibility={`${index + 1} of ${kept.length}`}
-              onPress={() => openAppointment(appointment, index)}
+              onPress={() => {
+                selectOwnProfile();
+                openAppointment(appointment, index);
+              }}
               trackerConfig={{
                 isTracking: true,
                 analyticsParams: { itemId: String(appointment.id), section, contentType },
