@@ -2,9 +2,11 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
+import { delimiter, join, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
 
-export const root = join(import.meta.dirname, '..');
+// `import.meta.dirname` is missing in the old versions of Node that `install` refuses.
+export const root = resolve(fileURLToPath(import.meta.url), '../..');
 const cache = join(root, '.cache');
 
 export const offline = {
