@@ -27,7 +27,7 @@ function copyingCompiler() {
  * still editing a file.
  */
 export const makeBundle = (system) =>
-  oneAtATime('phones', () => {
+  oneAtATime('bundling', () => {
     const state = stateOfApp('phones/app.tsx', SETTINGS);
     if (hasStamp(`phones-${system}`, state) && existsSync(bundle(system))) return true;
     const made = join(folder, 'made.js');

@@ -73,7 +73,7 @@ async function exportWeb() {
  * falls back to the last good one, for instance while somebody is editing a file.
  */
 export async function buildWeb({ orLast = false } = {}) {
-  const failure = await oneAtATime('build', async () => {
+  const failure = await oneAtATime('building', async () => {
     if (!run(bin('tsx'), ['scripts/assets.ts'])) return 'The pictures could not be made.';
     const state = stateOfApp();
     if (existsSync(page) && hasStamp('web', state)) return undefined;

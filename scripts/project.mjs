@@ -71,21 +71,41 @@ export function stop(message) {
   process.exit(1);
 }
 
+/** Runs npm, and returns whether it has succeeded. */
+const npm = (...args) =>
+  new Promise((tell) => {
+    const child = spawn('npm', args, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
+    const quit = () => {
+      // After Ctrl+C, npm would go on for a minute to undo its work, and break an installation that starts meanwhile.
+      child.kill('SIGKILL');
+      // Packages may be half installed now. Without these stamps, the next installation begins with an empty folder.
+      for (const name of ['patches', 'installed']) rmSync(stamp(name), { force: true });
+      process.exit(130);
+    };
+    process.once('SIGINT', quit);
+    child.on('close', (status) => {
+      process.off('SIGINT', quit);
+      tell(status === 0);
+    });
+  });
+
 /** Installs the packages when they are missing, or when the lock file or a patch has changed. */
 export function install() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19))
     stop(`Kindora needs Node 20.19 or newer; this is ${process.version}.`);
-  const patches = hash(describe(join(root, 'patches')));
-  const wanted = hash([patches, ...describe(join(root, 'package-lock.json'))]);
-  const there = existsSync(join(root, 'node_modules'));
-  if (there && hasStamp('installed', wanted)) return;
-  console.log('Installing the packages …');
-  // `npm install` keeps the patched files, and a patch that has changed doesn't fit them.
-  const command = there && hasStamp('patches', patches) ? 'install' : 'ci';
-  if (!run('npm', [command, '--loglevel=error'])) stop('The packages could not be installed.');
-  setStamp('patches', patches);
-  setStamp('installed', wanted);
+  return oneAtATime('installing', async () => {
+    const patches = hash(describe(join(root, 'patches')));
+    const wanted = hash([patches, ...describe(join(root, 'package-lock.json'))]);
+    const there = existsSync(join(root, 'node_modules'));
+    if (there && hasStamp('installed', wanted)) return;
+    console.log('Installing the packages …');
+    // `npm install` keeps the patched files, and a patch that has changed doesn't fit them.
+    const command = there && hasStamp('patches', patches) ? 'install' : 'ci';
+    if (!(await npm(command, '--loglevel=error'))) stop('The packages could not be installed.');
+    setStamp('patches', patches);
+    setStamp('installed', wanted);
+  });
 }
 
 const sources = [
@@ -140,15 +160,19 @@ function createNew(path, content) {
   }
 }
 
-/** Runs `work` under a lock file, so that other processes wait for its end. The lock of a dead process is removed. */
+/**
+ * Runs `work` under a lock file, so that other processes wait for its end. `name` says what it does, as in "building".
+ * The lock of a dead process is removed.
+ */
 export async function oneAtATime(name, work) {
   const lock = stamp(`${name}.lock`);
   mkdirSync(cache, { recursive: true });
   let isWaiting = false;
   while (!createNew(lock, String(process.pid))) {
     const owner = existsSync(lock) ? Number(readFileSync(lock, 'utf8')) : 0;
-    if (owner && !isRunning(owner)) rmSync(lock, { force: true });
-    else if (!isWaiting) console.log('Another process is building. Waiting for it …');
+    // In a new container, this process can have the same id as the one that was interrupted in the last container.
+    if (owner && (owner === process.pid || !isRunning(owner))) rmSync(lock, { force: true });
+    else if (!isWaiting) console.log(`Another process is ${name}. Waiting for it …`);
     isWaiting = true;
     pause(200);
   }

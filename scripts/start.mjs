@@ -22,7 +22,7 @@ function openInBrowser(address) {
     .unref();
 }
 
-install();
+await install();
 
 const children = [];
 const start = (command, args, more = {}) => {

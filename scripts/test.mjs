@@ -8,7 +8,7 @@ const quick = process.argv.includes('--quick');
 const wants = (folder) => !quick && (paths.length === 0 || paths.some((path) => path.startsWith(folder)));
 const withJourneys = wants('e2e') || wants('phones');
 
-install();
+await install();
 if (withJourneys) process.env.CHROMIUM = chromium();
 if (wants('e2e')) await buildWeb();
 else run(bin('tsx'), ['scripts/assets.ts']);
