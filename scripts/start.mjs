@@ -2,6 +2,7 @@
 // npm run dev: the same with fast refresh.
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
+import { createInterface } from 'node:readline';
 import { buildWeb } from './build-web.mjs';
 import { bin, install, offline, root, run, withoutReleaseSettings } from './project.mjs';
 
@@ -43,9 +44,20 @@ const freePort = () =>
 const bundler = await freePort();
 if (fastRefresh) {
   run(bin('tsx'), ['scripts/assets.ts']);
-  start(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', bundler], {
-    stdio: ['ignore', 'inherit', 'inherit'],
-    env: { ...process.env, ...offline, ...withoutReleaseSettings },
+  // Expo's output is piped. In a terminal, Expo offers keys that do nothing here, and a QR code for Expo Go, which
+  // can't open Kindora. The line with the bundler's own address is left out, because no backend answers there.
+  const expo = start(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', bundler], {
+    stdio: ['ignore', 'pipe', 'inherit'],
+    env: {
+      ...process.env,
+      ...offline,
+      ...withoutReleaseSettings,
+      FORCE_COLOR: process.stdout.isTTY ? '1' : '0',
+      TELL_PROGRESS: '1',
+    },
+  });
+  createInterface({ input: expo.stdout }).on('line', (line) => {
+    if (!line.startsWith('Waiting on ')) console.log(line);
   });
 } else {
   await buildWeb();
