@@ -2,6 +2,7 @@ import type { AddressInfo } from 'node:net';
 import { serve } from '@hono/node-server';
 import { chromium } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
+import { buildWeb } from '../scripts/build-web.mjs';
 import { chromiumOptions, type SignedIn } from './phone';
 import { signIn } from './signed-in';
 
@@ -14,10 +15,11 @@ declare module 'vitest' {
 }
 
 /**
- * Starts one Chromium for all journeys. Each journey opens a window of its own there. Each person logs in only once,
- * when the first journey needs it.
+ * Builds the app if a source has changed, and starts one Chromium for all journeys. Each journey opens a window of its
+ * own there. Each person logs in only once, when the first journey needs it.
  */
 export default async function startBrowser(project: TestProject) {
+  if (!process.env.KINDORA_APP) await buildWeb();
   const server = await chromium.launchServer(chromiumOptions);
   const browser = await chromium.connect(server.wsEndpoint());
   const logins = new Map<string, Promise<SignedIn>>();

@@ -1,6 +1,5 @@
 // npm test: everything that must pass. npm test -- PATH …: only the tests there. npm run check: all but the journeys.
 import { availableParallelism } from 'node:os';
-import { buildWeb } from './build-web.mjs';
 import { bin, chromium, install, run, runBeside } from './project.mjs';
 
 const paths = process.argv.slice(2).filter((it) => !it.startsWith('--'));
@@ -10,8 +9,7 @@ const withJourneys = wants('e2e') || wants('phones');
 
 await install();
 if (withJourneys) process.env.CHROMIUM = chromium();
-if (wants('e2e')) await buildWeb();
-else run(bin('tsx'), ['scripts/assets.ts']);
+run(bin('tsx'), ['scripts/assets.ts']);
 
 if (paths.length > 0) process.exit(run(bin('vitest'), ['run', ...paths]) ? 0 : 1);
 
