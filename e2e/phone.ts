@@ -3,12 +3,15 @@ import { resolve } from 'node:path';
 import { serve } from '@hono/node-server';
 import type { Browser, Page } from 'playwright-core';
 import { type Backend, createBackend } from '../dev-backend/backend';
+import { chromium } from '../scripts/project.mjs';
 
 /** The build that the journeys open. KINDORA_APP names another one, for instance while others use this one. */
 export const appFolder = resolve(import.meta.dirname, '..', process.env.KINDORA_APP ?? 'dist/web');
 
 export const chromiumOptions = {
-  executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+  get executablePath() {
+    return chromium();
+  },
   args: [
     '--disable-background-networking',
     '--disable-component-update',

@@ -189,7 +189,7 @@ const onPath = (names) =>
     .flatMap((folder) => names.map((name) => join(folder, name)))
     .find((path) => existsSync(path));
 
-/** Finds Chromium for the journeys: named by CHROMIUM, on the PATH, or newly installed from Debian's packages. */
+/** Finds Chromium: named by CHROMIUM, on the PATH, or newly installed from Debian's packages. */
 export function chromium() {
   const find = () => process.env.CHROMIUM ?? onPath(['chromium', 'chromium-browser', 'google-chrome']);
   const found = find();
@@ -201,5 +201,5 @@ export function chromium() {
       DEBIAN_FRONTEND: 'noninteractive',
     });
   }
-  return find() ?? stop('The browser tests need Chromium: install it, or name its program in the variable CHROMIUM.');
+  return find() ?? stop('Chromium is missing: install it, or name its program in the variable CHROMIUM.');
 }
