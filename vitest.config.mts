@@ -3,6 +3,9 @@ import path from 'node:path';
 import { transformWithOxc } from 'vite';
 import { defineConfig, defineProject, mergeConfig } from 'vitest/config';
 
+// Some tests depend on the time zone, so it is the same on every machine. The test processes inherit this variable.
+process.env.TZ ??= 'UTC';
+
 const here = (folder: string) => path.resolve(import.meta.dirname, folder);
 
 const ownFolders = [
