@@ -2,11 +2,11 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
-import { delimiter, join, resolve } from 'node:path';
+import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 // `import.meta.dirname` is missing in the old versions of Node that `install` refuses.
-export const root = resolve(fileURLToPath(import.meta.url), '../..');
+export const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 const cache = join(root, '.cache');
 
 export const offline = {
@@ -73,7 +73,7 @@ export function stop(message) {
 
 /** Runs npm, and returns whether it has succeeded. */
 const npm = (...args) =>
-  new Promise((tell) => {
+  new Promise((resolve) => {
     const child = spawn('npm', args, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
     const quit = () => {
       // After Ctrl+C, npm would go on for a minute to undo its work, and break an installation that starts meanwhile.
@@ -85,7 +85,7 @@ const npm = (...args) =>
     process.once('SIGINT', quit);
     child.on('close', (status) => {
       process.off('SIGINT', quit);
-      tell(status === 0);
+      resolve(status === 0);
     });
   });
 
