@@ -16,7 +16,6 @@ import { NAVBAR_HEIGHT, STATUSBAR_HEIGHT } from '@/navigation/helpers/sizes';
 import { addBackHandler } from '@/platform/back-button';
 import { os } from '@/platform/device';
 import { onAppLink } from '@/platform/links';
-import { isAppInstalled } from '@/platform/other-apps';
 import type { Unsubscribe } from '@/platform/types';
 import {
   getUserAgent,
@@ -36,7 +35,6 @@ import {
 } from '@/shared/web-pages/addresses';
 import { compareChrome } from '@/shared/web-pages/chrome-version';
 import { ConsentDisclaimer } from '@/shared/web-pages/consent-disclaimer';
-import { IDENTITY_APP_PACKAGE } from '@/shared/web-pages/intent-addresses';
 import { contextScript, locationScript, observerScript, paddingScript } from '@/shared/web-pages/page-scripts';
 import { WebViewToolBar } from '@/shared/web-pages/web-view-tool-bar';
 import { Colors } from '@/shared/widgets/app-theme';
@@ -78,7 +76,6 @@ export class _WebViewComponent
   readonly session = new PageSession((authResult) => this.props.onLoginSuccess?.(authResult));
   previousUrl: string | undefined;
   appConfig: AppConfig | undefined;
-  isAuventMobileInstalledOnAndroid = false;
 
   /** Whether the title is fixed. Not part of `state`, because a page may report its title before the next render. */
   private isHardcodedTitle = Boolean(this.props.title);
@@ -285,12 +282,10 @@ export class _WebViewComponent
     this.setState({ webviewContentHeight });
   }
 
-  private readonly onLoadStart = async (event: WebViewNavigation): Promise<void> => {
+  private readonly onLoadStart = (event: WebViewNavigation): void => {
     this.reportedUrl = undefined;
     this.setState({ loading: true });
-    // Called before the first `await`, because the new page may already be sending messages.
     this.props.onWebViewLoadStart?.(event);
-    if (os === 'android') this.isAuventMobileInstalledOnAndroid = await isAppInstalled(IDENTITY_APP_PACKAGE);
   };
 
   private readonly onLoadEnd = ({ title, url, loading }: WebViewNavigation): void => {

@@ -63,7 +63,6 @@ export interface WebViewAccess {
   readonly session: PageSession;
   /** The current address, as reported by the platform. */
   readonly previousUrl: string | undefined;
-  readonly isAuventMobileInstalledOnAndroid: boolean;
 
   injectJavaScript(script: string): void;
   goBackInPage(): void;
