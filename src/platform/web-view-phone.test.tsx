@@ -27,14 +27,18 @@ it.each([
   expect(onLoadStart).toHaveBeenCalledTimes(loads);
 });
 
-it('reports a step back within a page of an iPhone as settled: it has no start', () => {
+it.each([
+  ['backforward', false],
+  // The page itself posts its new addresses, and replaces old ones.
+  ['other', true],
+] as const)('an iPhone reports a page that changes its address without a load: "%s"', (navigationType, loading) => {
   setOs('ios');
   const onNavigationStateChange = vi.fn();
   const event = { url: 'https://a.es/1', title: '', loading: false, canGoBack: false, canGoForward: true };
   native.WebView.mockImplementation(({ onLoad }) => {
-    onLoad({ nativeEvent: { ...event, navigationType: 'backforward' } });
+    onLoad({ nativeEvent: { ...event, navigationType } });
     return null;
   });
   render(<WebView source={{ uri: 'https://a.es/' }} onNavigationStateChange={onNavigationStateChange} />);
-  expect(onNavigationStateChange).toHaveBeenCalledExactlyOnceWith({ ...event, isFirstPage: true });
+  expect(onNavigationStateChange).toHaveBeenCalledExactlyOnceWith({ ...event, loading, isFirstPage: true });
 });

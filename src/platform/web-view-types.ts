@@ -9,8 +9,6 @@ export type WebViewNavigation = {
   canGoForward: boolean;
   /** Phones only: whether the web view's history begins with this page. The page may have replaced an earlier one. */
   isFirstPage?: boolean;
-  /** iOS only, while a navigation is under way. */
-  navigationType?: 'click' | 'formsubmit' | 'backforward' | 'reload' | 'formresubmit' | 'other';
 };
 
 /** `url` is the address of the page that has sent the message, as the platform knows it. The page can't fake it. */
@@ -51,9 +49,10 @@ export type WebViewProps = {
   onShouldStartLoadWithRequest?: (request: WebViewRequest) => boolean;
   onLoadStart?: (event: WebViewNavigation) => void;
   onLoadEnd?: (event: WebViewNavigation) => void;
-  /** Gets a number from 0 to 1. Phones also report 1 after a file that they can't show, which has no `onLoadEnd`. */
-  onLoadProgress?: (progress: number) => void;
+  /** Phones only: nothing is loading. A load that has led to a file or to another app has no `onLoadEnd`. */
+  onIdle?: () => void;
   onError?: (event: WebViewLoadError) => void;
+  /** Called for each new address, even without a load. `loading` is false as soon as the page has settled there. */
   onNavigationStateChange?: (event: WebViewNavigation) => void;
   onScroll?: (event: WebViewScrollEvent) => void;
   renderLoading?: () => ReactElement;

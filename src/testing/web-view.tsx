@@ -71,7 +71,7 @@ export async function openWebView(props: Partial<WebViewComponentProps> = {}, fl
   const beginLoad = async (url: string) => {
     await act(async () => {
       page?.onLoadStart?.(eventOf(url, { loading: true }));
-      page?.onNavigationStateChange?.(eventOf(url, { loading: true, navigationType: 'click' }));
+      page?.onNavigationStateChange?.(eventOf(url, { loading: true }));
     });
   };
   const endLoad = async (url: string, more?: Reported) => {

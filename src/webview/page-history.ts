@@ -1,3 +1,5 @@
+import type { WebViewNavigation } from '@/platform/web-view';
+
 /** Ignores one "/" or "#" at the end, and the difference between "http" and "https". */
 const comparable = (url: string) => url.replace(/[/#]$/, '').replace('https', 'http');
 
@@ -30,6 +32,17 @@ export class PageHistory {
     return isSamePage(url, this.current);
   }
 
+  /** Follows the web view to the page at this address. Returns false if nothing has changed. */
+  follow(url: string, { canGoForward, isFirstPage }: Partial<WebViewNavigation> = {}): boolean {
+    // The web view has just gone back, maybe by a button of the page. The history already contains this page.
+    if (canGoForward) return this.returnTo(url);
+    if (this.isUrlLastSaved(url)) return false;
+    // Many pages replace their own address at first. There is no way back to the old one.
+    if (isFirstPage) this.passOver();
+    this.saveUrl(url);
+    return true;
+  }
+
   /** Adds a page after the current one. Pages further ahead are dropped. */
   saveUrl(url: string): void {
     if (!this.isPassedOver) this.currentHistoryIndex += 1;
@@ -38,7 +51,7 @@ export class PageHistory {
   }
 
   /** Goes back to the last visit of this page. Returns false if nothing has changed. */
-  returnTo(url: string): boolean {
+  private returnTo(url: string): boolean {
     const index = this.entries.slice(0, this.currentHistoryIndex + 1).findLastIndex((entry) => isSamePage(entry, url));
     return index >= 0 && this.step(index - this.currentHistoryIndex);
   }

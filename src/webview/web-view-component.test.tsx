@@ -80,29 +80,27 @@ it.each([
 
 // A script changes the page's address. Android reports that before the page posts it, browsers report it after the
 // post, and iOS reports the end of a load.
-it.each([
-  ['android', ['report', 'post']],
-  ['android', ['post', 'report']],
-  ['ios', ['post', 'end']],
-] as const)('reports an address that changes without a load only once: on %s, by %s', async (system, ways) => {
-  setOs(system);
-  const onLoadEnd = vi.fn();
-  const { view, visit, changeAddress, endLoad, post } = await openWebView({ onLoadEnd });
-  await visit(A);
-  expect(onLoadEnd.mock.calls).toEqual([[A]]);
-  const address = `${A}step/2`;
-  for (const way of ways) {
-    if (way === 'report') await changeAddress(address);
-    else if (way === 'post') await post(`navStateChange:{"url":"${address}"}`, A);
-    else await endLoad(address, { navigationType: 'other' });
-  }
-  expect(onLoadEnd.mock.calls).toEqual([[A], [address]]);
-  expect([view.state.canGoBack, view.state.loading]).toEqual([true, false]);
+it.each([[['report', 'post']], [['post', 'report']], [['post', 'end']]])(
+  'reports an address that changes without a load only once: by %s',
+  async (ways) => {
+    const onLoadEnd = vi.fn();
+    const { view, visit, changeAddress, endLoad, post } = await openWebView({ onLoadEnd });
+    await visit(A);
+    expect(onLoadEnd.mock.calls).toEqual([[A]]);
+    const address = `${A}step/2`;
+    for (const way of ways) {
+      if (way === 'report') await changeAddress(address);
+      else if (way === 'post') await post(`navStateChange:{"url":"${address}"}`, A);
+      else await endLoad(address);
+    }
+    expect(onLoadEnd.mock.calls).toEqual([[A], [address]]);
+    expect([view.state.canGoBack, view.state.loading]).toEqual([true, false]);
 
-  // The same page again, this time by a load.
-  await visit(address);
-  expect(onLoadEnd.mock.calls.slice(2)).toEqual([[address]]);
-});
+    // The same page again, this time by a load.
+    await visit(address);
+    expect(onLoadEnd.mock.calls.slice(2)).toEqual([[address]]);
+  },
+);
 
 it.each([
   ['Services | Portal', 'http://localhost:3008/x', { title: 'Services', subtitle: 'localhost' }],
