@@ -38,11 +38,11 @@ export const overtake = (place: Place): void => {
 };
 
 /** Wraps a request that changes the data. Answers to requests that were sent before its end may lack the change. */
-export async function whileOvertaking<T>(place: Place, change: () => Promise<T>): Promise<T> {
-  taken.set(place, Number.POSITIVE_INFINITY);
+export async function whileOvertaking<T>(places: readonly Place[], change: () => Promise<T>): Promise<T> {
+  for (const place of places) taken.set(place, Number.POSITIVE_INFINITY);
   try {
     return await change();
   } finally {
-    overtake(place);
+    places.forEach(overtake);
   }
 }

@@ -247,7 +247,7 @@ export const setMessageArchivedAtWithAsyncAuth = (
   archivedAt: ZonedDateTime | null | undefined,
   { refId, agency }: Pick<InboxItemBase, 'refId' | 'agency'>,
 ): Promise<void> =>
-  whileOvertaking('deletions', () =>
+  whileOvertaking(['inboxItems', 'filteredInboxItems', 'nextPage'], () =>
     changeItem(archiveMessageServiceApi, {
       body: new ArchiveMessageRequestBodyApiDomain({ refId, agency, archivedAt: archivedAt ?? null }),
       showLoadingModal: true,

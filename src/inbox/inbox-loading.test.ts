@@ -211,6 +211,20 @@ it.each([
   },
 );
 
+it('adds a page that arrives after a later refresh, because the list would not report its end again', async () => {
+  const { answer } = heldRequests();
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await answer('v1', { data: items(0) });
+  void store.dispatch(continueInboxRequest());
+  void store.dispatch(refreshInboxItemRequest(9));
+  await settled();
+  await answer('v1?limit=9', { data: items(0) });
+  await answer('v1?limit=8&offset=8', { data: items(8) });
+  await answer('count', { data: { total: 3 } });
+  expect([now(getInboxItems)?.length, now(getNextPage)]).toEqual([16, 1]);
+});
+
 it('ignores late pages after a refresh of the list', async () => {
   const { answer } = heldRequests();
   void store.dispatch(refreshInboxItemRequest());
