@@ -2,7 +2,8 @@ import type { AuthenticatorConnections } from '@/auth/authenticator-connections'
 import { store } from '@/base/store';
 import { clearSelections, previousUserDataDropped, resetProfile, updateUserState } from './person-data/recordia-util';
 import { type BasicPerson, userAuthManager } from './person-data/user-auth-manager';
-import { getUserPreference, syncParenting, syncUserInterest, updatePreferences } from './preferences/preference-sync';
+import { syncParenting, syncUserInterest } from './preferences/chosen-lists';
+import { getUserPreference, updatePreferences } from './preferences/preference-sync';
 import { maskKtwx } from './profile-helpers';
 import { updateProfileWithServiceData } from './user-profile-slice';
 

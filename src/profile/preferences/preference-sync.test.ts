@@ -15,7 +15,8 @@ import { settled } from '@/testing/settled';
 import { updateUserState } from '../person-data/recordia-util';
 import { ProfileReducer } from '../profile-slice';
 import { INITIAL_STATE, userProfileActions, userProfileSelectors } from '../user-profile-slice';
-import { fetchAndUpdatePreferences, isUpdated, knownPreferences, updatePreferences } from './preference-sync';
+import { isUpdated } from './chosen-lists';
+import { fetchAndUpdatePreferences, knownPreferences, updatePreferences } from './preference-sync';
 import { UserInterestReducer, updateUserSelectedInterest } from './user-interest-slice';
 import { UserParentingReducer, updateUserParentingSelection } from './user-parenting-slice';
 
