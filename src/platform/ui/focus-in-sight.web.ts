@@ -5,6 +5,15 @@ const style = document.createElement('style');
 style.textContent = ':focus-visible{scroll-margin:110px 20px 70px}html{overscroll-behavior:none}';
 document.head.append(style);
 
+// Firefox stores the scroll offset of an element without layout under its position in the document. The next element at
+// that position gets the offset, even on another page. So covered pages, which the navigation library hides with this
+// inline style, keep their layout in Firefox.
+if (/Firefox/.test(navigator.userAgent)) {
+  style.textContent +=
+    '@supports (content-visibility:hidden){' +
+    'div[style="display: none;"]{display:flex!important;content-visibility:hidden}}';
+}
+
 // Browsers don't scroll to a focused card in a row when a small part of it is already visible.
 document.addEventListener('keyup', ({ key }) => {
   if (key === 'Tab') document.activeElement?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
