@@ -64,6 +64,24 @@ test("the way back leads through the pages of a service, then out of it, and the
   await atHome(page);
 });
 
+test('the back button also works in browsers without the Navigation API, after a page that has sent a form', async () => {
+  const withoutNavigation = ({ page }: Journey) =>
+    page.addInitScript(() => Reflect.deleteProperty(window, 'navigation'));
+  const journey = await phone({ as: 'parent', before: withoutNavigation });
+  const { page, address } = journey;
+  await atHome(page);
+  await page.getByRole('button', { name: 'Search services' }).click();
+  await page.getByPlaceholder('Search for a service').waitFor();
+  await openWebPage(journey, `${address}/services/family-grant`);
+  await webPage(page).getByLabel("Child's name").fill('Iva');
+  await webPage(page).getByRole('button', { name: 'Send' }).click();
+  await webPage(page).getByText('Back to Kindora').click();
+  await page.locator('iframe').waitFor({ state: 'detached' });
+  await page.waitForTimeout(500);
+  await page.goBack();
+  await atHome(page);
+});
+
 test('a page opens documents, also those behind a short link, and foreign sites above itself', async () => {
   const journey = await phone({ as: 'parent' });
   const { page, address } = journey;

@@ -3,16 +3,16 @@ import { ignoreStrayEscapes } from './stray-escapes';
 
 export { addBackHandler, BackKeyLayer } from './back-handlers';
 
-/** An extra history entry. The browser's back button leaves this entry first, and so tells the app of the press. */
-const GUARD = 'kindora-back';
-
-/** The number of entries up to the guard. Only the pages in frames add further ones. */
-let guardedLength = 0;
+/**
+ * Whether the guard is in place. The guard is an extra history entry: the browser's back button leaves it first, and so
+ * tells the app of the press. Its state is the number of entries up to it. Only the pages in frames add further ones.
+ */
+const isGuarded = () => typeof window.history.state === 'number';
 
 function guard() {
-  if (window.history.state === GUARD) return;
-  window.history.pushState(GUARD, '');
-  guardedLength = window.history.length;
+  if (isGuarded()) return;
+  window.history.pushState(0, '');
+  window.history.replaceState(window.history.length, '');
 }
 
 ignoreStrayEscapes(window);
@@ -36,16 +36,22 @@ let isDroppingEntries = false;
  * nothing for one press for each of them. While another frame is open, they stay: that frame may need its own.
  */
 export function dropFrameEntries(): void {
-  const hasEntries = window.history.state === GUARD && window.history.length > guardedLength;
-  if (!hasEntries || document.querySelector('iframe') || !('navigation' in window)) return;
+  const { history } = window;
+  if (!isGuarded() || history.length <= history.state || document.querySelector('iframe')) return;
   isDroppingEntries = true;
   // Skips the entries of frames. The browser deletes them as soon as the guard is added again.
-  window.navigation.back();
+  if ('navigation' in window) {
+    window.navigation.back();
+    return;
+  }
+  // Safari before 26.2 has to count the steps. A new entry is always the last one, so they can be counted from there.
+  history.pushState(history.state, '');
+  history.go(history.state - 1 - history.length);
 }
 
 // Turns a back press into an Escape key press, which open dialogs can take. If nothing takes it, the browser goes back.
 window.addEventListener('popstate', () => {
-  if (window.history.state === GUARD) return;
+  if (isGuarded()) return;
   if (isDroppingEntries) {
     isDroppingEntries = false;
     guard();
