@@ -12,6 +12,7 @@ import { interestRegistrationScreens } from './registration-screens';
 import {
   asked,
   fillIn,
+  fullDay,
   held,
   IVA,
   OSKAR,
@@ -143,6 +144,7 @@ it('keeps the input of each step for a user who goes back a step and returns', a
   fireEvent.click(screen.getByText('Half Day (Morning)'));
   await returnToStep();
   screen.getByText('HALF DAY (MORNING)');
+  expect(registration.getEnrolmentInfo(store.getState())).toEqual(fullDay);
   requests.length = 0;
   await press('Next');
   expect(requests[0]?.body).toMatchObject({ child: { serviceType: 'HALF_DAY_AM' } });

@@ -7,7 +7,7 @@ import { BlockButton, DatePicker, Dropdown, Text } from '@/design-system';
 import type { RecordiaDetailsProps } from '@/profile/recordia-details';
 import { RecordiaSection } from '@/shared/widgets/recordia-section';
 import { ChildCitizenshipDisplay } from '../../preschool-search/display/search-display';
-import { interestRegistrationSelectors, setEnrolmentInfo } from '../interest-registration-slice';
+import { interestRegistrationSelectors, keepEnrolmentInput } from '../interest-registration-slice';
 import { enrolmentDateDisplayFormat, PreschoolLevelDisplayMapping, ServiceTypeDisplay } from '../registration-display';
 import type { EnrolmentInfo, RegistrationChild } from '../registration-records';
 import { dateOfBirthFormat, useKeptInput } from '../registration-steps';
@@ -51,14 +51,11 @@ function EnrolmentOf(props: EnrolmentInfoContentProps & { child: RegistrationChi
   const { child, buttonLabel, buttonHandler, isOnReviewPage, onRecordiaSectionPress } = props;
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
-  const [draft, setDraft] = useDraft(useAppSelector(interestRegistrationSelectors.getEnrolmentInfo));
-  // Changes are stored without a level. So they differ from what the button hands over: `requestSetEnrolmentInfo` would
-  // otherwise skip the check which centres accept the child.
-  const change = (changes: Partial<EnrolmentInfo>) =>
-    setDraft((it) => ({ ...it, ...changes, preschoolLevel: undefined }));
-  useKeptInput(isOnReviewPage, () => dispatch(setEnrolmentInfo(draft)));
+  const { getEnrolmentInfo, getEnrolmentInput } = interestRegistrationSelectors;
+  const [info, setInfo] = useDraft(useAppSelector(isOnReviewPage ? getEnrolmentInfo : getEnrolmentInput));
+  const change = (changes: Partial<EnrolmentInfo>) => setInfo((it) => withLevel({ ...it, ...changes }, child));
+  useKeptInput(isOnReviewPage, () => dispatch(keepEnrolmentInput(info)));
 
-  const info = withLevel(draft, child);
   const { childCitizenship, preschoolServiceType, preschoolLevel, enrolmentDate } = info;
   const { first, last } = enrolmentPeriod(child, getLocalDateNow());
   const isTooLate = enrolmentDate && !isPreschoolDate(child, enrolmentDate);
