@@ -36,15 +36,6 @@ interface PlaceSearch<Filter, SortOption, Selection extends string, Answer> {
   resetRadius: () => UnknownAction;
 }
 
-interface SearchChanges<Filter, SortOption> {
-  filter?: Filter;
-  radius?: number;
-  sortOption?: SortOption;
-  showLoadingModal?: boolean;
-  page?: number;
-  paginated?: boolean;
-}
-
 /**
  * Creates the thunks of a search around a place: the search itself, further pages, all results for the map, and new
  * results after the user has changed the order or the filter.
@@ -52,8 +43,9 @@ interface SearchChanges<Filter, SortOption> {
 export function resultsAroundPlace<Filter, SortOption, Selection extends string, Answer>(
   of: PlaceSearch<Filter, SortOption, Selection, Answer>,
 ) {
-  /** Result lists that have no further pages. */
-  const completeLists = new WeakSet<readonly unknown[]>();
+  type Search = PlaceSearchState<unknown, Filter, Selection>;
+  /** The latest result list that has no further pages. */
+  let completeList: readonly unknown[] | undefined;
   /** Increases when the user leaves the results, so that a late answer can recognise that. */
   let visit = 0;
 
@@ -97,35 +89,45 @@ export function resultsAroundPlace<Filter, SortOption, Selection extends string,
     return run;
   }
 
-  /** Repeats the search with the stored filter, radius and order, except for the given changes. */
+  /** Loads the first page with the stored filter, radius and order, except for the given changes. */
   const searchAgain =
     (
       coordinates: Coordinates,
-      changes: SearchChanges<Filter, SortOption>,
+      changes: Partial<Search>,
       onDone: (isWanted: boolean) => void,
+      { showLoadingModal = true, paginated = true } = {},
     ): AppThunk<Promise<void>> =>
     (dispatch, getState) => {
       const stored = of.getSearch(getState());
-      const { filter = stored.filter, radius = stored.radius, showLoadingModal, page, paginated } = changes;
-      const { sortOption = of.sortOptions[stored.selectedOption] } = changes;
+      const { filter, radius, selectedOption, pageNumber } = { ...stored, pageNumber: 1, ...changes };
+      const order = of.sortOptions[selectedOption];
       return dispatch(
-        search(coordinates, filter, radius, sortOption, showLoadingModal, page, paginated, (_answer, isWanted) =>
+        search(coordinates, filter, radius, order, showLoadingModal, pageNumber, paginated, (_answer, isWanted) =>
           onDone(isWanted),
         ),
       );
     };
 
   /**
-   * Stores the user's choice together with its results, even if the modal has been closed meanwhile. If the user has
-   * left the results, the choice is dropped, because it would narrow the next search.
+   * Searches with the user's choice, and stores it together with the results, even if the modal has been closed
+   * meanwhile. If the user has left the results, the choice is dropped, because it would narrow the next search.
    */
-  function whenDone(storeChoice: () => void, closeModal: () => void) {
-    const begun = visit;
-    return (isWanted: boolean) => {
-      if (visit === begun) storeChoice();
-      if (isWanted) closeModal();
+  const applyChoice =
+    (
+      coordinates: Coordinates,
+      choice: Partial<Search>,
+      storeChoice: readonly UnknownAction[],
+      closeModal: () => void,
+    ): AppThunk<Promise<void>> =>
+    (dispatch) => {
+      const begun = visit;
+      return dispatch(
+        searchAgain(coordinates, choice, (isWanted) => {
+          if (visit === begun) storeChoice.forEach(dispatch);
+          if (isWanted) closeModal();
+        }),
+      );
     };
-  }
 
   return {
     search,
@@ -135,25 +137,23 @@ export function resultsAroundPlace<Filter, SortOption, Selection extends string,
       async (dispatch, getState) => {
         const list = of.getList(getState());
         const { pageNumber, totalResultSize } = of.getSearch(getState());
-        if (list.length > 0 && (completeLists.has(list) || list.length >= totalResultSize)) return;
-        const nextPage = { showLoadingModal: false, page: pageNumber + 1 };
-        await dispatch(
-          searchAgain(coordinates, nextPage, () => {
-            // The page contained nothing new. So the list is complete, even if the total promises more.
-            if (of.getList(getState()) === list) completeLists.add(list);
-          }),
-        );
+        if (list.length > 0 && (list === completeList || list.length >= totalResultSize)) return;
+        const rememberEnd = () => {
+          // The page contained nothing new. So the list is complete, even if the total promises more.
+          if (of.getList(getState()) === list) completeList = list;
+        };
+        const nextPage = { pageNumber: pageNumber + 1 };
+        await dispatch(searchAgain(coordinates, nextPage, rememberEnd, { showLoadingModal: false }));
       },
 
     /** Loads all results for the map. They replace the pages of the list. */
     loadAllResults:
       (coordinates: Coordinates, openMap: () => void): AppThunk<Promise<void>> =>
-      (dispatch, getState) =>
-        dispatch(
-          searchAgain(coordinates, { page: of.getSearch(getState()).pageNumber, paginated: false }, (isWanted) => {
-            if (isWanted) openMap();
-          }),
-        ),
+      (dispatch, getState) => {
+        const { pageNumber } = of.getSearch(getState());
+        const openIfWanted = (isWanted: boolean) => isWanted && openMap();
+        return dispatch(searchAgain(coordinates, { pageNumber }, openIfWanted, { paginated: false }));
+      },
 
     /** Resets the order and the radius for the next search, and the filter to the choices from before the search. */
     leaveResults: (): AppThunk => (dispatch) => {
@@ -163,29 +163,10 @@ export function resultsAroundPlace<Filter, SortOption, Selection extends string,
       dispatch(of.resetRadius());
     },
 
-    applySort:
-      (coordinates: Coordinates, selection: Selection, closeModal: () => void): AppThunk<Promise<void>> =>
-      (dispatch) =>
-        dispatch(
-          searchAgain(
-            coordinates,
-            { sortOption: of.sortOptions[selection] },
-            whenDone(() => dispatch(of.updateSortSelection(selection)), closeModal),
-          ),
-        ),
+    applySort: (coordinates: Coordinates, selectedOption: Selection, closeModal: () => void) =>
+      applyChoice(coordinates, { selectedOption }, [of.updateSortSelection(selectedOption)], closeModal),
 
-    applyFilter:
-      (coordinates: Coordinates, filter: Filter, radius: number, closeModal: () => void): AppThunk<Promise<void>> =>
-      (dispatch) =>
-        dispatch(
-          searchAgain(
-            coordinates,
-            { filter, radius },
-            whenDone(() => {
-              dispatch(of.updateFilter(filter));
-              dispatch(of.updateRadius(radius));
-            }, closeModal),
-          ),
-        ),
+    applyFilter: (coordinates: Coordinates, filter: Filter, radius: number, closeModal: () => void) =>
+      applyChoice(coordinates, { filter, radius }, [of.updateFilter(filter), of.updateRadius(radius)], closeModal),
   };
 }
