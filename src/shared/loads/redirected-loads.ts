@@ -38,91 +38,16 @@ interface RedirectedLoads {
   drop(): void;
 }
 
-/** The state of the first loads, or that of the further pages of one list. */
-interface Place {
-  /** The newest attempt. The answers of all others are ignored. */
-  latest?: Attempt;
-  isLoading: boolean;
-  arrivedPages: number;
-}
-
-const createPlace = (): Place => ({ isLoading: false, arrivedPages: 1 });
-
-function overtake(place: Place): void {
-  place.latest = undefined;
-  place.isLoading = false;
-}
-
-interface Attempt {
-  isNewest(): boolean;
-  /** Whether the user is on the page where the attempt began. */
+/** A load with all its attempts. */
+interface Load {
+  state: 'loading' | 'stored' | 'failed';
+  /** Whether the user is on the page where the latest attempt began. */
   isInView(): boolean;
-  isStored: boolean;
 }
 
-function beginIn(place: Place): Attempt {
-  const attempt: Attempt = {
-    isNewest: () => place.latest === attempt,
-    isInView: rememberPage(),
-    isStored: false,
-  };
-  place.latest = attempt;
-  place.isLoading = true;
-  return attempt;
-}
-
-/** Waits until the user is back from another page. Resolves to false if a newer load has started meanwhile. */
-async function isWantedOnReturn({ isInView, isNewest }: Attempt): Promise<boolean> {
-  await untilNavigation(() => isInView() || !isNewest());
-  return isNewest();
-}
-
-interface Load<T> {
-  readonly place: Place;
-  load(): Promise<T | null>;
-  store(answer: T): void;
-}
-
-/** Calls `prepare` for every attempt: before a retry, another load may have replaced the list. */
-async function run<T>(prepare: () => Load<T>, options: RedirectOptions): Promise<void> {
-  let latest: Attempt | undefined;
-
-  async function attemptLoad() {
-    const { place, load, store } = prepare();
-    const attempt = beginIn(place);
-    latest = attempt;
-    try {
-      const answer = await load();
-      if (answer === null || !attempt.isNewest()) return;
-      store(answer);
-      attempt.isStored = true;
-    } catch (error) {
-      if (!attempt.isNewest()) return;
-      if (attempt.isInView()) throw error;
-      if (await isWantedOnReturn(attempt)) await attemptLoad();
-    } finally {
-      if (attempt.isNewest()) place.isLoading = false;
-    }
-  }
-
-  await redirectOnApiError(
-    attemptLoad,
-    options.showLoadingModal,
-    options.goBackBeforeRetry,
-    options.onFailure,
-    options.onRetry,
-    () => {
-      if (latest?.isStored && latest.isNewest()) options.onSuccess?.();
-    },
-    options.onBackCallback,
-    async () => {
-      if (!latest?.isNewest() || latest.isInView()) return;
-      // A link has opened another page in place of the error page. That counts as a retry, which waits for the user.
-      options.onRetry?.();
-      if (await isWantedOnReturn(latest)) await run(prepare, options);
-    },
-  );
-}
+/** The place of `first` among the lists. */
+const ALL_LISTS = Symbol('all lists');
+type Place = string | typeof ALL_LISTS;
 
 /**
  * Loads data for a slice, and opens an error page when a load fails. Create one instance for all data that is shown
@@ -151,56 +76,95 @@ async function run<T>(prepare: () => Load<T>, options: RedirectOptions): Promise
  * page, use `newestOnly`.
  */
 export function redirectedLoads(): RedirectedLoads {
-  const start = createPlace();
-  const lists = new Map<string, Place>();
+  /** The newest load of each place. All others have been overtaken: nothing comes of their answers and failures. */
+  const newest = new Map<Place, Load>();
+  const nextPages = new Map<string, number>();
+  const nextPage = (list = '') => nextPages.get(list) ?? 1;
+  const isLoading = (place: Place) => newest.get(place)?.state === 'loading';
 
-  function placeOf(list: string): Place {
-    const place = lists.get(list) ?? createPlace();
-    lists.set(list, place);
-    return place;
+  function overtake(place: Place, load: Load): void {
+    if (place === ALL_LISTS) newest.clear();
+    newest.set(place, load);
   }
 
-  function dropPages() {
-    for (const place of lists.values()) overtake(place);
+  async function run<T>(place: Place, request: FirstLoad<T>): Promise<void> {
+    const own: Load = { state: 'loading', isInView: () => true };
+    const isNewest = () => newest.get(place) === own;
+
+    async function attempt(): Promise<void> {
+      overtake(place, own);
+      own.state = 'loading';
+      own.isInView = rememberPage();
+      try {
+        const answer = await request.load();
+        if (!isNewest()) return;
+        if (answer === null) {
+          own.state = 'failed';
+          return;
+        }
+        // Once more: the button of an error page may have requested a page of a list that is replaced now.
+        overtake(place, own);
+        request.store(answer);
+        own.state = 'stored';
+      } catch (error) {
+        if (!isNewest()) return;
+        if (!own.isInView()) return repeatOnReturn();
+        own.state = 'failed';
+        throw error;
+      }
+    }
+
+    /** Waits until the user is back from another page. Does nothing if a newer load has started meanwhile. */
+    async function repeatOnReturn(): Promise<void> {
+      await untilNavigation(() => own.isInView() || !isNewest());
+      if (isNewest()) await run(place, request);
+    }
+
+    await redirectOnApiError(
+      attempt,
+      request.showLoadingModal,
+      request.goBackBeforeRetry,
+      request.onFailure,
+      request.onRetry,
+      () => {
+        if (own.state === 'stored' && isNewest()) request.onSuccess?.();
+      },
+      request.onBackCallback,
+      async () => {
+        if (!isNewest() || own.isInView()) return;
+        // A link has opened another page in place of the error page. That counts as a retry, which waits for the user.
+        request.onRetry?.();
+        await repeatOnReturn();
+      },
+    );
   }
 
   return {
-    first<T>({ load, store, ...options }: FirstLoad<T>) {
-      const prepare = () => {
-        dropPages();
-        return {
-          place: start,
-          load,
-          store: (answer: T) => {
-            // Also ignores pages that a retry has requested meanwhile: they belong to the lists that are replaced here.
-            dropPages();
-            lists.clear();
-            store(answer);
-          },
-        };
-      };
-      return run(prepare, options);
+    first: (request) =>
+      run(ALL_LISTS, {
+        ...request,
+        store: (answer) => {
+          nextPages.clear();
+          request.store(answer);
+        },
+      }),
+    async next({ list = '', page: wanted, load, store, ...options }) {
+      if (isLoading(ALL_LISTS) || isLoading(list)) return;
+      let page = 0;
+      await run(list, {
+        ...options,
+        load: () => {
+          // Counted at each attempt: before a retry, the list may have been replaced.
+          page = wanted ?? nextPage(list);
+          return load(page);
+        },
+        store: (answer) => {
+          nextPages.set(list, page + 1);
+          store(answer, page);
+        },
+      });
     },
-    async next<T>({ list = '', page: wanted, load, store, ...options }: NextPage<T>) {
-      if (start.isLoading || placeOf(list).isLoading) return;
-      const prepare = () => {
-        const place = placeOf(list);
-        const page = wanted ?? place.arrivedPages;
-        return {
-          place,
-          load: () => load(page),
-          store: (answer: T) => {
-            place.arrivedPages = page + 1;
-            store(answer, page);
-          },
-        };
-      };
-      await run(prepare, options);
-    },
-    nextPage: (list = '') => placeOf(list).arrivedPages,
-    drop() {
-      overtake(start);
-      dropPages();
-    },
+    nextPage,
+    drop: () => newest.clear(),
   };
 }
