@@ -1,4 +1,4 @@
-import { useAppDispatch, useAppSelector } from '@/base/hooks';
+import { useAppDispatch } from '@/base/hooks';
 import { useOwnSelection } from '@/navigation/helpers/use-own-selection';
 import {
   getSelectedPreschool,
@@ -6,12 +6,10 @@ import {
   setSelectedPreshoolDetails,
 } from './selected-preschool-slice';
 
-/** Returns the selected centre. The page shows it again after a look at another one. */
+/** Returns the selected centre. The page keeps it during a look at another one. */
 export function useSelectedPreschool(): SelectedPreschoolState {
   const dispatch = useAppDispatch();
-  const selected = useAppSelector(getSelectedPreschool);
-  useOwnSelection(getSelectedPreschool, ({ distanceInKm, details }) => {
-    if (details && details !== selected.details) dispatch(setSelectedPreshoolDetails(distanceInKm, details));
+  return useOwnSelection(getSelectedPreschool, ({ distanceInKm, details }) => {
+    if (details) dispatch(setSelectedPreshoolDetails(distanceInKm, details));
   });
-  return selected;
 }

@@ -1,13 +1,20 @@
 import { useIsFocused } from '@react-navigation/native';
+import { createSelector } from '@reduxjs/toolkit';
 import { attempt } from '@/base/attempt';
-import type { AppState } from '@/base/store';
 import { store } from '@/base/store';
 import { featureConfig } from '@/config/feature-config';
 import { useOwnSelection } from '@/navigation/helpers/use-own-selection';
 import { useLoadedDay } from '@/shared/loads/use-loaded-day';
 import { AsyncAction, RetryCondition } from '@/shared/requests/async-action';
 import { type Attention, getPlacesLeft, getUserBookingStatus } from '../bookings-client';
-import { bookingStatusSelector, eventDetailSelector, selectedVenueIndexSelector } from '../event-detail-selectors';
+import {
+  availabilitySelector,
+  bookingStatusSelector,
+  eventDetailPageSelector,
+  eventDetailSelector,
+  eventVenueConditionSelector,
+  selectedVenueIndexSelector,
+} from '../event-detail-selectors';
 import { type EventDetail, Events } from '../events-slice';
 import { intoStore } from '../open-event';
 
@@ -17,10 +24,10 @@ export interface ShownVenue {
   venueIndex: number;
 }
 
-export function shownVenue(state: AppState): ShownVenue | null {
-  const event = eventDetailSelector(state);
-  return event && { event, venueIndex: selectedVenueIndexSelector(state) ?? 0 };
-}
+export const shownVenue = createSelector(
+  [eventDetailSelector, selectedVenueIndexSelector],
+  (event, venueIndex): ShownVenue | null => event && { event, venueIndex: venueIndex ?? 0 },
+);
 
 /** Whether the user is still looking at this venue. They may have opened another one during a request. */
 export function isStillShown({ event, venueIndex }: ShownVenue): boolean {
@@ -28,18 +35,27 @@ export function isStillShown({ event, venueIndex }: ShownVenue): boolean {
   return shown?.event.id === event.id && shown.venueIndex === venueIndex;
 }
 
-/** For all pages about one event: they show the same venue and places again after a look at another event. */
-export const useOwnVenue = (): void =>
-  useOwnSelection(
-    (state) => ({ venue: shownVenue(state), places: bookingStatusSelector(state) }),
-    ({ venue, places }) => {
-      if (!venue || isStillShown(venue)) return;
-      intoStore.setDetail(venue.event, venue.venueIndex);
-      intoStore.setSessionBookingStatus(
-        places && Object.entries(places).map(([sessionId, status]) => ({ sessionId, ...status })),
-      );
-    },
-  );
+/** Selected as a whole, so that a covered page keeps all of it. */
+const shownDetails = createSelector(
+  [shownVenue, bookingStatusSelector, eventDetailPageSelector, eventVenueConditionSelector, availabilitySelector],
+  (venue, places, eventDetail, eventVenueCondition, availability) => ({
+    venue,
+    places,
+    eventDetail,
+    eventVenueCondition,
+    availability,
+  }),
+);
+
+/** For all pages about one event: they keep their venue and its places during a look at another event. */
+export const useOwnVenue = () =>
+  useOwnSelection(shownDetails, ({ venue, places }) => {
+    if (!venue || isStillShown(venue)) return;
+    intoStore.setDetail(venue.event, venue.venueIndex);
+    intoStore.setSessionBookingStatus(
+      places && Object.entries(places).map(([sessionId, status]) => ({ sessionId, ...status })),
+    );
+  });
 
 async function refreshPlaces(venue: ShownVenue, { isInBackground = false }: Attention = {}): Promise<void> {
   const { event, venueIndex } = venue;

@@ -119,14 +119,16 @@ it('shows a centre with hardly any data, then another one with its own map', asy
   expect(crop).toHaveBeenCalledOnce();
 });
 
-it('shows its own centre after a look at another one', async () => {
+it('stays as the user left it during a look at another centre', async () => {
   answerRequests(({ path }) => ({ data: { centreCode: path, centreName: `Centre ${path.at(-1)}` } }));
   await store.dispatch(setSelectedPreschoolDetails('A', '850m away'));
   await renderScreen(preschoolScreens, 'psResultDetailsPage');
+  const name = screen.getByText('Centre A');
   act(() => navigateToRoute('psDisclaimerPage'));
   await act(() => store.dispatch(setSelectedPreschoolDetails('B', '')));
   act(navigateBack);
-  screen.getByText('Centre A');
+  // The same element: its page has kept the scroll position.
+  expect(screen.getByText('Centre A')).toBe(name);
   screen.getByText('850m away');
 });
 

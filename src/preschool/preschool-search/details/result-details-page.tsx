@@ -42,7 +42,7 @@ export function ResultDetailsPage(props: PageProps) {
   if (!details) return null;
   return (
     <View style={styles.page}>
-      {/* The user can select another centre on a page above. The key then resets the scroll position and the map. */}
+      {/* The page may open again with another centre. The key then resets the scroll position and the map. */}
       <CentreDetails key={details.centreCode} {...props} details={details} distanceInKm={distanceInKm} />
       <BookmarkEventSnackbar />
     </View>

@@ -18,7 +18,7 @@ export function FeesAndChargesPage({ navigation }: RouteScreenProps<'psFeesAndCh
   const categories = consolidateFeesAndCharges(details.fees?.mains ?? []);
   const others = details.fees?.others ?? [];
   return (
-    <Scrollview theme={theme}>
+    <Scrollview key={details.centreCode} theme={theme}>
       <Text.Body theme={theme} style={styles.note}>
         Approximate fees and charges are listed below. Do check directly with the centre for any changes.
       </Text.Body>

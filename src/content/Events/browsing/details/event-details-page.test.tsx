@@ -92,8 +92,10 @@ it('offers the registration if the availability fails to load, but not without a
   expect([currentPage(), screen.queryByRole('button', { name: 'Register' })]).toEqual(['eventDetails', null]);
 });
 
-it('shows its own event after a look at another one, and the other one once that is opened', async () => {
+it('stays as the user left it during a look at another event, and starts at its top once that one is opened', async () => {
   await renderScreen(eventsPagesScreens, 'eventDetails');
+  const page = () => screen.getByTestId('event-details');
+  page().scrollTop = 300;
   answers.queryDetail = async () => ({ data: eventWith('2', [session('c', LocalDate.of(2030, 5, 3))]) });
   const openFromList = async (isMultiLocation: boolean) => {
     act(() => navigateToRoute('events'));
@@ -105,10 +107,12 @@ it('shows its own event after a look at another one, and the other one once that
   act(navigateBack);
   screen.getByRole('heading', { name: 'Event 1' });
   screen.getByText('3 places left');
+  expect(page().scrollTop).toBe(300);
 
   await openFromList(false);
   expect(currentPage()).toBe('eventDetails');
   screen.getByRole('heading', { name: 'Event 2' });
+  expect(page().scrollTop).toBe(0);
 });
 
 it('opens no registration for guests, or if the user has opened another event meanwhile', async () => {

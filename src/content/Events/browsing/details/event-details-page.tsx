@@ -12,13 +12,7 @@ import { userProfileSelectors } from '@/profile/user-profile-slice';
 import { redirectOnApiError } from '@/shared/requests/redirect-on-api-error';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { type EventAvailability, getBookableSessionIds } from '../../event-availability';
-import {
-  availabilitySelector,
-  bookingStatusSelector,
-  eventDetailPageSelector,
-  eventVenueConditionSelector,
-  translationSelector,
-} from '../../event-detail-selectors';
+import { translationSelector } from '../../event-detail-selectors';
 import type { EventVenueView } from '../../event-venue-view';
 import { Events } from '../../events-slice';
 import { prepareRegistration } from '../../registration/prepare-registration';
@@ -62,11 +56,8 @@ export const EventDetailsPage = withScreenName(({ navigation, setScreenNameFn }:
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
   const ageGroup = useAppSelector(userProfileSelectors.getAgeGroup);
-  const eventDetail = useAppSelector(eventDetailPageSelector);
-  const eventVenueCondition = useAppSelector(eventVenueConditionSelector);
+  const { eventDetail, eventVenueCondition, availability, places } = useOwnVenue();
   const translation = useAppSelector(translationSelector);
-  const availability = useAppSelector(availabilitySelector);
-  const arePlacesKnown = useAppSelector(bookingStatusSelector) !== null;
   const [service] = useState(() => new EvenDetailsService());
   const calendarTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -76,18 +67,18 @@ export const EventDetailsPage = withScreenName(({ navigation, setScreenNameFn }:
     dispatch(Events.eventRegistration.update([]));
   }, [dispatch]);
   useEffect(() => () => clearTimeout(calendarTimer.current), []);
-  useOwnVenue();
   useTodaysPlaces();
 
   if (!eventDetail || !eventVenueCondition) return <EventNoLongerAvailablePageComponent />;
   const { title, id, type, eventVenueIndex, eventVenue } = eventDetail;
   return (
     <EventDetailsPageView
+      key={`${id} ${eventVenueIndex}`}
       theme={theme}
       eventDetail={eventDetail}
       eventVenueCondition={eventVenueCondition}
       translation={translation}
-      availability={arePlacesKnown ? availability : withUnknownPlaces(availability, eventVenue)}
+      availability={places ? availability : withUnknownPlaces(availability, eventVenue)}
       handleRegister={() => void redirectOnApiError(() => handleRegister(navigation), false)}
       handleLocationOnPress={service.openInDefaultMapAppHandler(eventVenue.venue)}
       handleAddToCalendar={(session) => {
