@@ -10,6 +10,7 @@ import { inHeaderBoundary, inPageBoundary } from '@/error-pages/page-boundary';
 import { beginTransition } from '@/platform/host';
 import { browserStyle } from '@/platform/ui/browser-extras';
 import '@/platform/ui/focus-in-sight';
+import '@/platform/ui/global-styles';
 import { TouchGate } from '@/platform/ui/touch-gate';
 import { NavBarTitle } from '@/shared/widgets/nav-bar-title';
 import { NavBarLeft } from '@/shared/widgets/nav-bar-widgets';

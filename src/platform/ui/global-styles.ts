@@ -1,0 +1,2 @@
+// Only browsers need this module: see `global-styles.web.ts`.
+export {};
