@@ -169,6 +169,8 @@ export const requestSetEnrolmentInfo =
     const state = getState();
     if (deepEqual(enrolmentInfo, interestRegistrationSelectors.getEnrolmentInfo(state))) {
       newestChoice.drop();
+      // Drops the input that was kept when the user last went back from the form.
+      dispatch(setEnrolmentInfo(enrolmentInfo));
       onDone();
       return;
     }

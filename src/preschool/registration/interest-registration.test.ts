@@ -14,6 +14,7 @@ import {
 } from './interest-registration-loading';
 import {
   INITIAL_STATE,
+  keepEnrolmentInput,
   interestRegistrationSelectors as registration,
   setUserParticulars,
 } from './interest-registration-slice';
@@ -160,6 +161,13 @@ it('deselects the centres that do not accept the child on the new date', async (
   expect(requests[0]?.body).toMatchObject({ child: { enrolPeriod: 'Feb 2027', centreCodes: ['A', 'B', 'C'] } });
   expect(registration.getSelectedCentresDetails(state())).toEqual([asked('A')]);
   expect(registration.getBookmarkedCentresDetails(state())).toHaveLength(2);
+});
+
+it('drops the kept input of the form once the user goes on with the stored enrolment', async () => {
+  await begin();
+  store.dispatch(keepEnrolmentInput({ ...fullDay, childCitizenship: 'PR' }));
+  await store.dispatch(requestSetEnrolmentInfo(fullDay, done));
+  expect(registration.getEnrolmentInput(state())).toEqual(fullDay);
 });
 
 it('ignores a late answer about a child who is no longer selected', async () => {
