@@ -6,7 +6,16 @@ import { defaultConfigCatKeys, updateConfigCatKeys } from '@/base/config-cat-sli
 import { navigateBack, navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import { userProfileActions } from '@/profile/user-profile-slice';
-import { answerRequests, currentPage, press, pressRetry, renderScreen, settled, signInAs } from '@/testing';
+import {
+  answerRequests,
+  currentPage,
+  leaveAndReturn,
+  press,
+  pressRetry,
+  renderScreen,
+  settled,
+  signInAs,
+} from '@/testing';
 import { appointmentScreens } from './appointment-screens';
 import {
   getAllAppointmentListAndUnreadCountRequest,
@@ -150,6 +159,21 @@ async function followLinkAndReturn() {
   await settled();
   await goBack();
 }
+
+it("shows the user's own appointments during an outage for children, and offers other profiles after it", async () => {
+  const [start, end] = [Date.now() + 60_000, Date.now() + 120_000];
+  const outage = [start, end].map((time) => new Date(time).toISOString()).join();
+  setFlags({ APPOINTMENTS_TOGGLE: true, APPOINTMENTS_CHILD_DOWNTIME: outage });
+  await open();
+  await choose('OSKAR');
+  vi.useFakeTimers({ toFake: ['Date'], now: start });
+  await leaveAndReturn();
+  expect([shown(), screen.queryByText('Change')]).toEqual([['own 0'], null]);
+  vi.setSystemTime(end);
+  await leaveAndReturn();
+  screen.getAllByText('Change');
+  vi.useRealTimers();
+});
 
 it.each([
   ['a first load', 'retried', 'appointmentListingPage', ['own 0'], nothing, pressRetry],

@@ -7,7 +7,7 @@ export const isChildAtL1 = (profile: AppointmentProfile, level: AuthLevel): bool
   profile.type === ProfileType.CHILD && level === AuthLevel.L1;
 
 /** While the feature for children is off, there is no "Change" button, so the user couldn't leave a child's list. */
-const isOffered = ({ type }: AppointmentProfile) =>
+export const isOffered = ({ type }: AppointmentProfile) =>
   type === ProfileType.SELF || featureConfig.isAppointmentChildEnabled;
 
 /** The selected profile. If there is none yet, or if it can't be shown, the user's own. */
