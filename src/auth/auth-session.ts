@@ -347,13 +347,18 @@ export abstract class AuthSession {
     return request.answer;
   }
 
+  /** Deletes the session token, and what is stored about its user. */
+  protected async forgetSession(clearToken = true): Promise<void> {
+    if (clearToken) await attempt('Clearing the token', () => this.tokenStorage.clearToken());
+    await attempt('Clearing the user fields', () => this.userAuthStorage.clearAll());
+    await attempt('Clearing whose the session was', () => this.ownSession.forget());
+  }
+
   private async forgetUser(clearToken: boolean): Promise<void> {
     this.userGeneration += 1;
     await attempt('Clearing the analytics user', () => AnalyticsLogger.setUserId('null'));
-    if (clearToken) await attempt('Clearing the token', () => this.tokenStorage.clearToken());
-    await attempt('Clearing the user fields', () => this.userAuthStorage.clearAll());
+    await this.forgetSession(clearToken);
     await attempt('Clearing the cookies', cookies.clearAll);
-    await attempt('Clearing whose the session was', () => this.ownSession.forget());
     await attempt('Clearing the identity session', () => this.sessionStorage.clear());
     await attempt('Clearing the onboarding flag', () => onboardedKindoraItem.clear());
     // Incremented again, to discard requests that began during the steps above.

@@ -238,7 +238,7 @@ export class LoginModal extends ModalComponent<LoginModalProps, LoginModalState,
     AnalyticsLogger.logEvent(withRecordiaConsent ? 'LOGIN_ISSUE_FULL_CONSENT' : 'LOGIN_ISSUE_CONSENT', page);
     const { ownSession } = authenticator;
     // The answer replaces the stored token before it has fully arrived, even if the modal is closed by then.
-    await ownSession.ask(async () => {
+    await ownSession.openNew(async () => {
       try {
         const answer: Partial<ResumeConsentFullResponse> | undefined = withRecordiaConsent
           ? await resumeConsentFull(code, state, deviceId)

@@ -30,6 +30,8 @@ function createQuestion(): Question {
 export class OwnSession {
   private token: Token | null = null;
   private question?: Question;
+  /** Settles when no request for a new session is in flight. */
+  private newSessions: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly storage: Pick<TokenStorage, 'getToken' | 'saveToken' | 'clearToken'>) {}
 
@@ -115,13 +117,26 @@ export class OwnSession {
     }
   }
 
-  /** To be called when the login's user is known and the app holds no data of anybody else. */
-  async answer(token: Token, userId: string | undefined): Promise<void> {
+  /** Like `ask`, for a request whose answer stores a new token, even if nobody waits for that login any more. */
+  openNew<T>(request: () => Promise<T>): Promise<T> {
+    const opened = this.ask(request);
+    this.newSessions = Promise.allSettled([this.newSessions, opened]);
+    return opened;
+  }
+
+  /** To be called when the app holds no data of anybody but the login's user. */
+  async take(token: Token, userId: string | undefined): Promise<void> {
     this.token = token;
+    // Another login may be about to store its token. Once the question has ended, other requests would use that one.
+    await this.newSessions;
     // A closed login page or a late refresh may have stored the previous token again.
     await this.bringBack();
     // A login that brings no user id: the next level check stores it.
     await (userId ? ownUserItem.save(userId) : ownUserItem.clear());
+  }
+
+  /** Ends the question, so that other requests continue with the login's token. */
+  answer(): void {
     this.end(true);
   }
 

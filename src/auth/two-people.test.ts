@@ -1,7 +1,13 @@
 import { expect, it, vi } from 'vitest';
+import { QELCookieDomain } from '@/base/environment';
 import { Logger } from '@/base/logger';
+import * as rootRoutes from '@/base/root-routes';
+import { StartPageReducer, toggleAnimationFinish } from '@/base/start-page-slice';
 import { injectReducer, store } from '@/base/store';
 import * as alerts from '@/platform/alerts';
+import * as cookies from '@/platform/cookies';
+import * as keyValueStorage from '@/platform/key-value-storage';
+import * as secureStore from '@/platform/secure-store';
 import { loginConnections } from '@/profile/login-connections';
 import { getPersonName } from '@/profile/person-data/recordia-client';
 import { ProfileReducer } from '@/profile/profile-slice';
@@ -11,9 +17,11 @@ import { LoadingModal } from '@/shared/widgets/loading-modal';
 import { answerRequests, type TestAnswer, type TestRequest } from '@/testing/answer-requests';
 import { pass } from '@/testing/settled';
 import { AsyncAuth } from './async-auth';
+import { AuthLevel } from './auth-level';
 import { AuthResult, FailureType } from './auth-result';
 import { authenticator } from './authenticator';
 import { connectAuthenticator } from './authenticator-connections';
+import type { LoginFailure, LoginSuccess } from './auvent-authentication-provider';
 import { ownUserItem } from './own-session';
 import { UserAuthField, userAuthStorage } from './user-auth-field';
 
@@ -31,16 +39,33 @@ const oneOf = <T>(things: readonly T[]) => things[Math.floor(random() * things.l
 const someTime = (longest: number) => longest * random() ** 4;
 const pause = (longest: number) => new Promise((resolve) => setTimeout(resolve, someTime(longest)));
 
+let isStorageSlow = false;
+let latestCall: Promise<unknown> = Promise.resolve();
+
+/** As on phones, each call takes some milliseconds, and waits for the earlier ones. */
+function slowDown(storage: object, ...names: string[]): void {
+  const calls = storage as Record<string, (...args: unknown[]) => Promise<unknown>>;
+  for (const name of names) {
+    const call = calls[name] as (typeof calls)[string];
+    vi.spyOn(calls, name).mockImplementation((...args) => {
+      if (!isStorageSlow) return call(...args);
+      latestCall = latestCall.then(() => pause(30)).then(() => call(...args));
+      return latestCall;
+    });
+  }
+}
+
 type Person = 'Maren' | 'Dario';
 let sessions = 0;
 const endedSessions = new Set<string>();
 const ownerOf = (token = '') => token.split('-')[0] as Person;
 
+const storeCookie = cookies.set;
 /** As in the app, the backend's answer stores the new token before the app knows whose it is. */
 function openSession(person: Person): Token {
   sessions += 1;
   const token = new Token(`${person}-${sessions}`);
-  void tokenStorage.saveToken(token);
+  void storeCookie({ domain: QELCookieDomain, name: 'QELToken', value: token.value });
   return token;
 }
 
@@ -67,8 +92,33 @@ async function openPage(): Promise<void> {
 }
 
 function logInOnWebPage(person: Person): Promise<void> {
-  const authResult = AuthResult.createSuccessResult(openSession(person));
+  const authResult = AuthResult.createSuccessResult(openSession(person), random() < 0.5);
   return authenticator.onAuthSuccess({ authResult, qelUserId: person, withConsent: false });
+}
+
+let isRoundOver = false;
+/** Counts how often the app has returned to its start, which closes an open login modal. */
+let returnsToStart = 0;
+
+/** Plays the login modal: it opens a session, closes, and then reports the session. */
+async function openModal(succeed: LoginSuccess, fail: LoginFailure): Promise<void> {
+  const returnsBefore = returnsToStart;
+  const isClosed = () => isRoundOver || returnsToStart > returnsBefore;
+  let token: Token | undefined;
+  const person = oneOf(['Maren', 'Dario', undefined] as const);
+  await pause(10_000);
+  if (person && !isClosed()) {
+    await authenticator.ownSession.openNew(async () => {
+      await pause(5000);
+      const opened = openSession(person);
+      await pause(100);
+      if (isClosed()) await authenticator.ownSession.bringBack();
+      else token = opened;
+    });
+  }
+  await pause(300);
+  if (token) succeed(token, person, random() < 0.5);
+  else fail(FailureType.FLOW_CANCELLED);
 }
 
 /** As in the app, one refresh runs at a time: another one would abort the first. */
@@ -117,15 +167,18 @@ it('never mixes up two people who log in and out on one phone, and never waits f
     await pause(10_000);
     return alerts.AlertEvent.POSITIVE;
   });
-  let isRoundOver = false;
-  vi.spyOn(authenticator.authenticationProvider, 'launchLoginFlow').mockImplementation(async (succeed, fail) => {
-    await pause(10_000);
-    const person = oneOf(['Maren', 'Dario', undefined] as const);
-    if (person && !isRoundOver) succeed(openSession(person), person);
-    else fail(FailureType.FLOW_CANCELLED);
-  });
+  for (const reset of ['resetToOnboarding', 'resetToMainBottomTabs'] as const) {
+    vi.spyOn(rootRoutes, reset).mockImplementation(() => {
+      returnsToStart += 1;
+    });
+  }
+  vi.spyOn(authenticator.authenticationProvider, 'launchLoginFlow').mockImplementation(openModal);
   answerRequests(answer);
-  injectReducer({ profile: ProfileReducer });
+  slowDown(cookies, 'set', 'getCookie', 'remove', 'clearAll');
+  slowDown(secureStore, 'set', 'get', 'remove');
+  slowDown(keyValueStorage, 'setItem', 'getItem', 'removeItem');
+  injectReducer({ profile: ProfileReducer, startPage: StartPageReducer });
+  store.dispatch(toggleAnimationFinish(true));
   connectAuthenticator({
     ...loginConnections,
     updateUserState: async (person) => {
@@ -138,6 +191,7 @@ it('never mixes up two people who log in and out on one phone, and never waits f
 
   for (let round = 1; round <= ROUNDS; round += 1) {
     isRoundOver = false;
+    isStorageSlow = random() < 0.5;
     for (let step = 0; step < STEPS; step += 1) {
       start(oneOf(oneOf([logins, otherSteps])));
       await pass(someTime(3000));
@@ -147,13 +201,16 @@ it('never mixes up two people who log in and out on one phone, and never waits f
     const endsWithLogout = random() < 0.5;
     if (endsWithLogout) start(() => authenticator.logout());
     await pass(60_000);
+    isStorageSlow = false;
     const people = await findPeople();
-    expect({ round, mixUps, unfinished, isLoading: LoadingModal.getTargetState(), people }).toEqual({
+    const { currentAuthLevel: level } = authenticator;
+    expect({ round, mixUps, unfinished, isLoading: LoadingModal.getTargetState(), people, level }).toEqual({
       round,
       mixUps: [],
       unfinished: 0,
       isLoading: false,
       people: endsWithLogout ? [] : people.slice(0, 1),
+      level: endsWithLogout ? AuthLevel.L0 : level,
     });
   }
 });
