@@ -30,7 +30,7 @@ function watchRequests(page: Page) {
   page.on('requestfinished', end);
   page.on('requestfailed', end);
   return async () => {
-    await page.waitForFunction(() => document.body.textContent.trim() !== '', undefined, { timeout: 30_000 });
+    await page.getByText(/\S/).filter({ visible: true }).first().waitFor();
     const start = Date.now();
     change();
     while (Date.now() - lastChange < QUIET_MS || open.size > 0) {
