@@ -2,7 +2,9 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { hostname } from 'node:os';
 import { delimiter, dirname, join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
 // `import.meta.dirname` is missing in the old versions of Node that `install` refuses.
@@ -34,7 +36,6 @@ export function run(command, args, environment = {}) {
     cwd: root,
     stdio: 'inherit',
     env: { ...process.env, ...environment },
-    shell: process.platform === 'win32',
   });
   return status === 0;
 }
@@ -74,17 +75,19 @@ export function stop(message) {
 /** Runs npm, and returns whether it has succeeded. */
 const npm = (...args) =>
   new Promise((resolve) => {
-    const child = spawn('npm', args, { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
+    const child = spawn('npm', args, { cwd: root, stdio: 'inherit' });
     const quit = () => {
-      // After Ctrl+C, npm would go on for a minute to undo its work, and break an installation that starts meanwhile.
+      // npm itself would go on for a minute to undo its work, and break an installation that starts meanwhile.
       child.kill('SIGKILL');
       // Packages may be half installed now. Without these stamps, the next installation begins with an empty folder.
       for (const name of ['patches', 'installed']) rmSync(stamp(name), { force: true });
       process.exit(130);
     };
-    process.once('SIGINT', quit);
+    // Sent by Ctrl+C, by `kill`, and when the terminal is closed.
+    const signals = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+    for (const signal of signals) process.once(signal, quit);
     child.on('close', (status) => {
-      process.off('SIGINT', quit);
+      for (const signal of signals) process.off(signal, quit);
       resolve(status === 0);
     });
   });
@@ -119,6 +122,7 @@ const sources = [
   'package-lock.json',
 ];
 
+/** Lists the paths and contents of a file, or of all files in a folder but its tests. */
 function describe(path) {
   if (!existsSync(path)) return [];
   if (!statSync(path).isDirectory()) return [path, readFileSync(path)];
@@ -138,8 +142,6 @@ const buildSettings = () =>
 /** Hashes everything that a bundle of the app is made of, and the given files. */
 export const stateOfApp = (...files) =>
   hash([...buildSettings(), ...[...sources, ...files].flatMap((path) => describe(join(root, path)))]);
-
-const pause = (milliseconds) => Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, milliseconds);
 
 function isRunning(processId) {
   try {
@@ -165,16 +167,18 @@ function createNew(path, content) {
  * The lock of a dead process is removed.
  */
 export async function oneAtATime(name, work) {
-  const lock = stamp(`${name}.lock`);
+  // Each host has locks of its own. An interrupted container may leave one behind, and in the next container, an
+  // unrelated process can have the id that it names.
+  const lock = stamp(`${name}-${hostname()}.lock`);
   mkdirSync(cache, { recursive: true });
   let isWaiting = false;
   while (!createNew(lock, String(process.pid))) {
     const owner = existsSync(lock) ? Number(readFileSync(lock, 'utf8')) : 0;
-    // In a new container, this process can have the same id as the one that was interrupted in the last container.
+    // In a restarted container, this process can have the same id as the one that was interrupted.
     if (owner && (owner === process.pid || !isRunning(owner))) rmSync(lock, { force: true });
     else if (!isWaiting) console.log(`Another process is ${name}. Waiting for it …`);
     isWaiting = true;
-    pause(200);
+    await pause(200);
   }
   try {
     return await work();
