@@ -1,5 +1,4 @@
 // npm test: everything that must pass. npm test -- PATH …: only the tests there. npm run check: all but the journeys.
-import { availableParallelism } from 'node:os';
 import { bin, chromium, install, run, runBeside } from './project.mjs';
 
 const paths = process.argv.slice(2).filter((it) => !it.startsWith('--'));
@@ -14,13 +13,12 @@ run(bin('tsx'), ['scripts/assets.ts']);
 if (paths.length > 0) process.exit(run(bin('vitest'), ['run', ...paths]) ? 0 : 1);
 
 // Formatting, imports and types take only a few seconds, so they run in parallel with the tests.
-const workers = String(Math.max(1, availableParallelism() - 1));
 const vitest = (name, ...args) => runBeside(name, bin('vitest'), ['run', ...args], { isLong: true });
 const ends = await Promise.all([
   runBeside('format and lint', bin('biome'), ['check', '--error-on-warnings']),
   runBeside('import directions', process.execPath, ['scripts/check-imports.mjs']),
   runBeside('types', bin('tsc'), ['-p', '.']),
-  vitest('unit tests', '--project', '!journeys*', '--maxWorkers', workers),
+  vitest('unit tests', '--project', '!journeys*'),
 ]);
 if (withJourneys) ends.push(await vitest('journeys', '--project', 'journeys*'));
 
