@@ -10,15 +10,10 @@ const options = process.argv.slice(2);
 const fastRefresh = options.includes('--dev');
 
 function openInBrowser(address) {
-  const [command, ...args] =
-    process.platform === 'darwin'
-      ? ['open', address]
-      : process.platform === 'win32'
-        ? ['cmd', '/c', 'start', address]
-        : ['xdg-open', address];
-  const hasScreen = process.platform !== 'linux' || process.env.DISPLAY || process.env.WAYLAND_DISPLAY;
+  const isMac = process.platform === 'darwin';
+  const hasScreen = isMac || process.env.DISPLAY || process.env.WAYLAND_DISPLAY;
   if (!hasScreen || process.env.CI || options.includes('--no-open')) return;
-  spawn(command, args, { stdio: 'ignore', detached: true })
+  spawn(isMac ? 'open' : 'xdg-open', [address], { stdio: 'ignore', detached: true })
     .on('error', () => {})
     .unref();
 }
@@ -54,6 +49,8 @@ if (fastRefresh) {
       ...withoutReleaseSettings,
       FORCE_COLOR: process.stdout.isTTY ? '1' : '0',
       TELL_PROGRESS: '1',
+      // Without it, Expo downloads a debugger of 115 MB, which only works with phones.
+      EXPO_UNSTABLE_HEADLESS: '1',
     },
   });
   createInterface({ input: expo.stdout }).on('line', (line) => {
