@@ -273,6 +273,7 @@ function drawRoadNames(piece: Piece, zoom: number, lines: Lines): string {
     if (!step || (zoom === 13 && roadClass === 'avenue' && direction === 0)) continue;
     const isStreet = roadClass === 'street';
     const size = isStreet ? 10 : 10.5;
+    // Neighbouring streets have their names at different crossings, so that the names don't form a column.
     const shift = Math.min(3, Math.floor(step / 2)) + (isStreet ? (((line * 3) % step) + step) % step : 0);
     for (let along = Math.floor(from / step) * step - step + shift; along <= to; along += step) {
       const name = nameOf(direction, line, along, roadClass);
@@ -290,18 +291,11 @@ function drawRoadNames(piece: Piece, zoom: number, lines: Lines): string {
 function drawPlaceNames(piece: Piece, zoom: number): string {
   const texts: string[] = [];
   const add = (spot: Spot, text: string, look: TextLook, down = 0) => {
-    const at = piece.at(spot);
+    const { x, y } = piece.at(spot);
+    const middle = { x, y: y + down };
     const half = textWidth(text, look.size + (look.spacing ?? 0) * 2) / 2;
-    if (
-      piece.touches(
-        [
-          { x: at.x - half, y: at.y },
-          { x: at.x + half, y: at.y + down },
-        ],
-        12,
-      )
-    )
-      texts.push(label({ x: at.x, y: at.y + down }, text, look));
+    const ends = [-half, half].map((along) => ({ ...middle, x: x + along }));
+    if (piece.touches(ends, 12)) texts.push(label(middle, text, look));
   };
   for (const { name, kind, middle, outline } of areas) {
     const [edge] = outline;
