@@ -2,7 +2,8 @@ import { readFileSync } from 'node:fs';
 import { type Context, createContext, runInContext, Script } from 'node:vm';
 import { Bridge, type NativeModule } from './bridge';
 import type { Device, System } from './device';
-import { type ExpoClasses, expoModules } from './expo-modules';
+import * as expoClasses from './expo-classes';
+import { expoModules } from './expo-modules';
 import { packageModules } from './package-modules';
 import { reactNativeModules } from './react-native-modules';
 import type { Stage } from './stage';
@@ -22,32 +23,6 @@ function appScript(system: System): Script {
 
 type Listener = (...events: unknown[]) => void;
 
-class EventEmitter {
-  private readonly listeners = new Map<string, Set<Listener>>();
-  addListener(name: string, listener: Listener) {
-    const listeners = this.listeners.get(name) ?? new Set();
-    this.listeners.set(name, listeners.add(listener));
-    return { remove: () => listeners.delete(listener) };
-  }
-  removeListener = (name: string, listener: Listener) => void this.listeners.get(name)?.delete(listener);
-  removeAllListeners = (name: string) => void this.listeners.delete(name);
-  emit(name: string, ...events: unknown[]) {
-    for (const listener of [...(this.listeners.get(name) ?? [])]) listener(...events);
-  }
-  listenerCount = (name: string) => this.listeners.get(name)?.size ?? 0;
-}
-
-class SharedObject extends EventEmitter {
-  release() {}
-}
-
-const expoClasses: ExpoClasses = {
-  EventEmitter,
-  NativeModule: class extends EventEmitter {},
-  SharedObject,
-  SharedRef: class extends SharedObject {},
-};
-
 const cameraEvents = {
   topCameraReady: { registrationName: 'onCameraReady' },
   topBarcodeScanned: { registrationName: 'onBarcodeScanned' },
@@ -64,7 +39,7 @@ export class AppProcess {
   private readonly callable = new Map<string, () => Record<string, Listener>>();
   private readonly bridge: Bridge;
   private readonly native: Record<string, NativeModule>;
-  private readonly expo: Record<string, InstanceType<ExpoClasses['NativeModule']>>;
+  private readonly expo: Record<string, expoClasses.NativeModule>;
   /** React Native numbers the app's windows 1, 11, 21 … */
   private window = 1;
   private hasEnded = false;
@@ -83,7 +58,7 @@ export class AppProcess {
       Object.entries(natives).map(([name, module]) => [name, this.bridge.module(module)]),
     );
     this.expo = Object.fromEntries(
-      Object.entries(expoModules(device, stage, expoClasses, this.bridge.toApp)).map(([name, module]) => [
+      Object.entries(expoModules(device, stage, this.bridge.toApp)).map(([name, module]) => [
         name,
         Object.assign(new expoClasses.NativeModule(), { __expo_module_name__: name }, this.bridge.module(module)),
       ]),

@@ -6,6 +6,12 @@ export type NativeModule = Record<string, unknown>;
 /** A callback with which a native module tells the app a result. */
 export type Tell = (...values: unknown[]) => void;
 
+/**
+ * Copies a value for the app: see `Bridge.toApp`. `Bridge.module` does this for the functions of a native module, but the
+ * methods of its classes have to do it themselves.
+ */
+export type ToApp = (value: unknown) => unknown;
+
 /** The members of a native module that sends events. The events reach the app through `Stage`. */
 export const eventSource = { addListener() {}, removeListeners() {} };
 
@@ -39,7 +45,7 @@ export class Bridge {
     );
   }
 
-  toApp = (value: unknown): unknown => {
+  toApp: ToApp = (value) => {
     if (isPromise(value)) {
       return new this.own.Promise((resolve, reject) =>
         value.then(

@@ -1,13 +1,9 @@
-import { type NativeModule, nativeError } from './bridge';
+import { type NativeModule, nativeError, type ToApp } from './bridge';
 import type { Answer, Device } from './device';
-import type { ExpoClasses } from './expo-modules';
+import { SharedObject } from './expo-classes';
 
 /** Sends the requests of `fetch`, which Expo replaces with its own. */
-export function fetchModule(
-  device: Device,
-  { SharedObject }: ExpoClasses,
-  toApp: (value: unknown) => unknown,
-): NativeModule {
+export function fetchModule(device: Device, toApp: ToApp): NativeModule {
   class NativeResponse extends SharedObject {
     answer?: Answer;
     get _rawHeaders() {
