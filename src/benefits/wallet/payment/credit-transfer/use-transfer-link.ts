@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { AsyncAuth } from '@/auth/async-auth';
 import { store } from '@/base/store';
 import { RetryCondition } from '@/shared/requests/async-action';
-import { redirectOnError } from '@/shared/requests/redirect-on-api-error';
+import { redirectToRetry } from '@/shared/requests/redirect-on-api-error';
 import type { Token } from '@/shared/storage/token-storage';
 import { BenefitsApiClient } from '../../../benefits-client';
 import { benefitsSelectors } from '../../../benefits-selectors';
@@ -66,7 +66,7 @@ export function useTransferLink(benefitId: string, opened: unknown, amount: unkn
       onGenerated();
     } catch (error) {
       // The error page's button only goes back. The user decides whether to request a link again.
-      await redirectOnError(error, () => {}, true);
+      await redirectToRetry(error);
     } finally {
       isGenerating.current = false;
     }
