@@ -8,7 +8,7 @@ import { redirectedLoads } from './redirected-loads';
 const failure = QELApiError.createHttpError(500);
 
 /** Loads as a slice with several lists has them. `seen` records everything that they store and report. */
-function visits() {
+function visits(whenFailed = () => {}) {
   const loads = redirectedLoads();
   const asked: { what: string; answer(value: string): void; fail(): void }[] = [];
   const seen: string[] = [];
@@ -17,7 +17,10 @@ function visits() {
   const callbacks = (what: string) => ({
     showLoadingModal: false,
     onSuccess: () => seen.push(`${what} done`),
-    onFailure: () => seen.push(`${what} failed`),
+    onFailure: () => {
+      seen.push(`${what} failed`);
+      whenFailed();
+    },
   });
   return {
     seen,
@@ -118,6 +121,16 @@ it('loads again when the user comes back, if a link has opened a page in place o
   await settled();
   await answer('Ann', 'visits of Ann');
   expect([seen, currentPage()]).toEqual([['Ann failed', 'visits of Ann', 'Ann done'], 'appointmentListingPage']);
+});
+
+it('loads again when the user comes back, if they left just before the error page could open', async () => {
+  const { first, answer, asked } = visits(() => act(() => navigateToRoute('benefitsList')));
+  void first('Ann');
+  await answer('Ann');
+  expect([asked(), currentPage()]).toEqual([['Ann'], 'benefitsList']);
+  act(navigateBack);
+  await settled();
+  expect(asked()).toEqual(['Ann', 'Ann']);
 });
 
 it('leaves it at the failure when the user has closed the error page', async () => {

@@ -4,7 +4,6 @@ import { redirectOnApiError } from '../requests/redirect-on-api-error';
 /** The options of `redirectOnApiError`. The callbacks don't run for a load that a newer one has overtaken. */
 interface RedirectOptions {
   showLoadingModal?: boolean;
-  goBackBeforeRetry?: boolean;
   onFailure?(error: unknown): unknown;
   onRetry?(): unknown;
   onSuccess?(): unknown;
@@ -41,13 +40,11 @@ interface RedirectedLoads {
 /** A load with all its attempts. */
 interface Load {
   state: 'loading' | 'stored' | 'failed';
-  /** Whether the user is on the page where the latest attempt began. */
-  isInView(): boolean;
 }
 
-/** The place of `first` among the lists. */
+/** Stands for the list of a `first` load, which replaces all others. */
 const ALL_LISTS = Symbol('all lists');
-type Place = string | typeof ALL_LISTS;
+type List = string | typeof ALL_LISTS;
 
 /**
  * Loads data for a slice, and opens an error page when a load fails. Create one instance for all data that is shown
@@ -76,25 +73,27 @@ type Place = string | typeof ALL_LISTS;
  * page, use `newestOnly`.
  */
 export function redirectedLoads(): RedirectedLoads {
-  /** The newest load of each place. All others have been overtaken: nothing comes of their answers and failures. */
-  const newest = new Map<Place, Load>();
+  /** The newest load of each list. All others have been overtaken: their answers and failures are ignored. */
+  const newest = new Map<List, Load>();
   const nextPages = new Map<string, number>();
   const nextPage = (list = '') => nextPages.get(list) ?? 1;
-  const isLoading = (place: Place) => newest.get(place)?.state === 'loading';
+  const isLoading = (list: List) => newest.get(list)?.state === 'loading';
 
-  function overtake(place: Place, load: Load): void {
-    if (place === ALL_LISTS) newest.clear();
-    newest.set(place, load);
+  function overtake(list: List, load: Load): void {
+    if (list === ALL_LISTS) newest.clear();
+    newest.set(list, load);
   }
 
-  async function run<T>(place: Place, request: FirstLoad<T>): Promise<void> {
-    const own: Load = { state: 'loading', isInView: () => true };
-    const isNewest = () => newest.get(place) === own;
+  async function run<T>(list: List, request: FirstLoad<T>): Promise<void> {
+    const own: Load = { state: 'loading' };
+    const isNewest = () => newest.get(list) === own;
+    /** Whether the user is on the page where the latest attempt began. */
+    let isInView = () => true;
 
     async function attempt(): Promise<void> {
-      overtake(place, own);
+      overtake(list, own);
       own.state = 'loading';
-      own.isInView = rememberPage();
+      isInView = rememberPage();
       try {
         const answer = await request.load();
         if (!isNewest()) return;
@@ -103,12 +102,12 @@ export function redirectedLoads(): RedirectedLoads {
           return;
         }
         // Once more: the button of an error page may have requested a page of a list that is replaced now.
-        overtake(place, own);
+        overtake(list, own);
         request.store(answer);
         own.state = 'stored';
       } catch (error) {
         if (!isNewest()) return;
-        if (!own.isInView()) return repeatOnReturn();
+        if (!isInView()) return repeatOnReturn();
         own.state = 'failed';
         throw error;
       }
@@ -116,14 +115,14 @@ export function redirectedLoads(): RedirectedLoads {
 
     /** Waits until the user is back from another page. Does nothing if a newer load has started meanwhile. */
     async function repeatOnReturn(): Promise<void> {
-      await untilNavigation(() => own.isInView() || !isNewest());
-      if (isNewest()) await run(place, request);
+      await untilNavigation(() => isInView() || !isNewest());
+      if (isNewest()) await run(list, request);
     }
 
     await redirectOnApiError(
       attempt,
       request.showLoadingModal,
-      request.goBackBeforeRetry,
+      false,
       request.onFailure,
       request.onRetry,
       () => {
@@ -131,8 +130,8 @@ export function redirectedLoads(): RedirectedLoads {
       },
       request.onBackCallback,
       async () => {
-        if (!isNewest() || own.isInView()) return;
-        // A link has opened another page in place of the error page. That counts as a retry, which waits for the user.
+        if (!isNewest() || isInView()) return;
+        // The user has gone to another page, for instance by a link. Coming back is the retry.
         request.onRetry?.();
         await repeatOnReturn();
       },
