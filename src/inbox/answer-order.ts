@@ -23,6 +23,9 @@ export async function inOrder<T>(ask: () => Promise<T>): Promise<Answer<T>> {
   return { order, value: await ask() };
 }
 
+/** The order of the next request. */
+export const getNextOrder = (): number => lastOrder + 1;
+
 export const isOvertaken = (place: Place, order: number): boolean => order < (taken.get(place) ?? 0);
 
 /** Whether an answer may be stored. If so, answers to earlier requests are refused from now on. */
@@ -34,7 +37,7 @@ export function takes(place: Place, order: number): boolean {
 
 /** Call this when the user changes the data. Answers to earlier requests don't contain the change, and are refused. */
 export const overtake = (place: Place): void => {
-  taken.set(place, lastOrder + 1);
+  taken.set(place, getNextOrder());
 };
 
 /** Wraps a request that changes the data. Answers to requests that were sent before its end may lack the change. */

@@ -182,6 +182,29 @@ it('skips pages without visible items, because the list would not report its end
   expect([now(getNextPage), waiting()]).toEqual([3, []]);
 });
 
+it('skips a page without visible items, even if a new message arrives meanwhile', async () => {
+  const { answer, waiting } = heldRequests();
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await answer('v1', { data: [...items(0, 2), ...items(2, 6, 'ESTATE_NOTICE')] });
+  void store.dispatch(refreshInboxItemRequest());
+  void store.dispatch(continueInboxRequest());
+  await settled();
+  await answer('v1?limit=8', { data: [...items(100, 1), ...items(0, 2), ...items(2, 5, 'ESTATE_NOTICE')] });
+  await answer('v1?limit=8&offset=8', { data: items(7, 8, 'ESTATE_NOTICE') });
+  await answer('count', { data: { total: 3 } });
+  expect(waiting()).toEqual(['v1?limit=8&offset=8', 'count/v2?readFilter=UNREAD']);
+
+  // While a message is being deleted, no page counts as complete. The same one must not be loaded again and again.
+  const [message] = now(getInboxItems) ?? [];
+  if (message) void store.dispatch(deleteMessage(message));
+  await settled();
+  await answer('v1?limit=8&offset=8', { data: items(7, 8, 'ESTATE_NOTICE') });
+  await answer('count', { data: { total: 3 } });
+  expect(waiting()).toEqual(['message/archive/v1']);
+  await answer('message/archive', {});
+});
+
 it('loads the second page if the first one has no visible items', async () => {
   const { answer, waiting } = heldRequests();
   void store.dispatch(refreshInboxItemRequest());
@@ -302,6 +325,26 @@ it('keeps a read mark if a list arrives that was requested before the service kn
   // The item has become unread on another device meanwhile.
   await answer('v1', { data: items(0, 2) });
   expect(areRead()).toEqual([false, false]);
+});
+
+it('keeps a read mark if a list waits for its counts, and arrives after the service knew the mark', async () => {
+  const { answer } = heldRequests();
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await answer('v1', { data: items(0, 2) });
+  void store.dispatch(reloadInboxRequest());
+  await settled();
+  await answer('v1', { data: items(0, 2) });
+  const item = now(getInboxItems)?.[1];
+  if (item) void store.dispatch(toggleRead(item, 'Others'));
+  await settled();
+  await answer('message/read', {});
+  // New messages have moved the item to the next page.
+  void store.dispatch(refreshInboxItemRequest());
+  await settled();
+  await answer('v1', { data: items(2, 2) });
+  await answer('count', { data: { total: 1 } });
+  expect(now(getInboxItems)?.find(({ id }) => id === item?.id)?.lastReadAt).toBeDefined();
 });
 
 it('sends several read marks at once, without cancelling any', async () => {

@@ -4,7 +4,7 @@ import { orNothing } from '@/base/async-errors';
 import { type AppState, type AppThunk, dispatchTogether } from '@/base/store';
 import { featureConfig } from '@/config/feature-config';
 import type { Token } from '@/shared/storage/token-storage';
-import { type Answer, isOvertaken, overtake, takes } from './answer-order';
+import { type Answer, getNextOrder, isOvertaken, overtake, takes } from './answer-order';
 import { actionsFor, askInbox, backToHome, type LoadOptions } from './fill-inbox';
 import { fetchUnreadInboxCountV2, getInboxItems } from './inbox-client';
 import { filterToInboxItemType, type InboxTypeFilter } from './inbox-rules';
@@ -22,7 +22,8 @@ import { shownItems } from './shown-items';
 
 // Loads the whole inbox, or one of its categories, page by page. While a page is in flight, the user may delete a
 // message, refresh the list or open another category. Late items can still be added, because a list leaves out deleted
-// items and those that it already has. But only an answer that is up to date replaces the list, or completes its page.
+// items and those that it already has. But a late answer may lack items, so it never replaces the list, and its page is
+// loaded again.
 
 export const PAGE_SIZE = 8;
 
@@ -94,7 +95,7 @@ async function whileLoading<T>(
 function fetchPage({ list, typeFilter }: PagedInbox, page: number, limit: number, state: AppState, token: Token) {
   // Deletions since the first page was loaded have moved up the rest of the server's list.
   const offset = page && Math.max(0, page * limit - inboxSelectors.getDeletedCount(state, list));
-  return withMarks(() => getInboxItems({ typeFilter, limit, offset }, token));
+  return getInboxItems({ typeFilter, limit, offset }, token);
 }
 
 const isFull = (items: readonly unknown[] | undefined, limit: number) => items !== undefined && items.length >= limit;
@@ -122,11 +123,13 @@ export const loadInboxPage =
         ]),
       options,
     );
-    const answer = await whileLoading(dispatch, load, ({ order, value: [items, unreadInboxCounts] }) => [
-      ...(inbox.isOpen() && !hasGap() ? [inbox.add(items, pageAfter(page, limit, { order, value: items }))] : []),
-      ...actionsFor({ order, value: { unreadInboxCounts } }),
-    ]);
-    return isFull(answer?.[0], limit);
+    const loaded = await whileLoading(dispatch, load, ({ order, value: [items, unreadInboxCounts] }) => {
+      const actions = actionsFor({ order, value: { unreadInboxCounts } });
+      if (!inbox.isOpen() || hasGap()) return actions;
+      const answer = { order, value: items };
+      return [inbox.add(withMarks(answer), pageAfter(page, limit, answer)), ...actions];
+    });
+    return isFull(loaded?.[0], limit);
   };
 
 /** Loads the list from the start. Resolves to whether more pages may follow. */
@@ -137,31 +140,34 @@ export const refreshInbox =
       onBackCallback: backToHome,
       inBackground,
     });
-    const items = await whileLoading(dispatch, load, ({ order, value }) => {
+    const loaded = await whileLoading(dispatch, load, (answer) => {
       if (!inbox.isOpen()) return [];
-      if (!takes(inbox.list, order)) return [inbox.add(value)];
+      const items = withMarks(answer);
+      // Another refresh or a deletion has overtaken this answer, so items may be missing in it.
+      if (!takes(inbox.list, answer.order)) return [inbox.add(items)];
+      // Pages in flight continue the previous list, so they will be loaded again.
       overtake('nextPage');
-      return [inbox.replace(value)];
+      return [inbox.replace(items)];
     });
-    return isFull(items, limit);
+    return isFull(loaded, limit);
   };
 
-export const countShown = (inbox: PagedInbox, state: AppState): number =>
-  shownItems(inbox.getItems(state) ?? [], featureConfig.isEstateNoticesEnabled).length;
+/** The id of the last visible item. Undefined if the user sees none. */
+export const getEnd = (inbox: PagedInbox, state: AppState): string | undefined =>
+  shownItems(inbox.getItems(state) ?? [], featureConfig.isEstateNoticesEnabled).at(-1)?.id;
 
 /**
  * Loads the next page. Sometimes a page adds nothing visible: its items are switched off, or already in the list. The
- * list then doesn't grow and never reports its end again, so the next page is loaded at once.
+ * list component reports its end only once for the same last item, so the next page is loaded at once.
  */
 export const loadMoreOfInbox =
   (inbox: PagedInbox, options?: LoadOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const before = countShown(inbox, getState());
-    let asked: number | null = null;
-    while (inbox.isOpen() && countShown(inbox, getState()) === before) {
+    const end = getEnd(inbox, getState());
+    while (inbox.isOpen() && getEnd(inbox, getState()) === end) {
       const page = inbox.getNextPage(getState());
-      if (page === null || page === asked) return;
-      asked = page;
-      await dispatch(loadInboxPage(inbox, page, PAGE_SIZE, options));
+      const hasMore = page !== null && (await dispatch(loadInboxPage(inbox, page, PAGE_SIZE, options)));
+      // While a message is being deleted, no page is complete: the same one would be loaded again and again.
+      if (!hasMore || isOvertaken('nextPage', getNextOrder())) return;
     }
   };

@@ -1,16 +1,16 @@
 import type { InboxItem } from '@contracts/notification/inbox-items';
 import type { ZonedDateTime } from '@/base/dates/dates';
+import { type Answer, getNextOrder } from './answer-order';
 
 // Remembers the marks that the user sets while lists are in flight. A list that was requested before the service knew
 // of a mark contains the old state, and no later page would correct it.
 
 interface Mark {
   readonly readAt: ZonedDateTime | undefined;
-  /** When the service has answered. Lists that are requested after that already contain the mark. */
-  settledAt: number;
+  /** The order of the first request whose answer contains the mark. Infinite until the service has answered. */
+  knownFrom: number;
 }
 
-let moment = 0;
 const marks = new Map<string, Mark>();
 
 /** Wraps the request that sends a mark to the service. */
@@ -19,22 +19,18 @@ export async function whileMarking<T>(
   readAt: ZonedDateTime | undefined,
   send: () => Promise<T>,
 ): Promise<T> {
-  const mark = { readAt, settledAt: Number.POSITIVE_INFINITY };
+  const mark = { readAt, knownFrom: Number.POSITIVE_INFINITY };
   marks.set(id, mark);
   try {
     return await send();
   } finally {
-    moment += 1;
-    mark.settledAt = moment;
+    mark.knownFrom = getNextOrder();
   }
 }
 
-/** Wraps the request for a list, and applies the marks that its answer doesn't contain yet. */
-export async function withMarks(ask: () => Promise<InboxItem[]>): Promise<InboxItem[]> {
-  const askedAt = moment;
-  const items = await ask();
-  return items.map((item) => {
+/** Applies the marks that the answer doesn't contain yet. Call this when you store the list, not before. */
+export const withMarks = ({ order, value: items }: Answer<readonly InboxItem[]>): InboxItem[] =>
+  items.map((item) => {
     const mark = marks.get(item.id);
-    return mark && askedAt < mark.settledAt ? { ...item, lastReadAt: mark.readAt } : item;
+    return mark && order < mark.knownFrom ? { ...item, lastReadAt: mark.readAt } : item;
   });
-}
