@@ -1,11 +1,27 @@
+import { GetPersonInfoPreferences, GetPersonPreferenceData } from '@contracts/person-data/preferences';
 import type { AuthenticatorConnections } from '@/auth/authenticator-connections';
 import { store } from '@/base/store';
+import { callOperation } from '@/shared/requests/call-operation';
+import { type Token, tokenStorage } from '@/shared/storage/token-storage';
 import { clearSelections, previousUserDataDropped, resetProfile, updateUserState } from './person-data/recordia-util';
 import { type BasicPerson, userAuthManager } from './person-data/user-auth-manager';
 import { syncParenting, syncUserInterest } from './preferences/chosen-lists';
-import { getUserPreference, updatePreferences } from './preferences/preference-sync';
+import { updatePreferences } from './preferences/preference-sync';
 import { maskKtwx } from './profile-helpers';
 import { updateProfileWithServiceData } from './user-profile-slice';
+
+/** Loads the stored preferences by identity number. A login passes its own token. */
+export async function getUserPreference(given?: Token) {
+  const token = given ?? (await tokenStorage.getToken());
+  const { ktwx } = await userAuthManager.getNameAndKtwx(token, false);
+  const preferences = await callOperation(GetPersonPreferenceData, {
+    token,
+    query: { ktwx },
+    convertData: GetPersonInfoPreferences.Transformers.transformGetInfoPreferencesResponseApiDtoToDomain,
+    orNull: true,
+  });
+  return preferences ?? {};
+}
 
 /** Gives the authenticator access to the user's profile. `connectAuthenticator` gets these functions at start-up. */
 export const loginConnections: Omit<AuthenticatorConnections<BasicPerson>, 'openLoginModal' | 'resetUnreadCounts'> = {
