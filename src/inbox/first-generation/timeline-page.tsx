@@ -52,5 +52,6 @@ function ReloadingTimeline({ opened }: { opened: InboxActionItem }) {
   useEffect(() => {
     if (isFocused) appear();
   }, [isFocused]);
-  return <Timeline actionItem={reloaded.opened === opened ? reloaded.actionItem : opened} words={words} />;
+  const actionItem = reloaded.opened === opened ? reloaded.actionItem : opened;
+  return <Timeline key={actionItem.refId} actionItem={actionItem} words={words} />;
 }

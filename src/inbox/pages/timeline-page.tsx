@@ -20,5 +20,5 @@ export function TimelinePage({ navigation, route }: RouteScreenProps<'inboxTimel
   const actionItem = route.params?.actionItem;
   useNotFoundInstead(navigation, !isActionItem(actionItem));
   if (!isActionItem(actionItem)) return null;
-  return <Timeline actionItem={actionItem} words={words} />;
+  return <Timeline key={actionItem.refId} actionItem={actionItem} words={words} />;
 }
