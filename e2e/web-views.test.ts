@@ -47,15 +47,21 @@ test("the way back leads through the pages of a service, then out of it, and the
   await page.getByPlaceholder('Search for a service').waitFor();
   await openWebPage(journey, `${address}/services/full-page`);
   const back = page.getByRole('button', { name: 'back' }).last();
-  for (const step of ['step 2 of 3', 'step 3 of 3']) {
-    await webPage(page).getByText('Next step').click();
-    await webPage(page).getByText(step).waitFor();
+  const pressBack = () => back.click();
+  const pressBackOfBrowser = () => page.evaluate(() => window.history.back());
+  for (const [first, second] of [
+    [pressBackOfBrowser, pressBack],
+    [pressBack, pressBackOfBrowser],
+  ] as const) {
+    for (const step of ['step 2 of 3', 'step 3 of 3']) {
+      await webPage(page).getByText('Next step').click();
+      await webPage(page).getByText(step).waitFor();
+    }
+    await first();
+    await webPage(page).getByText('step 2 of 3').waitFor();
+    await second();
+    await webPage(page).getByText('step 1 of 3').waitFor();
   }
-  // Does what the browser's back button does.
-  await page.evaluate(() => window.history.back());
-  await webPage(page).getByText('step 2 of 3').waitFor();
-  await back.click();
-  await webPage(page).getByText('step 1 of 3').waitFor();
   await back.click();
   await page.locator('iframe').waitFor({ state: 'detached' });
   // The app now removes the service's pages from the browser's history.

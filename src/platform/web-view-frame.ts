@@ -96,21 +96,29 @@ export class WebViewFrame implements WebViewHandle {
     const address = this.history[this.index + by];
     if (address === undefined) return;
     this.index += by;
-    this.show(address);
+    const { navigation } = this.ownPage()?.defaultView ?? {};
+    const entry = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + by];
+    // If the browser's history contains the page, go there in that history, too. Otherwise the browser's back button would
+    // lead to the same page once more.
+    if (entry?.url !== address) this.show(address);
+    else if (entry.sameDocument || this.beginOnline(address)) navigation?.traverseTo(entry.key);
   }
 
   private show(address: string): void {
-    this.begin(address);
-    if (!navigator.onLine) {
-      this.fail(address, 'The browser is offline');
-      return;
-    }
-    this.allowed = address;
+    if (!this.beginOnline(address)) return;
     const isFirst = !this.frame.getAttribute('src');
     // `replace` adds no entry to the browser's history, so that the browser's back button keeps working for the app.
     if (isFirst || !this.frame.contentWindow) this.frame.src = address;
     else if (this.ownPage()?.location.href === address) this.frame.contentWindow.location.reload();
     else this.frame.contentWindow.location.replace(address);
+  }
+
+  /** Announces a load that the app itself starts. Returns false if the browser is offline: the load has then failed. */
+  private beginOnline(address: string): boolean {
+    this.begin(address);
+    if (navigator.onLine) this.allowed = address;
+    else this.fail(address, 'The browser is offline');
+    return navigator.onLine;
   }
 
   private fail(address: string, description: string): void {
