@@ -80,6 +80,10 @@ test('the back button also works in browsers without the Navigation API, after a
   await page.getByPlaceholder('Search for a service').waitFor();
   await openWebPage(journey, `${address}/services/family-grant`);
   await webPage(page).getByLabel("Child's name").fill('Iva');
+  await webPage(page)
+    .locator('body')
+    .evaluate((body) => body.insertAdjacentHTML('afterbegin', '<a href="#form">To the form</a>'));
+  await webPage(page).getByText('To the form').click();
   await webPage(page).getByRole('button', { name: 'Send' }).click();
   await webPage(page).getByText('Back to Kindora').click();
   await page.locator('iframe').waitFor({ state: 'detached' });

@@ -11,6 +11,7 @@ type FrameSettings = Pick<
   | 'onShouldStartLoadWithRequest'
   | 'onLoadStart'
   | 'onLoadEnd'
+  | 'onIdle'
   | 'onError'
   | 'onNavigationStateChange'
   | 'onScroll'
@@ -21,6 +22,8 @@ const CLOSE_LOOKS = 500;
 const OFFLINE = -2;
 /** A page that takes longer has failed: no event tells when the connection breaks after the headers. */
 const LONGEST_PARSING_MS = 10_000;
+/** After this time, the previous page is shown again. The browser may have saved a file, which causes no event. */
+const LONGEST_WAIT_MS = 5000;
 /** Pages of other origins may do everything in the frame, except navigate the window around it away from the app. */
 const FOREIGN_PAGE_MAY =
   'allow-same-origin allow-scripts allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
@@ -170,7 +173,14 @@ export class WebViewFrame implements WebViewHandle {
   /** No event tells that a new page begins. Polls often, so that the injected script runs before the page's own. */
   private watchForPage(): void {
     clearTimeout(this.watch);
-    this.watch = setInterval(this.findPage, LOOK_FOR_PAGE_EVERY);
+    const start = Date.now();
+    this.watch = setInterval(() => {
+      const hasPreviousPage = this.index >= 0;
+      if (this.findPage() || !hasPreviousPage || Date.now() - start < LONGEST_WAIT_MS) return;
+      clearTimeout(this.watch);
+      this.loading = false;
+      this.settings().onIdle?.();
+    }, LOOK_FOR_PAGE_EVERY);
   }
 
   /** Polls faster than timers can: the old page has just been unloaded, so the new one may begin at any moment. */
@@ -186,7 +196,7 @@ export class WebViewFrame implements WebViewHandle {
     port2.postMessage(undefined);
   }
 
-  private readonly findPage = (): boolean => {
+  private findPage(): boolean {
     const page = this.ownPage();
     if (!page || page === this.prepared || page.location.href === 'about:blank') return false;
     this.prepare(page);
@@ -196,7 +206,7 @@ export class WebViewFrame implements WebViewHandle {
       this.fail(page.location.href, 'The connection has broken off');
     }, LONGEST_PARSING_MS);
     return true;
-  };
+  }
 
   private prepare(page: Document): void {
     clearTimeout(this.watch);
@@ -230,9 +240,11 @@ export class WebViewFrame implements WebViewHandle {
   private filterNavigation(page: Document, view: Window): void {
     page.addEventListener('click', (event) => {
       const link = closestLink(event.target);
+      if (event.defaultPrevented || !link) return;
       // Links to a new window or to the window around the frame load here, too: on a phone, neither exists.
-      const leavesFrame = link?.target !== undefined && !['', '_self'].includes(link.target);
-      if (event.defaultPrevented || !link?.href || (!leavesFrame && 'navigation' in view)) return;
+      const leavesFrame = !['', '_self'].includes(link.target);
+      // The listener below checks all other links. Without the Navigation API, this one has to load them.
+      if (!leavesFrame && ('navigation' in view || isWithin(page, link.href))) return;
       event.preventDefault();
       this.load(link.href);
     });
@@ -322,10 +334,14 @@ function isFromHistory(page: Document | undefined): boolean {
   return (visits as PerformanceNavigationTiming[])[0]?.type === 'back_forward';
 }
 
+/** Whether the address is a part of this page. The browser jumps there without a load, so `load` never fires. */
+const isWithin = (page: Document, address: string) =>
+  address.includes('#') && address.split('#', 1)[0] === page.location.href.split('#', 1)[0];
+
 /** `instanceof` fails here, because elements in a frame belong to the classes of the frame's own window. */
 function closestLink(target: EventTarget | null): HTMLAnchorElement | undefined {
   if (!target || !('closest' in target) || typeof target.closest !== 'function') return undefined;
-  const found: unknown = target.closest('a[href]');
+  const found: unknown = target.closest('a[href]:not([download])');
   return isLink(found) ? found : undefined;
 }
 

@@ -49,7 +49,7 @@ export type WebViewProps = {
   onShouldStartLoadWithRequest?: (request: WebViewRequest) => boolean;
   onLoadStart?: (event: WebViewNavigation) => void;
   onLoadEnd?: (event: WebViewNavigation) => void;
-  /** Phones only: nothing is loading. A load that has led to a file or to another app has no `onLoadEnd`. */
+  /** Nothing is loading any more. A load that has led to a file or to another app has no `onLoadEnd`. */
   onIdle?: () => void;
   onError?: (event: WebViewLoadError) => void;
   /** Called for each new address, even without a load. `loading` is false as soon as the page has settled there. */

@@ -95,6 +95,24 @@ test('keeps its own history, and applies the load filter to each new source', ()
   );
 });
 
+test('stops waiting for a page if the address belongs to a file that the browser saves', () => {
+  vi.useFakeTimers();
+  const onIdle = vi.fn();
+  const page = (uri: string) => <WebView source={{ uri }} onIdle={onIdle} />;
+  const { container, rerender } = render(page('https://one.example/'));
+  const frame = frameOf(container);
+  Object.defineProperty(frame, 'contentDocument', { value: null });
+  Object.defineProperty(frame, 'contentWindow', { value: { location: { replace: () => {} } } });
+  vi.advanceTimersByTime(60_000);
+  // The first page may take longer: there is no other one to show instead.
+  expect(onIdle).not.toHaveBeenCalled();
+  frame.dispatchEvent(new Event('load'));
+  rerender(page('https://one.example/forms.zip'));
+  vi.advanceTimersByTime(60_000);
+  vi.useRealTimers();
+  expect(onIdle).toHaveBeenCalledOnce();
+});
+
 test('reports an error if the connection breaks while a page loads', () => {
   vi.useFakeTimers();
   const [onError, onLoadEnd, stop] = [vi.fn(), vi.fn(), vi.fn()];
