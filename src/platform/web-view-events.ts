@@ -35,7 +35,8 @@ export function usePageEvents(app: WebViewProps) {
   const page = useRef<PageState>({ url: '', isTouched: false, progress: 0 }).current;
 
   useEffect(() => {
-    // If another app opens a link on iOS, the web view reports the start of a load, but neither progress nor an end.
+    // If another app opens a link on iOS, the web view reports the start of a load, but neither progress nor an end. The
+    // progress is still that of the page before.
     const onAppState: AppStateListener = (_, state) => {
       if (state === 'active' && page.progress === 1) onIdle?.();
     };
@@ -46,9 +47,9 @@ export function usePageEvents(app: WebViewProps) {
     };
   }, [page, onIdle]);
 
-  const reportAddress = (event: NativeNavigation, isSettled: boolean) => {
+  const reportAddress = (event: NativeNavigation, isSettled: boolean, isFirstPage = !event.canGoBack) => {
     page.url = event.url;
-    app.onNavigationStateChange?.({ ...toNavigation(event), loading: !isSettled, isFirstPage: !event.canGoBack });
+    app.onNavigationStateChange?.({ ...toNavigation(event), loading: !isSettled, isFirstPage });
   };
 
   const handlers = {
@@ -80,7 +81,7 @@ export function usePageEvents(app: WebViewProps) {
       if (progress === 1) page.endTimer = setTimeout(() => onIdle?.(), LOAD_END_MS);
     },
     onLoad({ nativeEvent }) {
-      const { url, loading, navigationType } = nativeEvent;
+      const { url, loading, canGoBack, navigationType } = nativeEvent;
       if (url === page.refusedUrl) return;
       page.isTouched = false;
       app.onLoadEnd?.(toNavigation(nativeEvent));
@@ -89,7 +90,9 @@ export function usePageEvents(app: WebViewProps) {
       const isByScript = os === 'ios' && page.load !== 'running';
       const isSettled = !loading && (!isByScript || navigationType === 'backforward');
       if (isSettled) page.load = undefined;
-      reportAddress(nativeEvent, isSettled);
+      // On Android, a load that fails ends before it starts. `canGoBack` then still belongs to the page before.
+      const hasFailed = os === 'android' && url !== page.url;
+      reportAddress(nativeEvent, isSettled, !canGoBack && !hasFailed);
     },
     onError({ nativeEvent }) {
       const { domain, code, description } = nativeEvent;

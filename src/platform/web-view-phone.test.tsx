@@ -27,6 +27,19 @@ it.each([
   expect(onLoadStart).toHaveBeenCalledTimes(loads);
 });
 
+it('takes a page that fails to load on Android for the second one, although it ends before it starts', () => {
+  const onNavigationStateChange = vi.fn();
+  const event = { url: 'https://a.es/', title: '', loading: false, canGoBack: false, canGoForward: false };
+  native.WebView.mockImplementation(({ onLoadStart, onLoad }) => {
+    onLoadStart({ nativeEvent: { ...event, loading: true } });
+    onLoad({ nativeEvent: event });
+    onLoad({ nativeEvent: { ...event, url: 'https://a.es/2' } });
+    return null;
+  });
+  render(<WebView source={{ uri: 'https://a.es/' }} onNavigationStateChange={onNavigationStateChange} />);
+  expect(onNavigationStateChange.mock.calls.map(([{ isFirstPage }]) => isFirstPage)).toEqual([true, true, false]);
+});
+
 it.each([
   ['backforward', false],
   // The page itself posts its new addresses, and replaces old ones.
