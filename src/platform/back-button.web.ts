@@ -12,6 +12,7 @@ const isGuarded = () => typeof window.history.state === 'number';
 function guard() {
   if (isGuarded()) return;
   window.history.pushState(0, '');
+  // The length includes the guard only now.
   window.history.replaceState(window.history.length, '');
 }
 

@@ -12,7 +12,7 @@ interface PageState {
   url: string;
   /** Whether the user has touched the page since it loaded. */
   isTouched: boolean;
-  /** Undefined once a load has succeeded. */
+  /** Undefined once a load has succeeded. Only iOS needs this. */
   load?: 'running' | 'failed';
   /** From 0 to 1. */
   progress: number;
@@ -31,21 +31,22 @@ const toNavigation = (event: Omit<NativeNavigation, 'navigationType'>): WebViewN
  * handlers take those events, and call the app's own handlers in the same way on both systems.
  */
 export function usePageEvents(app: WebViewProps) {
-  const { onIdle } = app;
   const page = useRef<PageState>({ url: '', isTouched: false, progress: 0 }).current;
+  const latest = useRef(app);
+  latest.current = app;
 
   useEffect(() => {
     // If another app opens a link on iOS, the web view reports the start of a load, but neither progress nor an end. The
     // progress is still that of the page before.
     const onAppState: AppStateListener = (_, state) => {
-      if (state === 'active' && page.progress === 1) onIdle?.();
+      if (state === 'active' && page.progress === 1) latest.current.onIdle?.();
     };
     qelAppState.addChangeEventListener(onAppState);
     return () => {
       qelAppState.removeChangeEventListener(onAppState);
       clearTimeout(page.endTimer);
     };
-  }, [page, onIdle]);
+  }, [page]);
 
   const reportAddress = (event: NativeNavigation, isSettled: boolean, isFirstPage = !event.canGoBack) => {
     page.url = event.url;
@@ -78,7 +79,7 @@ export function usePageEvents(app: WebViewProps) {
       clearTimeout(page.endTimer);
       page.progress = progress;
       // A file that the phone can't show, such as a ZIP archive, has no end. The previous page is still there.
-      if (progress === 1) page.endTimer = setTimeout(() => onIdle?.(), LOAD_END_MS);
+      if (progress === 1) page.endTimer = setTimeout(() => latest.current.onIdle?.(), LOAD_END_MS);
     },
     onLoad({ nativeEvent }) {
       const { url, loading, canGoBack, navigationType } = nativeEvent;

@@ -48,6 +48,7 @@ export type WebViewProps = {
   /** Return false to keep the page from loading. */
   onShouldStartLoadWithRequest?: (request: WebViewRequest) => boolean;
   onLoadStart?: (event: WebViewNavigation) => void;
+  /** iOS also calls this when a page changes its address by script. `loading` is true if the page hasn't loaded yet. */
   onLoadEnd?: (event: WebViewNavigation) => void;
   /** Nothing is loading any more. A load that has led to a file or to another app has no `onLoadEnd`. */
   onIdle?: () => void;
