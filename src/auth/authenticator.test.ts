@@ -114,6 +114,27 @@ it('shares a login that has opened during the last steps of the previous one', a
   expect(await third).toBe(await second);
 });
 
+it('never has two logins open', async () => {
+  connectAuthenticator({ sameUserLoginFull: async () => ({ isSameUser: true, person: undefined }) });
+  const authenticator = createAuthenticator(AuthLevel.L1);
+  const withConsent = authenticator.authenticateWithConsent();
+  const shared = authenticator.authenticate();
+  await passTime();
+  expect(provider.launchLoginFlow).toHaveBeenCalledOnce();
+  succeed(new Token('token'), 'user');
+  expect(await shared).toBe(await withConsent);
+
+  await authenticator.sessionTimeout();
+  const logins = [authenticator.authenticate(), authenticator.authenticateWithConsent()];
+  await passTime();
+  expect(provider.launchLoginFlow).toHaveBeenCalledTimes(2);
+  fail(FailureType.FLOW_CANCELLED);
+  await passTime();
+  expect(provider.launchLoginFlow).toHaveBeenCalledTimes(3);
+  fail(FailureType.FLOW_CANCELLED);
+  await Promise.all(logins);
+});
+
 it('marks the user as uncertain from the start of a login until its user is known', async () => {
   const authenticator = createAuthenticator(AuthLevel.L1);
   const inQuestion: boolean[] = [];

@@ -1,3 +1,4 @@
+import { PersonDataApiDomain } from '@contracts/login/person-data-api-domain';
 import { expect, it, vi } from 'vitest';
 import { QELCookieDomain } from '@/base/environment';
 import { Logger } from '@/base/logger';
@@ -39,17 +40,18 @@ const oneOf = <T>(things: readonly T[]) => things[Math.floor(random() * things.l
 const someTime = (longest: number) => longest * random() ** 4;
 const pause = (longest: number) => new Promise((resolve) => setTimeout(resolve, someTime(longest)));
 
-let isStorageSlow = false;
+/** The longest time that a call of the storage takes. Zero: the call ends at once. */
+let storageTime = 0;
 let latestCall: Promise<unknown> = Promise.resolve();
 
-/** As on phones, each call takes some milliseconds, and waits for the earlier ones. */
+/** As on phones, each call takes some time, and waits for the earlier ones. */
 function slowDown(storage: object, ...names: string[]): void {
   const calls = storage as Record<string, (...args: unknown[]) => Promise<unknown>>;
   for (const name of names) {
     const call = calls[name] as (typeof calls)[string];
     vi.spyOn(calls, name).mockImplementation((...args) => {
-      if (!isStorageSlow) return call(...args);
-      latestCall = latestCall.then(() => pause(30)).then(() => call(...args));
+      if (storageTime === 0) return call(...args);
+      latestCall = latestCall.then(() => pause(storageTime)).then(() => call(...args));
       return latestCall;
     });
   }
@@ -78,7 +80,11 @@ async function answer({ path, headers }: TestRequest): Promise<TestAnswer> {
   const hasEnded = endedSessions.has(token);
   if (path.includes('check-token')) return { data: { authLevel: hasEnded ? 1 : 2, qelUserId: person } };
   if (hasEnded) return { status: 401 };
-  if (path.includes('refresh')) return { data: openSession(person).value };
+  if (path.includes('refresh')) {
+    const { value } = openSession(person);
+    await pause(100);
+    return { data: value };
+  }
   return { data: { name: person, jwdxqb: person } };
 }
 
@@ -117,7 +123,9 @@ async function openModal(succeed: LoginSuccess, fail: LoginFailure): Promise<voi
     });
   }
   await pause(300);
-  if (token) succeed(token, person, random() < 0.5);
+  // Only a login with consent reads the person data.
+  const data = { name: { value: person }, jwdxqb: { value: person } };
+  if (token) succeed(token, person, random() < 0.5, new PersonDataApiDomain({ data }));
   else fail(FailureType.FLOW_CANCELLED);
 }
 
@@ -128,7 +136,12 @@ const refreshSession = () => {
   return refresh;
 };
 
-const logins = [() => logInOnWebPage('Maren'), () => logInOnWebPage('Dario'), () => authenticator.authenticate()];
+const logins = [
+  () => logInOnWebPage('Maren'),
+  () => logInOnWebPage('Dario'),
+  () => authenticator.authenticate(),
+  () => authenticator.authenticateWithConsent(),
+];
 const otherSteps = [
   openPage,
   refreshSession,
@@ -191,7 +204,7 @@ it('never mixes up two people who log in and out on one phone, and never waits f
 
   for (let round = 1; round <= ROUNDS; round += 1) {
     isRoundOver = false;
-    isStorageSlow = random() < 0.5;
+    storageTime = oneOf([0, 30, 300]);
     for (let step = 0; step < STEPS; step += 1) {
       start(oneOf(oneOf([logins, otherSteps])));
       await pass(someTime(3000));
@@ -201,7 +214,7 @@ it('never mixes up two people who log in and out on one phone, and never waits f
     const endsWithLogout = random() < 0.5;
     if (endsWithLogout) start(() => authenticator.logout());
     await pass(60_000);
-    isStorageSlow = false;
+    storageTime = 0;
     const people = await findPeople();
     const { currentAuthLevel: level } = authenticator;
     expect({ round, mixUps, unfinished, isLoading: LoadingModal.getTargetState(), people, level }).toEqual({
