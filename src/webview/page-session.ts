@@ -65,6 +65,8 @@ export class PageSession {
     if (level !== AuthLevel.L2 || !this.shouldUpdateAuth || !isOver) return;
     // Reset before the next `await`: otherwise a second load that ends meanwhile would report the login again.
     this.shouldUpdateAuth = false;
+    // The user has logged out since the check began.
+    if (!(await tokenStorage.getToken())) return;
     const isConcurrent = (await getQELCookieValue('is-concurrent-session')) === 'true';
     const withConsent = (await getQELCookieValue('with-consent')) === 'true';
     const authResult = AuthResult.createSuccessResult(token, isConcurrent);

@@ -134,8 +134,10 @@ it('reports a login once, on the first page after the callback page, and a logou
   const onLoginSuccess = vi.fn();
   const session = new PageSession(onLoginSuccess);
   let isDown = true;
-  answerRequests(() => {
+  let logOut = async () => {};
+  answerRequests(async () => {
     if (isDown) throw new Error('offline');
+    await logOut();
     return { data: { qelUserId: 'u1', authLevel: 2 } };
   });
   const put = (name: string, value: string) => cookies.set({ domain: 'localhost', name, value });
@@ -153,7 +155,12 @@ it('reports a login once, on the first page after the callback page, and a logou
   expect(heard).toEqual([['t1', true, { qelUserId: 'u1', withConsent: false }]]);
   expect(onLoginSuccess).toHaveBeenCalledOnce();
 
-  await cookies.remove('localhost', 'QELToken');
+  // The user logs out while the page checks the next login.
+  await put('QELToken', 't2');
+  session.shouldUpdateAuth = true;
+  logOut = () => cookies.remove('localhost', 'QELToken');
+  await session.sync(A);
+  expect(heard).toHaveLength(1);
   await session.sync(A);
   await session.sync(B);
   expect(heard.slice(1)).toEqual(['logout']);
