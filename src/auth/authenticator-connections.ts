@@ -2,6 +2,7 @@ import type { PersonDataApiDomain } from '@contracts/login/person-data-api-domai
 import type { Token } from '@/shared/storage/token-storage';
 import type { AuthFailureMessages } from './auth-failure-messages';
 import type { FailureType } from './auth-result';
+import type { UserAuthStorage } from './user-auth-field';
 
 /** The parameters of the login modal. Exactly one of the callbacks runs, after the modal has closed. */
 export interface LoginRequest {
@@ -38,11 +39,13 @@ interface SameUserCheck<Person> {
 export interface AuthenticatorConnections<Person = unknown> {
   openLoginModal(login: LoginRequest): void;
 
-  /** Fetches the new user's person data, stores the secure fields and compares the identity number. */
-  sameUserLogin(token: Token): Promise<SameUserCheck<Person>>;
+  /** Fetches the new user's person data, saves it in `fields`, and compares the identity number. */
+  sameUserLogin(token: Token, fields: UserAuthStorage): Promise<SameUserCheck<Person>>;
   /** Like `sameUserLogin`, with the person data from a login with full consent. */
-  sameUserLoginFull(personData: PersonDataApiDomain | undefined): Promise<SameUserCheck<Person>>;
-  previousUserDataDropped(): unknown;
+  sameUserLoginFull(
+    personData: PersonDataApiDomain | undefined,
+    fields: UserAuthStorage,
+  ): Promise<SameUserCheck<Person>>;
   updateUserState(person: Person): Promise<unknown>;
 
   updateProfile(changes: ProfileChanges): unknown;
@@ -52,7 +55,10 @@ export interface AuthenticatorConnections<Person = unknown> {
 
   /** Empties the chosen interests and parenting moments. */
   clearSelections(): unknown;
-  getUserPreference(token: Token): Promise<{ interests?: readonly string[]; parentingMoments?: readonly string[] }>;
+  getUserPreference(
+    token: Token,
+    fields: UserAuthStorage,
+  ): Promise<{ interests?: readonly string[]; parentingMoments?: readonly string[] }>;
   syncUserInterest(interests: readonly string[]): unknown;
   syncParenting(parentingMoments: readonly string[]): unknown;
   /** Sends the changes that the service doesn't have yet. */
@@ -73,7 +79,6 @@ export const connections: AuthenticatorConnections = {
   openLoginModal: notConnected,
   sameUserLogin: async () => notConnected(),
   sameUserLoginFull: async () => notConnected(),
-  previousUserDataDropped: () => {},
   updateUserState: async () => {},
   updateProfile: () => {},
   resetProfile: () => {},

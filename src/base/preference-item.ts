@@ -62,11 +62,6 @@ export const doNotRemindVersionItem = new PreferenceItem('doNotRemindVersion', i
 export const lastSavedPushToken = new PreferenceItem('lastSavedPushToken', isText);
 /** False while the backend may lack the user's latest preferences. Absent before the user's first sync. */
 export const isUserProfileSynced = new PreferenceItem('isUserProfileSynced', isFlag);
-/**
- * True from the moment another person's identity number is stored until the app has dropped the previous user's data.
- * If a login fails in between, the next attempt would find its own number stored, and take the old data for the user's.
- */
-export const previousUserDataItem = new PreferenceItem('isPreviousUserDataKept', isFlag);
 export const appFirstInstalledItem = new PreferenceItem('appFirstInstalledDate', isDateTime);
 /** Absent before the first home visit, true after it, false from the second on. */
 export const isFirstVisitToHomeAfterFreshInstall = new PreferenceItem('isFirstVisitToHomeAfterFreshInstall', isFlag);

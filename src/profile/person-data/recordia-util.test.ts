@@ -4,7 +4,6 @@ import { AuthLevel } from '@/auth/auth-level';
 import { UserAuthField, userAuthStorage } from '@/auth/user-auth-field';
 import { QELCookieDomain } from '@/base/environment';
 import { GlobalActionTypes } from '@/base/global-actions';
-import { previousUserDataItem } from '@/base/preference-item';
 import { injectReducer, store } from '@/base/store';
 import { set } from '@/platform/cookies';
 import { answerRequests } from '@/testing/answer-requests';
@@ -28,7 +27,6 @@ it("updates the profile at the start, and completes another user's interrupted l
   await vi.waitFor(() => expect(profile().isLoginFinished).toBe(true));
   expect(profile()).toMatchObject({ name: 'BENEDEK TARN', gender: 'MALE', ageGroup: 'SENIOR', expecting: false });
   expect(dispatch).toHaveBeenCalledWith({ type: GlobalActionTypes.LOGIN, payload: { isSameUser: false } });
-  expect(await previousUserDataItem.load()).toBe(false);
 
   dispatch.mockClear();
   store.dispatch(updateProfileWithSideEffects({ name: 'Benedek' }));
