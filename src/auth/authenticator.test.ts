@@ -55,10 +55,7 @@ it('opens one login for several callers', async () => {
   expect(second).toBe(first);
 });
 
-it.each([
-  ['fails', 'a new login', () => fail(FailureType.FLOW_CANCELLED), 2],
-  ['still succeeds', 'its result', () => succeed(new Token('token'), 'user'), 1],
-])('after the page of a login has closed and the login %s, later callers get %s', async (_, __, end, logins) => {
+it('opens another login for calls that come after the page of the first has closed', async () => {
   const authenticator = createAuthenticator(AuthLevel.L1);
   const earlier = [authenticator.authenticate(), authenticator.authenticate()];
   await passTime();
@@ -66,11 +63,11 @@ it.each([
   const inItsPlace = authenticator.authenticate();
   authenticator.leaveLogin();
   const later = authenticator.authenticate();
-  end();
+  fail(FailureType.FLOW_CANCELLED);
   const [first, second] = await Promise.all(earlier);
   expect(second).toBe(first);
   await passTime();
-  expect(provider.launchLoginFlow).toHaveBeenCalledTimes(logins);
+  expect(provider.launchLoginFlow).toHaveBeenCalledTimes(2);
   succeed(new Token('token'), 'user');
   expect((await later).isSuccessful()).toBe(true);
   expect((await inItsPlace).isSuccessful()).toBe(true);
