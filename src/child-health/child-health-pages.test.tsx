@@ -5,6 +5,7 @@ import { AuthResult, FailureType } from '@/auth/auth-result';
 import { authenticator } from '@/auth/authenticator';
 import { rootNavigation } from '@/base/navigation-ref';
 import { navigateBack } from '@/base/root-routes';
+import { userAuthManager } from '@/profile/person-data/user-auth-manager';
 import { tokenStorage } from '@/shared/storage/token-storage';
 import { answerRequests, openRoutes, press, renderScreen, settled, signInAs } from '@/testing';
 import { jxqPageScreens } from './jxq-page-screens';
@@ -86,6 +87,14 @@ it.each(pages)('%s shows the child that was selected on the other page', async (
   act(() => rootNavigation().navigate(other, { title: '' }));
   await settled();
   expect(shown()).toEqual([IVA, IVA]);
+});
+
+it('changes to another child after the profile page has stored the children in another form', async () => {
+  await open('jxqAppointments');
+  const children = Object.values((await userAuthManager.readChildrenFromStorage()) ?? {});
+  await userAuthManager.saveChildren(children.map((child) => ({ ...child, sex: 'FEMALE' })));
+  await choose(/IVA/);
+  expect(shown()).toEqual([IVA]);
 });
 
 it.each(
