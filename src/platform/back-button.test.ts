@@ -2,6 +2,7 @@ import { fireEvent } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { alert } from './alerts';
 import { addBackHandler } from './back-button';
+import { authenticate } from './device-authentication';
 
 it('calls the latest handler first, and stops at the one that handles the press', () => {
   const asked: string[] = [];
@@ -46,5 +47,8 @@ it("treats the browser's back button like the back key, which an open dialog han
   alert('Fixed');
   await goBack();
   expect(presses).toBe(1);
+  const prompt = authenticate({ promptMessage: 'Please confirm' });
+  await goBack();
+  expect(await prompt).toEqual({ success: false, error: 'user_cancel' });
   remove();
 });
