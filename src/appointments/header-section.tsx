@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import websiteIcon from '@/assets/appointments/ic-website.png';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
-import { Icons, Text, type Theme, ThemeSelector } from '@/design-system';
+import { Icons, Text, type Theme, ThemeSelector, useDebouncedOnPress } from '@/design-system';
 import { navigateToWebView } from '@/navigation/helpers/navigate-to-web-view';
 import { RemoteImage } from '@/platform/ui/remote-image';
 import { touchArea } from '@/platform/ui/touch-area';
@@ -109,7 +109,7 @@ const Link = ({ name, text, theme, onPress, style, textStyle }: LinkProps) => (
     {...testPropsWithTestIdByOS(`${name}-touchable`)}
     // A larger area at the top would cover the link above.
     {...touchArea({ top: 8, bottom: 16 })}
-    onPress={onPress}
+    onPress={useDebouncedOnPress(onPress)}
     style={style}
   >
     <Text.Hyperlink {...testPropsWithTestIdByOS(`${name}-link`)} theme={theme} style={textStyle}>
