@@ -49,7 +49,8 @@ export const PushNotificationPermissionsModalManager = {
   },
 };
 
-async function isFirstVisitToHome(): Promise<boolean> {
+/** Records a visit to the home page. Resolves to whether it is the first one since the app was installed. */
+async function recordVisitToHome(): Promise<boolean> {
   const before = await isFirstVisitToHomeAfterFreshInstall.load();
   if (before === false) return false;
   const isFirst = before === undefined;
@@ -59,7 +60,7 @@ async function isFirstVisitToHome(): Promise<boolean> {
 
 /** Runs whenever the home page comes into view. A user who has left it by now sees the prompt on their return. */
 export async function pushNotificationPermissionsHandler(): Promise<void> {
-  const isDue = await PushNotificationPermissionsModalManager.shouldShowModal(await isFirstVisitToHome());
+  const isDue = await PushNotificationPermissionsModalManager.shouldShowModal(await recordVisitToHome());
   if (isDue) store.dispatch(showNotificationPermissionsModalAction());
 }
 

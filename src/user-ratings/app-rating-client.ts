@@ -4,14 +4,14 @@ import {
 } from '@contracts/notification/feedback';
 import { AsyncAuth } from '@/auth/async-auth';
 import { callOperation } from '@/shared/requests/call-operation';
-import { isTextTaken } from './is-text-taken';
+import { submitText } from './submit-text';
 
 export class RefusedTextError extends Error {}
 
 /** Sends the feedback. Throws a `RefusedTextError` if the service refuses its text. */
 export async function submitAppRatingFeedback(body: CreateAppRatingFeedbackRequestApiDomain): Promise<void> {
-  const isTaken = await AsyncAuth.create((token) =>
-    isTextTaken(body.message, () =>
+  const isAccepted = await AsyncAuth.create((token) =>
+    submitText(body.message, () =>
       callOperation(CreateAppRatingFeedback, {
         token,
         body,
@@ -23,5 +23,5 @@ export async function submitAppRatingFeedback(body: CreateAppRatingFeedbackReque
     .options({ showLoadingModal: true })
     .useCommonErrorHandler()
     .execute();
-  if (isTaken === false) throw new RefusedTextError('The service has refused the text');
+  if (isAccepted === false) throw new RefusedTextError('The service has refused the text');
 }

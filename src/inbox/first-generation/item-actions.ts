@@ -6,7 +6,7 @@ import type { AppThunk } from '@/base/store';
 import { handleAction } from '@/navigation-action/handle-action';
 import { getActionItemWithAsyncAuth } from '../inbox-client';
 import { cardIsUnread } from '../inbox-rules';
-import { isDone } from '../is-done';
+import { tryTo } from '../try-to';
 import { InboxApiClient } from './inbox-client';
 import {
   getActionItemsAndUnreadCountRequest,
@@ -18,7 +18,7 @@ import {
 export const openActionItem =
   ({ id, refId, agency }: InboxActionItem): AppThunk<Promise<boolean>> =>
   (dispatch) =>
-    isDone(async () => {
+    tryTo(async () => {
       dispatch(locallySetActionItemReadAtRequest(id));
       const actionItem = await getActionItemWithAsyncAuth(refId, agency, true);
       if (actionItem) navigateToRoute('inboxTimelinePage', { actionItem });
@@ -33,7 +33,7 @@ const markMessage =
     open?: () => Promise<unknown>,
   ): AppThunk<Promise<boolean>> =>
   (dispatch) =>
-    isDone(async () => {
+    tryTo(async () => {
       dispatch(locallySetMessageReadAtRequest(id, readAt));
       await open?.();
       const isBehindPage = open !== undefined;
@@ -51,7 +51,7 @@ export const toggleRead = (message: InboxMessage) =>
 export const archiveMessage =
   (message: InboxMessage, archivedAt?: ZonedDateTime): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    if (!(await isDone(() => InboxApiClient.setMessageArchivedAtWithAsyncAuth(archivedAt, message)))) return false;
-    await isDone(() => dispatch(getMessagesAndUnreadCountRequest()));
+    if (!(await tryTo(() => InboxApiClient.setMessageArchivedAtWithAsyncAuth(archivedAt, message)))) return false;
+    await tryTo(() => dispatch(getMessagesAndUnreadCountRequest()));
     return true;
   };

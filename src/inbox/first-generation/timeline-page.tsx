@@ -5,8 +5,8 @@ import { getFormattedDate } from '@/base/dates/date-formats';
 import { useAppDispatch } from '@/base/hooks';
 import type { RouteScreenProps } from '@/base/route-params';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
-import { isDone } from '../is-done';
 import { isActionItem, Timeline, type TimelineWords } from '../timeline';
+import { tryTo } from '../try-to';
 import { getActionItemAgain, InboxApiClient } from './inbox-client';
 import { getActionItemsAndUnreadCountRequest } from './inbox-loading';
 import { formatStatusAndRenderStatusPill } from './status-pill';
@@ -39,7 +39,7 @@ function ReloadingTimeline({ opened }: { opened: InboxActionItem }) {
 
   const appear = useEffectEvent(() => {
     if (hasAppeared.current) {
-      void isDone(async () => {
+      void tryTo(async () => {
         const { refId, agency } = opened;
         const newest = await getActionItemAgain(refId, agency);
         if (isActionItem(newest)) setReloaded({ opened, actionItem: newest });

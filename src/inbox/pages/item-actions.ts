@@ -14,8 +14,8 @@ import {
 import { locallySetInboxItemReadAtRequest, reloadInboxRequest } from '../inbox-loading';
 import type { InboxTypeFilter } from '../inbox-rules';
 import { locallyArchiveFilteredInboxItemAction, locallyArchiveInboxItemAction } from '../inbox-slice';
-import { isDone } from '../is-done';
 import { whileMarking } from '../read-marks';
+import { tryTo } from '../try-to';
 
 // The user's actions on an item. `category` is the category of the current page, undefined on the page with all items.
 
@@ -24,7 +24,7 @@ const markAsRead = (
   readAt: ZonedDateTime | undefined,
   send: typeof markOpenedInboxItem = markInboxItemAsReadOrUnreadWithAsyncAuth,
 ) =>
-  isDone(() => {
+  tryTo(() => {
     const { refId, agency, type } = item;
     return whileMarking(item, readAt, () => send(readAt, refId, agency, type));
   });
@@ -52,7 +52,7 @@ export const openItem =
       .options({ opensPage: true })
       .execute();
     if (isRead === false) return;
-    if (isRead) await isDone(() => openTarget(item, isComplete));
+    if (isRead) await tryTo(() => openTarget(item, isComplete));
     await dispatch(reloadInboxRequest());
   };
 
@@ -74,7 +74,7 @@ export const deleteMessage =
   async (dispatch) => {
     const now = ZonedDateTime.now();
     dispatch(showDeletion(now, item, category));
-    if (!(await isDone(() => setMessageArchivedAtWithAsyncAuth(now, item)))) {
+    if (!(await tryTo(() => setMessageArchivedAtWithAsyncAuth(now, item)))) {
       dispatch(showDeletion(undefined, item, category));
       return false;
     }
@@ -88,7 +88,7 @@ export const deleteMessage =
 export const undoDeletion =
   (item: InboxItem, category?: InboxTypeFilter): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    if (!(await isDone(() => setMessageArchivedAtWithAsyncAuth(undefined, item)))) return false;
+    if (!(await tryTo(() => setMessageArchivedAtWithAsyncAuth(undefined, item)))) return false;
     dispatch(showDeletion(undefined, item, category));
     await dispatch(reloadInboxRequest());
     return true;

@@ -61,8 +61,8 @@ const particularsLoad = oneAtATime();
 /** Shared by the choice of a child and of the enrolment: a new choice drops the answer to the previous one. */
 const newestChoice = newestOnly();
 
-/** Checks the person data. If something is missing, opens a modal that lists it. */
-async function hasCompletePersonData(isInView: () => boolean, person?: RecordiaPerson): Promise<boolean> {
+/** Resolves to whether the person data is complete. If not, opens a modal that lists what is missing. */
+async function checkPersonData(isInView: () => boolean, person?: RecordiaPerson): Promise<boolean> {
   const errors = await validateRecordia(person);
   if (errors.length > 0 && isInView()) openRecordiaIncompleteModal(errors);
   return errors.length === 0;
@@ -95,7 +95,7 @@ export const retrieveRegistrationPrerequisite =
       try {
         if (!(await checkL2AuthLevel())) return;
         // This check shows no loading overlay, so the user can leave the page meanwhile.
-        if (validate && !((await hasCompletePersonData(isInView)) && isInView())) return;
+        if (validate && !((await checkPersonData(isInView)) && isInView())) return;
         const prerequisites = await AsyncAction.create(getPrerequisites)
           .options({ showLoadingModal: true, retry: RetryCondition.NONE })
           .execute();
@@ -210,7 +210,7 @@ export const fetchUserParticulars =
         const person = await authorisedCall((token) => RecordiaService.getPersonData(token), {
           showLoadingModal: true,
         });
-        if (!(await hasCompletePersonData(isInView, person))) return;
+        if (!(await checkPersonData(isInView, person))) return;
         const fresh = transformRecordiaPersonToUserParticulars(person);
         const typed = interestRegistrationSelectors.getUserParticulars(getState());
         dispatch(

@@ -1,8 +1,11 @@
 import { Logger } from '@/base/logger';
 import { reasonOf } from '@/base/unknown-values';
 
-/** Resolves to whether a change succeeded. If not, the user has already left the error page or declined a login. */
-export async function isDone(change: () => Promise<unknown>): Promise<boolean> {
+/**
+ * Runs a change to the inbox, and resolves to whether it succeeded. A failure is only logged: the user has already left
+ * the error page, or declined a login.
+ */
+export async function tryTo(change: () => Promise<unknown>): Promise<boolean> {
   try {
     await change();
     return true;
