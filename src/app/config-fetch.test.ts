@@ -6,7 +6,7 @@ import { featureConfig } from '@/config/feature-config';
 import { Cat } from '@/config/flag-service';
 import { answerRequests, type TestAnswer } from '@/testing/answer-requests';
 import { fetchConfigsAndAuthLevel } from './config-fetch';
-import { createPatience } from './patience';
+import { createTimeBudget } from './time-budget';
 
 vi.mock('@/base/environment', async (load) => ({
   ...(await load<typeof import('@/base/environment')>()),
@@ -38,7 +38,7 @@ it('requests all documents at once, but applies them in their order', async () =
     effects.push('toggles');
     return isFetched;
   });
-  const isDone = fetchConfigsAndAuthLevel(createPatience());
+  const isDone = fetchConfigsAndAuthLevel(createTimeBudget());
   await vi.waitFor(() => expect(arrivals.size).toBe(3));
   expect(asked()).toEqual(documents);
   for (const name of documents.toReversed()) arrivals.get(name)?.({ body: {} });
@@ -52,7 +52,7 @@ it('checks the session after three seconds if the host never answers', async () 
   vi.useFakeTimers();
   answerRequests(() => new Promise(() => {}));
   const checkLevel = vi.spyOn(authenticator, 'fetchAndSaveAuthLevel').mockResolvedValue();
-  void fetchConfigsAndAuthLevel(createPatience());
+  void fetchConfigsAndAuthLevel(createTimeBudget());
   await vi.advanceTimersByTimeAsync(2900);
   expect(checkLevel).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(100);

@@ -6,7 +6,7 @@ import { featureConfig } from '@/config/feature-config';
 import { updateRemoteStaticData } from '@/config/remote-translations';
 import { checkForNewVersion, returnUpgradeConfig } from '@/config/upgrade-prompt';
 import { askAhead } from '@/shared/requests/remote-config-api-client';
-import { createPatience, type Patience } from './patience';
+import { createTimeBudget, type TimeBudget } from './time-budget';
 
 export function askForConfigs(): void {
   askAhead(FeatureToggleConfigUrl, AppConfigUrl);
@@ -23,13 +23,13 @@ export async function fetchS3Config(): Promise<void> {
   await updateRemoteStaticData();
 }
 
-export async function fetchConfigsAndAuthLevel(patience: Patience): Promise<void> {
+export async function fetchConfigsAndAuthLevel(budget: TimeBudget): Promise<void> {
   authenticator.askForAuthLevel();
-  await patience(fetchS3Config());
+  await budget.waitFor(fetchS3Config());
   await authenticator.fetchAndSaveAuthLevel();
 }
 
 export async function fetchConfigsAndAuthCheck(): Promise<void> {
-  await fetchConfigsAndAuthLevel(createPatience());
+  await fetchConfigsAndAuthLevel(createTimeBudget());
   await authenticator.refreshUserSession();
 }

@@ -17,7 +17,7 @@ import { tokenStorage } from '@/shared/storage/token-storage';
 import { registerAppStartListeners } from './app-start-listeners';
 import { fetchConfigsAndAuthLevel } from './config-fetch';
 import { dynamicLinkUtil, type InitialNavigation } from './dynamic-links';
-import { createPatience, LONGEST_WAIT_MS } from './patience';
+import { createTimeBudget, LONGEST_WAIT_MS } from './time-budget';
 
 async function isConnected(): Promise<boolean> {
   if (await checkConnectivityAmended()) return true;
@@ -50,21 +50,21 @@ export async function runStartSequence(): Promise<InitialNavigation | undefined>
   if (!(await attempt('The connectivity check', isConnected))) return undefined;
   await attempt('The token migration', () => tokenStorage.migrateSecureStorageToken());
   await attempt('Removing session cookies', removeSessionCookies);
-  const patience = createPatience();
+  const budget = createTimeBudget();
   // Segments are requested after the configuration. If the level check has used up this time, don't wait once more.
-  const patienceWithSegments = createPatience(2 * LONGEST_WAIT_MS);
+  const budgetWithSegments = createTimeBudget(2 * LONGEST_WAIT_MS);
   void attempt('Asking for the person data', RecordiaUtil.askForPerson);
-  await attempt('The configuration fetch', () => fetchConfigsAndAuthLevel(patience));
+  await attempt('The configuration fetch', () => fetchConfigsAndAuthLevel(budget));
 
   const level = authenticator.currentAuthLevel;
   // Guests see the onboarding, not the home page.
   if (level !== AuthLevel.L0) void attempt('Asking for the home page', askForHomepageOrder);
   const [dynamicLinkNavigation, pushNavigation] = await Promise.all([
-    attempt('The dynamic links', () => dynamicLinkUtil.setupDynamicLinkListener(patience)),
+    attempt('The dynamic links', () => dynamicLinkUtil.setupDynamicLinkListener(budget)),
     attempt('The push messages', setupPushNotification),
     attempt('The listeners', registerAppStartListeners),
     attempt('The person data', () => RecordiaUtil.refreshUserState(level)),
-    attempt('The segmentation values', () => patienceWithSegments(segmentationManager.fetchSegmentations(level))),
+    attempt('The segmentation values', () => budgetWithSegments.waitFor(segmentationManager.fetchSegmentations(level))),
   ]);
 
   void attempt('Asking for notifications', askForNotificationsOnAndroid);
