@@ -83,7 +83,7 @@ export class TileLayer {
     this.pictures.set(name, null);
     const image = new Image();
     image.onload = () => {
-      // Tiles are shown at up to 1.4 times their size. Drawing the SVG only once is faster than in every frame.
+      // Tiles are shown at up to 1.3 times their size. Drawing the SVG only once is faster than in every frame.
       const side = Math.ceil(TILE_SIZE * Math.min(3, devicePixelRatio) * 1.25);
       const picture = document.createElement('canvas');
       picture.width = side;
