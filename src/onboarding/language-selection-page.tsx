@@ -10,9 +10,7 @@ import { AlertBox, BlockButton, BlockSelector, Scrollview, Text, ThemeSelector }
 import { AvailableLanguages, DEFAULT_LANGUAGE_CODE, useTranslation } from '@/i18n/translate';
 import { OnboardingKeys } from '@/i18n/translation-keys';
 import { FocusAwareStatusBar } from '@/navigation/helpers/focus-aware-status-bar';
-import { logLanguageSelection } from '@/profile/log-language-selection';
-import { updatePreferences } from '@/profile/preferences/preference-sync';
-import { updateProfileWithSideEffects } from '@/profile/user-profile-slice';
+import { selectLanguage } from '@/profile/language-selection';
 import { finishOnboarding, type NavigationCallback } from './finish-onboarding';
 
 declare module '@/base/route-params' {
@@ -20,8 +18,6 @@ declare module '@/base/route-params' {
     languageSelectionPage: { navigationCallback?: NavigationCallback };
   }
 }
-
-type LanguageCode = (typeof AvailableLanguages)[number]['code'];
 
 const rows = [AvailableLanguages.slice(0, 2), AvailableLanguages.slice(2)];
 
@@ -35,12 +31,6 @@ export function LanguageSelectionPage({ route }: RouteScreenProps<'languageSelec
   const description = useTranslation(OnboardingKeys.labelLanguageSelection);
   const warning = useTranslation(OnboardingKeys.alertLanguageSelection);
   const next = useTranslation(OnboardingKeys.buttonNext);
-
-  const choose = (language: LanguageCode) => {
-    logLanguageSelection(language);
-    dispatch(updateProfileWithSideEffects({ language }));
-    void updatePreferences();
-  };
 
   const goOn = async () => {
     setDisabled(true);
@@ -78,7 +68,7 @@ export function LanguageSelectionPage({ route }: RouteScreenProps<'languageSelec
                     title={text}
                     showIcon={false}
                     selected={code === languageCode}
-                    onPress={() => choose(code)}
+                    onPress={() => dispatch(selectLanguage(code))}
                     testID={`language-${code}`}
                   />
                 </View>

@@ -1,4 +1,3 @@
-import type { QELLanguage } from '@contracts/core';
 import { StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
 import { getLanguage, getTheme } from '@/base/profile-state';
@@ -6,10 +5,8 @@ import { RadioButtonGroup, Text } from '@/design-system';
 import { AvailableLanguages, useTranslation } from '@/i18n/translate';
 import { OnboardingKeys, ProfileAndSettingsKeys } from '@/i18n/translation-keys';
 import { MastheadScrollview } from '@/navigation/helpers/page-masthead';
-import { logLanguageSelection } from '../log-language-selection';
-import { updatePreferences } from '../preferences/preference-sync';
+import { selectLanguage } from '../language-selection';
 import { ProfileHeader } from '../profile-header';
-import { updateProfileWithSideEffects } from '../user-profile-slice';
 
 export function LanguagePreferencePage() {
   const dispatch = useAppDispatch();
@@ -17,12 +14,6 @@ export function LanguagePreferencePage() {
   const selected = useAppSelector(getLanguage);
   const title = useTranslation(ProfileAndSettingsKeys.languagePreference);
   const note = useTranslation(OnboardingKeys.alertLanguageSelection);
-
-  const handleLanguageSelection = (language: QELLanguage) => {
-    logLanguageSelection(language);
-    dispatch(updateProfileWithSideEffects({ language }));
-    void updatePreferences();
-  };
 
   return (
     <MastheadScrollview theme={theme} title={title} contentContainerStyle={styles.page}>
@@ -37,7 +28,7 @@ export function LanguagePreferencePage() {
         selectedKey={selected}
         onSelect={(key) => {
           const language = AvailableLanguages.find(({ code }) => code === key);
-          if (language) handleLanguageSelection(language.code);
+          if (language) dispatch(selectLanguage(language.code));
         }}
       />
     </MastheadScrollview>
