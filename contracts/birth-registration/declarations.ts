@@ -79,7 +79,6 @@ export class SaveCrqDeclarationByMainApplicantRequestApiDomain extends SectionSa
 }
 
 export class SaveCrqDeclarationByMainApplicantResponseApiDomain extends ServiceResponseBodyApiDomain<SaveCrqDeclarationByMainApplicantResponseApiDomain> {
-  /** The stored declarations. */
   @ValidateNested() @Type(() => MotherDeclarations) data!: MotherDeclarations;
 }
 

@@ -68,7 +68,6 @@ export class SaveDocumentResponseApiDomain extends ServiceResponseBodyApiDomain<
   @ValidateNested() @Type(() => SaveDocumentResponseDataApiDomain) data!: SaveDocumentResponseDataApiDomain;
 }
 
-/** Uploads one document. */
 export const SaveDocument = {
   method: 'POST',
   basePath,

@@ -24,7 +24,6 @@ export interface CatalogueGroup {
   subGroups: { name: QELTranslation; services: CatalogueService[] }[];
 }
 
-/** The contents of the services directory. */
 export const serviceCatalogue: readonly CatalogueGroup[] = [
   {
     id: 'category-1',

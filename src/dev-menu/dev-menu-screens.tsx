@@ -14,7 +14,6 @@ import { QrGalleryPage } from './test-pages/qr-codes/qr-gallery-page';
 import { SsoWebView } from './test-pages/sso-web-view';
 import { SwipeVerifyPage } from './test-pages/swipe-verify/swipe-verify-page';
 
-/** The developer menu and its pages. */
 export const devMenuScreens = {
   developerMenu: {
     get component() {

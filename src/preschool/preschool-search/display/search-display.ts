@@ -34,7 +34,6 @@ export const PreschoolLevelDisplayMapping: Readonly<Partial<Record<PreschoolLeve
   [PreschoolLevel.K2]: { title: 'Kindergarten (K2)', years: '6 yrs', vacancyDisplay: 'K2' },
 };
 
-/** For the availability legend. */
 export const PreschoolLevelLegend: Readonly<
   Partial<Record<PreschoolLevel, { readonly label: string; readonly ageRange: string }>>
 > = {
