@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { AuthEvent, AuthEventManager } from '@/auth/auth-events';
+import { authenticator } from '@/auth/authenticator';
 import * as rootRoutes from '@/base/root-routes';
 import * as cookies from '@/platform/cookies';
 import { setOs } from '@/platform/device.web';
@@ -14,8 +15,8 @@ import { needsMultipleWindows, WebViewComponent } from './web-view-component';
 import type { WebViewComponentProps } from './web-view-types';
 
 vi.mock('@/base/root-routes', async (original) => ({ ...(await original<object>()), navigateBack: vi.fn() }));
-// The real module loads the authenticator, which would react to the events of these tests.
-vi.mock('@/onboarding/navigate-after-launching-externally', () => ({}));
+// The real authenticator would react to the events of these tests.
+vi.mock('@/auth/authenticator', () => ({ authenticator: { userGeneration: 0 } }));
 
 afterEach(() => {
   vi.restoreAllMocks();
@@ -155,12 +156,17 @@ it('reports a login once, on the first page after the callback page, and a logou
   expect(heard).toEqual([['t1', true, { qelUserId: 'u1', withConsent: false }]]);
   expect(onLoginSuccess).toHaveBeenCalledOnce();
 
-  // The user logs out while the page checks the next login.
-  await put('QELToken', 't2');
-  session.shouldUpdateAuth = true;
-  logOut = () => cookies.remove('localhost', 'QELToken');
-  await session.sync(A);
-  expect(heard).toHaveLength(1);
+  // The user logs out while the page checks the next login: first in the app, which deletes the token only later.
+  const logOutInApp = async () => {
+    authenticator.userGeneration += 1;
+  };
+  const logOutOnPage = () => cookies.remove('localhost', 'QELToken');
+  for (logOut of [logOutInApp, logOutOnPage]) {
+    await put('QELToken', 't2');
+    session.shouldUpdateAuth = true;
+    await session.sync(A);
+    expect(heard).toHaveLength(1);
+  }
   await session.sync(A);
   await session.sync(B);
   expect(heard.slice(1)).toEqual(['logout']);
