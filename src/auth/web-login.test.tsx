@@ -95,6 +95,8 @@ it.each(['before', 'while'])('succeeds even if the page closes %s the login is h
   let know = () => {};
   if (moment === 'while') tell();
   else AuthEventManager.pageCheck(new Promise<void>((resolve) => (know = resolve)).then(tell));
+  // Another page has loaded, and finds no login.
+  AuthEventManager.pageCheck(Promise.resolve());
   act(() => rootNavigation().goBack());
   await settled();
   know();
