@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ComponentType, useCallback, useEffect, useRef, useState } from 'react';
+import { type ComponentType, memo, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { withPageTracker } from '@/analytics/with-page-tracker';
@@ -34,11 +34,12 @@ interface Section {
   Card: ComponentType<ExploreSectionProps>;
 }
 
-const guides: Section = { kind: ExploreContentType.GUIDE, Card: GuideCard };
+// Memoized, because the page renders again whenever another section scrolls into view.
+const guides: Section = { kind: ExploreContentType.GUIDE, Card: memo(GuideCard) };
 const alwaysThere: readonly Section[] = [
-  { kind: ExploreContentType.GOVSCHEME, Card: GovSchemeCard },
-  { kind: ExploreContentType.EVENT, Card: EventCard },
-  { kind: ExploreContentType.ARTICLE, Card: ArticleCard },
+  { kind: ExploreContentType.GOVSCHEME, Card: memo(GovSchemeCard) },
+  { kind: ExploreContentType.EVENT, Card: memo(EventCard) },
+  { kind: ExploreContentType.ARTICLE, Card: memo(ArticleCard) },
 ];
 
 const REFRESH_MS = 1000;

@@ -51,7 +51,7 @@ export function useContentQuery<Request, Item>(options: ContentQueryOptions<Requ
   const asked = useRef<{ request: Request; lastUpdate: unknown }>(undefined);
 
   const load = useEffectEvent(async () => {
-    setResult((it) => ({ ...it, isLoading: true }));
+    setResult((it) => (it.isLoading ? it : { ...it, isLoading: true }));
     try {
       const answer = await newest(() => options.load(request));
       if (answer) setResult({ items: answer.value, isLoading: false });
