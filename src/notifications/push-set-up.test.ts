@@ -13,7 +13,7 @@ import { InboxReducer, inboxSelectors, setInboxItems } from '@/inbox/inbox-slice
 import { qelAppState } from '@/platform/app-state';
 import * as localNotifications from '@/platform/local-notifications';
 import * as pushMessaging from '@/platform/push-messaging';
-import { answerRequests, currentPage, renderScreen, settled, signInAs, signOut } from '@/testing';
+import { answerRequests, currentPage, leaveAndReturn, renderScreen, settled, signInAs, signOut } from '@/testing';
 import { pushNotificationManager } from './push-notification-manager';
 import { askForNotificationsOnAndroid, setupPushNotification } from './push-set-up';
 
@@ -101,10 +101,11 @@ it.each([
   // In the background the system would refuse without asking.
   ['background', 'denied', 0],
 ] as const)('asks for notifications on Android: app %s, permission %s, %i times', async (state, permission, times) => {
-  vi.spyOn(qelAppState, 'currentState', 'get').mockReturnValue(state);
+  const appState = vi.spyOn(qelAppState, 'currentState', 'get').mockReturnValue(state);
   vi.spyOn(localNotifications, 'checkPermission').mockResolvedValue(permission);
   const ask = vi.spyOn(localNotifications, 'requestPermission').mockClear().mockResolvedValue('granted');
   await askForNotificationsOnAndroid();
+  appState.mockRestore();
   expect(ask).toHaveBeenCalledTimes(times);
 });
 
@@ -157,7 +158,7 @@ it.each([
   [AuthLevel.L1, true, []],
   [AuthLevel.L0, true, []],
 ])(
-  'at %o, with the inbox switched on: %o, a message in the foreground causes the requests %j',
+  'at %o, with the inbox switched on: %o, a message in the foreground and a return to the app cause the requests %j',
   async (level, withInbox, wanted) => {
     if (level === AuthLevel.L0) await signOut();
     else await signInAs('parent', level);
@@ -167,6 +168,8 @@ it.each([
     const authenticate = vi.spyOn(authenticator, 'authenticate');
     act(() => void listeners.arrive?.({ messageId: '1', data: {} }));
     await settled();
+    expect(asked()).toEqual(wanted);
+    await leaveAndReturn();
     expect([asked(), authenticate.mock.calls.length]).toEqual([wanted, 0]);
   },
 );
