@@ -115,14 +115,19 @@ it('repeats an unanswered payment under its key, and then only goes back to the 
 });
 
 it('keeps the key of an unanswered payment until it is made, even if a repetition is refused', async () => {
-  const answers = [lost, () => ({ status: 400, body: { errorCode: 'NETS_MAINTENANCE' } })];
+  const refusals = ['NETS_MAINTENANCE', 'PAYNOW_UNLINKED'].map((errorCode) => ({ status: 400, body: { errorCode } }));
+  const answers = [lost, ...refusals.map((refusal) => () => refusal)];
   paid = () => answers.shift()?.() ?? { data: { paymentResponse } };
+  const pages: unknown[] = [];
   await open();
-  for (let tries = 0; tries < 4; tries += 1) {
+  for (let tries = 0; tries < 5; tries += 1) {
     await press('Make payment');
+    pages.push(currentPage());
     await openAgain();
   }
-  expect(keys.map((key) => key === keys[0])).toEqual([true, true, true, false]);
+  expect(keys.map((key) => key === keys[0])).toEqual([true, true, true, true, false]);
+  // The first attempt may have been made. So the page must not call the payment unsuccessful.
+  expect(pages.slice(0, 3)).toEqual(['noConnectionPage', 'genericErrorPage', 'pursavoPaymentFailedPage']);
 });
 
 /**
