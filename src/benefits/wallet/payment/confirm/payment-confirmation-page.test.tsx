@@ -1,9 +1,10 @@
 import { BenefitsApiDomain } from '@contracts/benefits/benefits-overview';
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { authenticator } from '@/auth/authenticator';
 import { biometricAuth } from '@/auth/biometric-auth';
 import { rootNavigation } from '@/base/navigation-ref';
+import { navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import { pressBack } from '@/platform/back-handlers';
 import { DeviceInfoUtil } from '@/platform/device';
@@ -22,6 +23,7 @@ import {
 } from '@/testing';
 import { benefitsActions, zkPaymentActions } from '../../../benefits-actions';
 import { BenefitsReducer } from '../../../benefits-slice';
+import { walletPageScreens } from '../../pages/wallet-page-screens';
 import { walletPaymentScreens } from '../wallet-payment-screens';
 
 injectReducer({ benefits: BenefitsReducer });
@@ -269,6 +271,21 @@ it('blocks the way back and further confirmations until the answer has arrived',
   expect(currentPage()).toBe('pursavoPaymentFailedPage');
   await press('OK');
   expect(currentPage()).toBe('pursavoGranivoBenefits');
+});
+
+it('loads the wallet once after a payment, whether "Done" or a link leads back to it', async () => {
+  const wallet = 'pursavoGranivoBenefits';
+  const loads = () => requests.filter(({ address }) => address.includes('schemes')).length;
+  await renderScreen({ ...walletPageScreens, ...walletPaymentScreens }, wallet, { benefitId: ID });
+  await openAgain();
+  await press('Make payment');
+  act(() => navigateToRoute(wallet, { benefitId: ID }));
+  await settled();
+  expect([currentPage(), loads()]).toEqual([wallet, 2]);
+  await openAgain();
+  await press('Make payment');
+  await press('Done');
+  expect([currentPage(), loads()]).toEqual([wallet, 3]);
 });
 
 it('returns from a refusal to the same confirmation, even if the wallet fails to load', async () => {
