@@ -56,6 +56,8 @@ test('a section that has failed loads on a retry, and pulling the page down relo
   const loads = () => backend.state.requests.filter(({ path }) => path.endsWith('/todos')).length;
   const before = loads();
   await page.mouse.move(195, 150);
+  // The clicks may have scrolled the page, which can only be pulled down from its top.
+  await page.mouse.wheel(0, -1000);
   await page.mouse.down();
   await page.mouse.move(195, 500, { steps: 10 });
   await page.mouse.up();
