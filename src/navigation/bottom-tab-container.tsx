@@ -1,6 +1,6 @@
 import { CommonAnalyticsEvent, GeneralContentType } from '@contracts/analytics/vocabulary';
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
   Animated,
   Easing,
@@ -108,6 +108,27 @@ function useProgress(): Animated.Value {
   return progress;
 }
 
+interface MovingBarProps {
+  insets: BottomTabBarProps['insets'];
+  style: TabBarOptions['style'];
+  children: ReactNode;
+}
+
+/** Moves by itself, so that its tabs needn't render again each time a page opens or closes. */
+function MovingBar({ insets, style, children }: MovingBarProps) {
+  const height = BOTTOM_TAB_HEIGHT + insets.bottom;
+  const translateY = useProgress().interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  return (
+    <Animated.View
+      testID="test-bottom-nav"
+      accessibilityRole="tablist"
+      style={[style, { paddingBottom: insets.bottom, transform: [{ translateY }] }]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
 export function BottomTabContainer({
   state,
   descriptors,
@@ -117,11 +138,9 @@ export function BottomTabContainer({
   tabStyle,
 }: BottomTabBarProps & TabBarOptions) {
   const text = useTexts();
-  const progress = useProgress();
   useEffect(() => {
     for (const { icon } of Object.values(iconData)) Object.values(icon).forEach(keepForOffline);
   }, []);
-  const height = BOTTOM_TAB_HEIGHT + insets.bottom;
 
   const press = (route: { key: string; name: TabRoute }, isFocused: boolean) => {
     // The bar takes no presses while an overlay announces it.
@@ -138,17 +157,7 @@ export function BottomTabContainer({
   };
 
   return (
-    <Animated.View
-      testID="test-bottom-nav"
-      accessibilityRole="tablist"
-      style={[
-        style,
-        {
-          paddingBottom: insets.bottom,
-          transform: [{ translateY: progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }],
-        },
-      ]}
-    >
+    <MovingBar insets={insets} style={style}>
       {state.routes.map(({ key, name }, index) => {
         if (!isTabRoute(name)) return null;
         const { label, icon } = iconData[name];
@@ -169,7 +178,7 @@ export function BottomTabContainer({
           </TouchableOpacity>
         );
       })}
-    </Animated.View>
+    </MovingBar>
   );
 }
 
