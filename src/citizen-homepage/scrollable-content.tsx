@@ -30,9 +30,13 @@ interface ScrollableContentProps {
   userProfile: UserProfile;
 }
 
+/** A component of its own, so that an answer of the flag service doesn't re-render the whole page. */
+function AnnouncedMaintenance({ theme }: { theme: Theme }) {
+  return <MaintenanceBanner theme={theme} configCatKeys={useAppSelector(configCatSelector.getConfigCatKeys)} />;
+}
+
 export function ScrollableContent({ theme, languageCode, userProfile }: ScrollableContentProps) {
   const { bottom } = useSafeAreaInsets();
-  const configCatKeys = useAppSelector(configCatSelector.getConfigCatKeys);
   // Testers can turn off their floating button. This button then opens the developer menu instead.
   const hasDevMenuButton = useAppSelector(getDevMenuStateSelector) && showDevMenu();
   const { homepageOrder, key, isRefreshing, handleRefreshing } = useHomeContent();
@@ -53,7 +57,7 @@ export function ScrollableContent({ theme, languageCode, userProfile }: Scrollab
         }
         contentContainerStyle={{ paddingTop: NAV_BAR_HEIGHT, paddingBottom: hasDevMenuButton ? 0 : tabBarHeight }}
       >
-        <MaintenanceBanner theme={theme} configCatKeys={configCatKeys} />
+        <AnnouncedMaintenance theme={theme} />
         {homepageOrder ? (
           <HomepageSequence
             key={key}
