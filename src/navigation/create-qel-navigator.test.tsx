@@ -125,6 +125,22 @@ it('goes back to a screen that is in the stack already, with its state and its p
   }
 });
 
+it('renders no header again when a page closes, except for that of the page below', async () => {
+  const rendered = new Set<string>();
+  const page: ScreenEntry = {
+    component: Page,
+    options: ({ route }) => ({ headerTitle: () => void rendered.add(route.name) }),
+  };
+  show(stack({ webViewPage: page, events: page, articles: page })());
+  act(() => rootNavigation().navigate('events'));
+  act(() => rootNavigation().navigate('articles'));
+  await settled();
+  rendered.clear();
+  act(() => rootNavigation().goBack());
+  await settled();
+  expect([...rendered]).toEqual(['events']);
+});
+
 const Opener = () => <Text onPress={() => rootNavigation().navigate('articles')}>Open</Text>;
 
 it('ignores touches on a closed page that is still visible', () => {
