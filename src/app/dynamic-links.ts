@@ -1,9 +1,10 @@
 import { NavigationAction } from '@contracts/core/navigation-action';
+import { rememberOpenings } from '@/base/latest-opening';
 import { Logger } from '@/base/logger';
 import { beta } from '@/config/beta-programme';
 import { featureConfig } from '@/config/feature-config';
 import { handleAction } from '@/navigation-action/handle-action';
-import { navigateAfterLaunchingExternally, rememberOpenings } from '@/onboarding/navigate-after-launching-externally';
+import { navigateAfterLaunchingExternally } from '@/onboarding/navigate-after-launching-externally';
 import { getInitialDynamicLink, type LinkEvent, onDynamicLink } from '@/platform/links';
 import { newestOnly } from '@/shared/loads/newest-only';
 import { AsyncAction } from '@/shared/requests/async-action';

@@ -3,6 +3,7 @@ import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
 import { attempt } from '@/base/attempt';
 import { QELDomain } from '@/base/environment';
+import { rememberOpenings } from '@/base/latest-opening';
 import { logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
 import { pageInView, rememberPage } from '@/base/page-in-view';
@@ -110,6 +111,7 @@ function retryOnTargetPage(action: NavigationAction): boolean {
 
 async function openScreen(action: NavigationAction): Promise<void> {
   if (alreadyOnTargetPage(action, rootNavigation().getRoute()) || retryOnTargetPage(action)) return;
+  const isLatest = rememberOpenings();
   let { payload, type } = action;
   if (action.route === 'digitalServiceListingPage' && payload?.serviceCategoryId) {
     const serviceListing = await connections.getServiceListing(String(payload.serviceCategoryId));
@@ -118,13 +120,15 @@ async function openScreen(action: NavigationAction): Promise<void> {
     type = 'push';
   }
   dismissAllModals();
-  const doNavigate = () =>
+  const doNavigate = () => {
+    if (!isLatest()) return;
     navigateFromOutside(action.route, {
       ...payload,
       title: action.pageTitle,
       isPushed: type === 'push',
       navActionTimestamp: Date.now(),
     });
+  };
   setTimeout(doNavigate, MODAL_DISMISSAL_MS);
 }
 

@@ -1,5 +1,6 @@
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
+import { countOpening, rememberOpenings } from '@/base/latest-opening';
 import { Logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
 import { onboardedKindoraItem } from '@/base/preference-item';
@@ -51,14 +52,6 @@ function isInApp(): boolean {
   return open.includes('CommonStack') && !open.some((name) => ONBOARDING_PAGES.includes(name));
 }
 
-let openings = 0;
-
-/** The returned function tells whether no other link or notification has opened in the app since. */
-export function rememberOpenings(): () => boolean {
-  const known = openings;
-  return () => known === openings;
-}
-
 /**
  * Every launch of the app ends here, whether by its icon, a link or a notification. Opens onboarding or the main tabs,
  * and runs `callback`, which opens the link or notification, at the right time.
@@ -66,7 +59,8 @@ export function rememberOpenings(): () => boolean {
 export async function navigateAfterLaunchingExternally(callback?: () => unknown, url?: string): Promise<void> {
   if (isShowingUpgradePrompt() || Cat.isInMaintenancePage()) return;
   // During the start, the target that has launched the app opens. A link that has arrived since is the later one.
-  if (callback && isInApp()) openings += 1;
+  if (callback && isInApp()) countOpening();
+  const isLatest = rememberOpenings();
 
   const { showOnboarding, showLoginLabel } = await kindoraOnboardingChecker();
   if (showOnboarding) {
@@ -76,5 +70,5 @@ export async function navigateAfterLaunchingExternally(callback?: () => unknown,
   } else if (!isInApp()) {
     resetToMainBottomTabs();
   }
-  await callback?.();
+  if (isLatest()) await callback?.();
 }

@@ -1,4 +1,5 @@
 import { BenefitsApiDomain } from '@contracts/benefits/benefits-overview';
+import { NavigationAction } from '@contracts/core/navigation-action';
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { authenticator } from '@/auth/authenticator';
@@ -6,6 +7,7 @@ import { biometricAuth } from '@/auth/biometric-auth';
 import { rootNavigation } from '@/base/navigation-ref';
 import { navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
+import { handleAction } from '@/navigation-action/handle-action';
 import { pressBack } from '@/platform/back-handlers';
 import { DeviceInfoUtil } from '@/platform/device';
 import * as security from '@/platform/device-authentication';
@@ -271,6 +273,18 @@ it('blocks the way back and further confirmations until the answer has arrived',
   expect(currentPage()).toBe('pursavoPaymentFailedPage');
   await press('OK');
   expect(currentPage()).toBe('pursavoGranivoBenefits');
+});
+
+it('keeps the result in view if the user has pressed a link right before the answer', async () => {
+  let answer = (_: TestAnswer) => {};
+  paid = () => new Promise((resolve) => (answer = resolve));
+  await renderScreen({ ...walletPageScreens, ...walletPaymentScreens }, 'pursavoGranivoBenefits', { benefitId: ID });
+  await openAgain();
+  await press('Make payment');
+  void handleAction(new NavigationAction({ route: 'pursavoGranivoBenefits' }));
+  answer({ data: { paymentResponse } });
+  await settled();
+  expect(currentPage()).toBe('pursavoPaymentSuccessPage');
 });
 
 it('loads the wallet once after a payment, whether "Done" or a link leads back to it', async () => {

@@ -1,3 +1,4 @@
+import { countOpening } from '@/base/latest-opening';
 import { rootNavigation } from '@/base/navigation-ref';
 import { navigateBack, navigateToNoConnectionPage } from '@/base/root-routes';
 import type { ParamsOf, ScreenNavigation } from '@/base/route-params';
@@ -19,6 +20,8 @@ interface Confirmation extends Omit<FailedParams, 'errorCode' | 'swipeableReset'
  */
 export function showOutcome(outcome: PaymentOutcome, { navigation, transactionOf, reset, ...params }: Confirmation) {
   const { benefitId, transferOrPayment, onCancelPage } = params;
+  // A link or notification that was pressed before the answer must not close the result: the user might pay again.
+  if (outcome.kind !== 'abandoned') countOpening();
   switch (outcome.kind) {
     case 'made':
       navigation.push('pursavoPaymentSuccessPage', {
