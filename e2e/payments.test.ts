@@ -99,6 +99,8 @@ test('a payment whose answer was lost is made once, and once more when the same 
   await leaveConfirmation(page);
   await balanceIs(page, '$ 95.80');
 
+  await openRoute(journey, 'pursavoQrCodeScannerPage?benefitId=mvf');
+  await finish(page);
   await buyCoffee(journey);
   await finish(page);
   await balanceIs(page, '$ 91.60');
@@ -117,7 +119,8 @@ test('a payment whose answer was lost is made once when the wallet can not tell 
   await goBack(page);
   await balanceIs(page, '$ 100');
 
-  await journey.scenario({ clear: true });
+  journey.expectErrors('ZkTransactionHistory', 'Looking for an earlier payment failed');
+  await journey.scenario({ clear: true, rules: [{ route: '/benefits/api/v1/ZkTransactionHistory', status: 500 }] });
   await buyCoffee(journey);
   await finish(page);
   await balanceIs(page, '$ 95.80');

@@ -43,32 +43,58 @@ onPhones('a photo of a QR code pays, too, and with a screen reader a double tap 
   await phone.find('Your payment was successful.');
 });
 
-onPhones('a payment whose answer was lost is made only once, even after a restart of the app', async (phone) => {
+async function scanAndPay(phone: Phone) {
+  phone.openLink(await phone.linkTo('pursavoQrCodeScannerPage?benefitId=mvf'));
+  await phone.showCode('QZQR:cedar-pharmacy');
+  await phone.find('Cedar Pharmacy');
+  await phone.drag('Confirm', 400);
+  await phone.proveOwner({ success: true });
+}
+
+/** Makes a payment of $ 12.50 whose answer is lost. Returns a link to the wallet. */
+async function payWithoutAnswer(phone: Phone) {
   phone.device.permissions.set('camera', 'granted');
   phone.expectErrors('ZkPayment');
   const link = await phone.linkTo('pursavoMVZBenefits?benefitId=mvf');
-  const pay = async () => {
-    phone.openLink(await phone.linkTo('pursavoQrCodeScannerPage?benefitId=mvf'));
-    await phone.showCode('QZQR:cedar-pharmacy');
-    await phone.find('Cedar Pharmacy');
-    await phone.drag('Confirm', 400);
-    await phone.proveOwner({ success: true });
-  };
   await startAs(phone, 'parent', { link });
   await phone.find('$ 100');
   await phone.scenario({ rules: [{ route: '/benefits/api/v1/ZkPayment', afterwards: true, status: 0, times: 1 }] });
-  await pay();
+  await scanAndPay(phone);
   await phone.find('Try again');
+  return link;
+}
 
-  // The wallet's balance doesn't include the payment yet.
+onPhones('a payment whose answer was lost is made only once, even after a restart of the app', async (phone) => {
+  const link = await payWithoutAnswer(phone);
+  // Neither the wallet's balance nor its transactions include the payment yet.
   const mvf = { activated: true, balance: 100 };
-  await phone.scenario({ rules: [{ route: '/benefits/api/v2', body: { data: { mvf } } }] });
+  await phone.scenario({
+    rules: [
+      { route: '/benefits/api/v2', body: { data: { mvf } } },
+      { route: '/benefits/api/v1/ZkTransactionHistory', body: { data: { pastTransactions: [] } } },
+    ],
+  });
   phone.end();
   phone.start({ link });
   await phone.find('$ 100');
-  await pay();
+  await scanAndPay(phone);
   await phone.find('Your payment was successful.');
   await phone.scenario({ clear: true });
   await phone.press('Done');
   await phone.find('$ 87.50');
+});
+
+onPhones('a payment whose answer was lost shows its result before the next scan', async (phone) => {
+  const link = await payWithoutAnswer(phone);
+  phone.end();
+  phone.start({ link });
+  await phone.find('$ 87.50');
+  await phone.press('Scan QR code to pay');
+  await phone.find('Your payment was successful.');
+  await phone.press('Done');
+  await phone.find('$ 87.50');
+  await scanAndPay(phone);
+  await phone.find('Your payment was successful.');
+  await phone.press('Done');
+  await phone.find('$ 75');
 });

@@ -149,9 +149,17 @@ it('keeps the key of an unanswered payment after a restart, but not until the ne
   store.dispatch(zkPaymentActions.paymentSent({ ...payment, idempotencyKey: 'lost-one' }));
   await vi.waitFor(async () => expect(await getItem(`persist:${PersistKey.BENEFITS_HISTORY}`)).toContain('lost-one'));
   expect(getUnansweredPaymentKey(store.getState(), payment)).toBe('lost-one');
-  const tomorrow = Date.now() + 24 * 60 * 60 * 1000;
-  vi.spyOn(Date, 'now').mockReturnValueOnce(tomorrow);
-  expect(getUnansweredPaymentKey(store.getState(), payment)).toBeUndefined();
+  const hours = 60 * 60 * 1000;
+  const now = vi.spyOn(Date, 'now');
+  const start = Date.now();
+  const keyAfter = (time: number) => {
+    now.mockReturnValue(start + time);
+    return getUnansweredPaymentKey(store.getState(), payment);
+  };
+  expect(keyAfter(11 * hours)).toBe('lost-one');
+  store.dispatch(zkPaymentActions.paymentSent({ ...payment, idempotencyKey: 'lost-one' }));
+  expect([keyAfter(22 * hours), keyAfter(24 * hours)]).toEqual(['lost-one', undefined]);
+  now.mockRestore();
 });
 
 it('ignores payments from benefits that are no wallets', () => {

@@ -95,6 +95,9 @@ export const zkPaymentActions = {
   setZkPaymentIdempotencyKey,
   /** Dispatch this right before a payment is sent. */
   paymentSent,
-  /** Dispatch this with the payment's key once its result is certain. After a timeout or a status 5xx it isn't. */
+  /**
+   * Dispatch this with the payment's key once its result is certain and the user has seen it. After a timeout or a
+   * status 5xx, the result isn't certain.
+   */
   paymentAnswered,
 };

@@ -21,10 +21,6 @@ export interface PaymentInfo {
   readonly correlationId?: string;
   /** In dollars. */
   readonly amount?: number;
-  /**
-   * The wallet's balance at the time of the scan, if the QR code has a fixed amount. The current balance may differ.
-   */
-  readonly balance?: number;
 }
 
 interface WalletEntry<Data> {
@@ -100,7 +96,7 @@ export const setRecipient = createAction(
 );
 export const setPaymentAmount = createAction(
   ZkPaymentActionTypes.SET_TRANSACTION,
-  (transaction: { benefitId: string; amount: number; balance?: number }) => ({ payload: transaction }),
+  (transaction: { benefitId: string; amount: number }) => ({ payload: transaction }),
 );
 export const setZkPaymentIdempotencyKey = createAction(
   ZkPaymentActionTypes.SET_IDEMPOTENCY_KEY,
@@ -161,8 +157,8 @@ export function BenefitsInfoReducer(state: BenefitsInfo = INITIAL_STATE, action:
     return withPayment(state, benefitId, { nets, paynow, selected, qrString, correlationId, amount: undefined });
   }
   if (setPaymentAmount.match(action)) {
-    const { benefitId, amount, balance } = action.payload;
-    return withPayment(state, benefitId, { amount, balance });
+    const { benefitId, amount } = action.payload;
+    return withPayment(state, benefitId, { amount });
   }
   if (setZkPaymentIdempotencyKey.match(action)) {
     const { benefitId, idempotencyKey } = action.payload;

@@ -4,7 +4,11 @@ import { PersistKey, persistSlice } from '@/base/persist';
 import type { AppState } from '@/base/store';
 import type { BenefitId } from './benefit-id';
 import { type BenefitsInfo, BenefitsInfoReducer } from './benefits-info-slice';
-import { type UnansweredPayments, UnansweredPaymentsReducer } from './wallet/unanswered-payments';
+import {
+  KnownTransactionsReducer,
+  type UnansweredPayments,
+  UnansweredPaymentsReducer,
+} from './wallet/unanswered-payments';
 
 /** The user's benefits, in the order in which the app first saw them. */
 type BenefitsHistory = readonly BenefitId[];
@@ -24,6 +28,8 @@ interface BenefitsState {
   readonly statementOfBenefits: StatementOfBenefitsState;
   /** Persisted between runs of the app. */
   readonly unansweredPayments: UnansweredPayments;
+  /** Persisted between runs of the app. */
+  readonly knownTransactions: readonly string[];
 }
 
 declare module '@/base/store' {
@@ -105,12 +111,17 @@ export function StatementOfBenefitsReducer(
 }
 
 export const BenefitsReducer = persistSlice<BenefitsState>(
-  { key: PersistKey.BENEFITS_HISTORY, only: ['history', 'unansweredPayments'] },
+  {
+    key: PersistKey.BENEFITS_HISTORY,
+    only: ['history', 'unansweredPayments', 'knownTransactions'],
+    followsOtherTabs: true,
+  },
   combineReducers({
     info: BenefitsInfoReducer,
     history: benefitsHistoryReducer,
     statementOfBenefits: StatementOfBenefitsReducer,
     unansweredPayments: UnansweredPaymentsReducer,
+    knownTransactions: KnownTransactionsReducer,
   }),
 );
 

@@ -30,6 +30,7 @@ declare module '@/base/route-params' {
       isTransferCampaign?: boolean;
       /** Opened by a push message. */
       isFromPN?: boolean;
+      onSeen?: () => unknown;
     };
     pursavoPaymentFailedPage: Confirmation & {
       errorCode: string;

@@ -1,11 +1,11 @@
 import { BenefitsApiDomain } from '@contracts/benefits/benefits-overview';
 import { NavigationAction } from '@contracts/core/navigation-action';
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { authenticator } from '@/auth/authenticator';
 import { biometricAuth } from '@/auth/biometric-auth';
 import { rootNavigation } from '@/base/navigation-ref';
-import { navigateToRoute } from '@/base/root-routes';
+import { navigateToNoConnectionPage, navigateToRoute } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import { handleAction } from '@/navigation-action/handle-action';
 import { pressBack } from '@/platform/back-handlers';
@@ -38,8 +38,9 @@ const unreadable = { refNumber: 12, transactionDate: 5, paynowDetails: { proxyTy
 
 let paid: (body: { payload: { key: string } }) => TestAnswer | Promise<TestAnswer>;
 let keys: string[] = [];
+let pastTransactions: object[] = [];
 const requests = answerRequests(({ path, body }) => {
-  if (!path.endsWith('/ZkPayment')) return { data: { granivo: { balance: 20 } } };
+  if (!path.endsWith('/ZkPayment')) return { data: { granivo: { balance: 20 }, pastTransactions } };
   const payment = body as Parameters<typeof paid>[0];
   keys.push(payment.payload.key);
   return paid(payment);
@@ -134,38 +135,16 @@ it('keeps the key of an unanswered payment until it is made, even if a repetitio
   expect(pages.slice(0, 3)).toEqual(['noConnectionPage', 'genericErrorPage', 'pursavoPaymentFailedPage']);
 });
 
-/**
- * `shown` is the balance when the purchase begins. `meanwhile` is the balance after a background load, right before the
- * payment is sent.
- */
-type Purchase = { shown: number | null; meanwhile?: number; isAnswered?: boolean };
-it.each<[string, Purchase[], string]>([
-  ['is unchanged', [{ shown: 20 }, { shown: 20 }], 'aa'],
-  ['has changed', [{ shown: 20 }, { shown: 15.8 }], 'ab'],
-  [
-    'changes only after the next attempt was prepared',
-    [{ shown: 20 }, { shown: 20, meanwhile: 15.8 }, { shown: 15.8 }],
-    'aab',
-  ],
-  ['is unknown at the next attempt', [{ shown: 20 }, { shown: null }, { shown: 15.8 }], 'aab'],
-  ['was unknown at first', [{ shown: null }, { shown: 20 }, { shown: 15.8 }], 'aab'],
-  [
-    'is unknown after another payment was answered',
-    [{ shown: 20 }, { shown: 15.8, isAnswered: true }, { shown: null }],
-    'abc',
-  ],
-])('repeats a purchase after a lost answer under the right key if the balance %s', async (_, purchases, expected) => {
+it('repeats an unanswered purchase under its key, whatever the balance is by then', async () => {
+  paid = lost;
   await open();
-  for (const { shown, meanwhile = shown, isAnswered } of purchases) {
-    paid = isAnswered ? () => ({ data: { paymentResponse } }) : lost;
-    loadWallet({ balance: shown });
+  for (const balance of [20, 15.8, null]) {
+    loadWallet({ balance });
     scan();
     await openAgain();
-    loadWallet({ balance: meanwhile });
     await press('Make payment');
   }
-  const different = [...new Set(keys)];
-  expect(keys.map((key) => 'abc'[different.indexOf(key)]).join('')).toBe(expected);
+  expect([keys.length, new Set(keys).size]).toEqual([3, 1]);
 });
 
 it('uses a new key for another amount or another QR code', async () => {
@@ -275,6 +254,32 @@ it('blocks the way back and further confirmations until the answer has arrived',
   expect(currentPage()).toBe('pursavoGranivoBenefits');
 });
 
+const unanswered = () => store.getState().benefits?.unansweredPayments.length;
+
+it('remembers a payment until an error page no longer covers its result', async () => {
+  let answer = (_: TestAnswer) => {};
+  paid = () => new Promise((resolve) => (answer = resolve));
+  await open();
+  await press('Make payment');
+  act(() => navigateToNoConnectionPage());
+  answer({ data: { paymentResponse } });
+  await settled();
+  expect([currentPage(), unanswered()]).toEqual(['noConnectionPage', 1]);
+  act(() => rootNavigation().goBack());
+  await settled();
+  expect([currentPage(), unanswered()]).toEqual(['pursavoPaymentSuccessPage', 0]);
+});
+
+it('remembers a payment that was made in the background until the user returns', async () => {
+  const visibility = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  await open();
+  await press('Make payment');
+  expect([currentPage(), unanswered()]).toEqual(['pursavoPaymentSuccessPage', 1]);
+  visibility.mockRestore();
+  fireEvent(document, new Event('visibilitychange'));
+  expect(unanswered()).toBe(0);
+});
+
 it('keeps the result in view if the user has pressed a link right before the answer', async () => {
   let answer = (_: TestAnswer) => {};
   paid = () => new Promise((resolve) => (answer = resolve));
@@ -285,6 +290,21 @@ it('keeps the result in view if the user has pressed a link right before the ans
   answer({ data: { paymentResponse } });
   await settled();
   expect(currentPage()).toBe('pursavoPaymentSuccessPage');
+});
+
+it('shows the result once if the user opens the scanner before the answer has arrived', async () => {
+  const details = { ...paymentResponse, refNumber: 'R2', netsDetails: { merchantId: 'M1' } };
+  const transactionDate = new Date(Date.now() + 1000).toISOString();
+  pastTransactions = [{ ...details, transactionDate, type: 'NETS_COMPLETE' }];
+  let answer = (_: TestAnswer) => {};
+  paid = () => new Promise((resolve) => (answer = resolve));
+  await open();
+  await press('Make payment');
+  act(() => navigateToRoute('pursavoQrCodeScannerPage', { benefitId: ID }));
+  await settled();
+  answer({ data: { paymentResponse: details } });
+  await settled();
+  expect(openRoutes().slice(-2)).toEqual(['pursavoQrCodeScannerPage', 'pursavoPaymentSuccessPage']);
 });
 
 it('loads the wallet once after a payment, whether "Done" or a link leads back to it', async () => {

@@ -33,8 +33,8 @@ export const setAlertMessage = (benefitId: string): string => taxAlerts.get(bene
 function open(benefitId: string) {
   const payment = preparePayment(store.getState(), benefitId);
   if (!payment) return undefined;
-  const { amount, qrString, balance } = payment;
-  const earlier = getUnansweredPaymentKey(store.getState(), { benefitId, qrString, amount, balance });
+  const { amount, qrString } = payment;
+  const earlier = getUnansweredPaymentKey(store.getState(), { benefitId, qrString, amount });
   const key = earlier ?? generateIdempotencyKey();
   return { ...payment, key, userGeneration: authenticator.userGeneration };
 }

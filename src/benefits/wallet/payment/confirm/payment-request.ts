@@ -38,8 +38,6 @@ export function payeeOf(payment: Chosen): Payee | undefined {
 interface PreparedPayment {
   payee: Payee;
   amount: number;
-  /** The wallet's balance that the payer saw. */
-  balance?: number;
   qrString?: string;
   correlationId?: string;
   requestWith(key: string): MakePursavoPaymentRequestApiDomain;
@@ -52,7 +50,7 @@ export function preparePayment(state: AppState, benefitId: string): PreparedPaym
   const campaign = getBenefitsApiCampaign(benefitId, wallet);
   const payee = payeeOf(payment);
   if (!payment || !payee || !campaign || typeof payment.amount !== 'number') return undefined;
-  const { nets, paynow, amount, balance = wallet?.balance, qrString, correlationId } = payment;
+  const { nets, paynow, amount, qrString, correlationId } = payment;
 
   // The backend rejects payments without a name.
   const merchantName = payee.name || NAMELESS;
@@ -66,7 +64,7 @@ export function preparePayment(state: AppState, benefitId: string): PreparedPaym
     const payload = new PaynowPayload({ amount, key, reference, merchantName, proxyType, proxyValue });
     return new MakePursavoPaymentRequestApiDomain({ campaign, paymentType: ZkPaymentType.PAYNOW, payload });
   };
-  return { payee, amount, balance, qrString, correlationId, requestWith };
+  return { payee, amount, qrString, correlationId, requestWith };
 }
 
 /** A transfer to the payer's own bank account. The backend knows its number. */

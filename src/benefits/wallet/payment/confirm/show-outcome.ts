@@ -2,13 +2,16 @@ import { countOpening } from '@/base/latest-opening';
 import { rootNavigation } from '@/base/navigation-ref';
 import { navigateBack, navigateToNoConnectionPage } from '@/base/root-routes';
 import type { ParamsOf, ScreenNavigation } from '@/base/route-params';
+import { store } from '@/base/store';
 import type { GenericTransaction } from '../../generic-transaction';
-import type { PaymentOutcome } from './send-payment';
+import { outdatedWallets } from '../../outdated-wallets';
+import { paymentAnswered } from '../../unanswered-payments';
+import { isUnanswered, type PaymentOutcome } from './send-payment';
 
 type FailedParams = ParamsOf<'pursavoPaymentFailedPage'>;
 
 interface Confirmation extends Omit<FailedParams, 'errorCode' | 'swipeableReset'> {
-  navigation: ScreenNavigation;
+  navigation: Pick<ScreenNavigation, 'push'>;
   transactionOf: (payment: Extract<PaymentOutcome, { kind: 'made' }>['payment']) => GenericTransaction;
   /** Lets the user confirm again. */
   reset: () => void;
@@ -24,6 +27,7 @@ export function showOutcome(outcome: PaymentOutcome, { navigation, transactionOf
   if (outcome.kind !== 'abandoned') countOpening();
   switch (outcome.kind) {
     case 'made':
+      outdatedWallets.add(benefitId);
       navigation.push('pursavoPaymentSuccessPage', {
         transaction: transactionOf(outcome.payment),
         benefitId,
@@ -31,6 +35,13 @@ export function showOutcome(outcome: PaymentOutcome, { navigation, transactionOf
         onDonePage: onCancelPage,
         transferOrPayment,
         isTransferCampaign: false,
+        onSeen: () => {
+          const { idempotencyKey, payment } = outcome;
+          // The page calls this whenever it regains the focus, perhaps after a change of user.
+          if (isUnanswered(store.getState(), idempotencyKey)) {
+            store.dispatch(paymentAnswered(idempotencyKey, payment.refNumber));
+          }
+        },
       });
       return;
     case 'refused':

@@ -1,4 +1,5 @@
-import { memo, useEffect, useRef } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { memo, useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TrackedScrollview } from '@/analytics/tracked-scrollview';
@@ -10,6 +11,7 @@ import { isRecord } from '@/base/unknown-values';
 import { BlockButton, Icons, Text, type Theme, ThemeSelector, ViewStyles } from '@/design-system';
 import { XSellGuidesRecSection } from '@/explore/cross-sell-guides';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
+import { inForeground } from '@/platform/app-state';
 import { Outcome } from '@/shared/widgets/outcome';
 import { UserRatingSection } from '@/user-ratings/user-rating-section';
 import { isTransferableBenefit, walletGroupOf } from '../../../wallets';
@@ -38,6 +40,22 @@ function useLeaveBlocker(navigation: ScreenNavigation, isHeld: boolean): { relea
       isReleased.current = true;
     },
   };
+}
+
+/** A link that the user was about to press when the page opened may close it within this time. */
+const SEEN_AFTER_MS = 250;
+
+/**
+ * Calls `onSeen` when the user has seen the page. An error page may cover it at first. In the background, the system may
+ * end the app before the user returns.
+ */
+function useSeen(onSeen: (() => unknown) | undefined): void {
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setTimeout(() => onSeen && inForeground(onSeen), SEEN_AFTER_MS);
+      return () => clearTimeout(timer);
+    }, [onSeen]),
+  );
 }
 
 function textOf(transferOrPayment: string, isPending: boolean, isTransferCampaign: boolean): string {
@@ -94,7 +112,7 @@ const LastingResult = memo(
  * Shown when the backend has made or accepted a payment or transfer. Push messages about credit transfers open it, too.
  */
 function Page({ navigation, route }: RouteScreenProps<'pursavoPaymentSuccessPage'>) {
-  const { benefitId = '', transaction, isPending = false } = route.params ?? {};
+  const { benefitId = '', transaction, isPending = false, onSeen } = route.params ?? {};
   const { isTransferCampaign = false, isFromPN = false } = route.params ?? {};
   const isTransfer = route.params?.transferOrPayment === TransferOrPayment.TRANSFER;
   const transferOrPayment = isTransfer ? TransferOrPayment.TRANSFER : TransferOrPayment.PAYMENT;
@@ -106,15 +124,18 @@ function Page({ navigation, route }: RouteScreenProps<'pursavoPaymentSuccessPage
   // A page opened by a deep link alone must not claim that a payment was made.
   const isKnown = isRecord(transaction) || isTransferCampaign;
   const blocker = useLeaveBlocker(navigation, isKnown);
+  useSeen(onSeen);
   useNotFoundInstead(navigation, !isKnown);
   if (!isKnown) return null;
 
-  const finish = () =>
-    refreshBefore(() => {
+  const finish = () => {
+    onSeen?.();
+    return refreshBefore(() => {
       blocker.release();
       if (isFromPN && isTransferCampaign) openInbox(navigation);
       else returnToWallet(navigation, onDonePage, benefitId);
     });
+  };
 
   return (
     // Only credit transfers have a header. Without one, the page has to keep clear of the status bar.

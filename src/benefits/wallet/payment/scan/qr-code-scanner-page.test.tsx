@@ -1,6 +1,7 @@
 import { BenefitsApiDomain } from '@contracts/benefits/benefits-overview';
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { rootNavigation } from '@/base/navigation-ref';
 import { navigateBack } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import * as camera from '@/platform/camera-view';
@@ -40,7 +41,9 @@ vi.spyOn(permissions, 'obtainPermission').mockImplementation(granted);
 vi.spyOn(permissions, 'obtainCurrentPermission').mockImplementation(granted);
 
 let answers: Record<string, TestAnswer | Promise<TestAnswer>> = {};
-const requests = answerRequests(({ body }) => {
+let history = (): TestAnswer | Promise<TestAnswer> => ({ data: { pastTransactions: [] } });
+const requests = answerRequests(({ method, body }) => {
+  if (method === 'GET') return history();
   const answer = answers[(body as { payload: string }).payload];
   if (!answer) throw new Error('No connection');
   return answer;
@@ -118,17 +121,64 @@ it('scans again after an error, and after codes that came before the wallet was 
   expect(currentPage()).toBe('pursavoPaymentAmountPage');
 });
 
-it('recognises an unanswered payment, even if the balance is reloaded during the scan', async () => {
-  const payment = { benefitId: ID, qrString: 'fits', amount: 20, idempotencyKey: 'lost' };
-  store.dispatch(zkPaymentActions.paymentSent({ ...payment, balance: 60 }));
-  load(60);
-  let answer = (_: TestAnswer) => {};
-  answers.fits = new Promise((resolve) => (answer = resolve));
+const lost = { benefitId: ID, qrString: 'fits', amount: 20, idempotencyKey: 'lost', payeeId: 'M1' };
+const made = { type: 'NETS_COMPLETE', amount: 20, refNumber: 'R1', netsDetails: { merchantId: 'M1' } };
+const openAfterLostAnswer = async (transaction: object) => {
+  const transactionDate = new Date(Date.now() + 1000).toISOString();
+  history = () => ({ data: { pastTransactions: [{ transactionDate, ...made, ...transaction }] } });
+  store.dispatch(zkPaymentActions.paymentSent(lost));
+  await open();
+};
+
+it('first shows the result of an earlier payment that was made although its answer was lost', async () => {
+  // An equal payment that wasn't made, with another code of the same payee.
+  store.dispatch(zkPaymentActions.paymentSent({ ...lost, qrString: 'older', idempotencyKey: 'older' }));
+  await openAfterLostAnswer({});
+  expect(openRoutes()).toEqual(['MainBottomTab', 'pursavoPaymentSuccessPage']);
+  expect(screen.getByText('R1')).toBeTruthy();
+  await press('Done');
+  expect(currentPage()).toBe('pursavoMVZBenefits');
+  // The user knows now that the payment was made. So the same purchase is a new one.
   await open();
   await show('fits');
-  load(40);
-  answer({ data: { paynow: { fixedTransactionAmount: 20 } } });
+  expect(zkPaymentInfoSelectors(store.getState(), ID)?.idempotencyKey).not.toBe('lost');
+});
+
+it('finds a payment that the first of two attempts has made', async () => {
+  const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now() - 10 * 60 * 1000);
+  store.dispatch(zkPaymentActions.paymentSent(lost));
+  now.mockRestore();
+  await openAfterLostAnswer({ refNumber: 'R4', transactionDate: new Date(Date.now() - 9 * 60 * 1000).toISOString() });
+  expect(currentPage()).toBe('pursavoPaymentSuccessPage');
+});
+
+it('scans after all if the user has left the scanner before the answer about an earlier payment', async () => {
+  let answer = (_: TestAnswer) => {};
+  history = () => new Promise((resolve) => (answer = resolve));
+  store.dispatch(zkPaymentActions.paymentSent(lost));
+  await open();
+  act(() => rootNavigation().push('benefitsList'));
+  answer({ status: 500 });
   await settled();
+  act(() => rootNavigation().goBack());
+  await settled();
+  history = () => ({ data: { pastTransactions: [] } });
+  await show('fits');
+  expect(currentPage()).toBe('pursavoPaymentConfirmationPage');
+});
+
+it.each<[string, object]>([
+  ['another amount', { amount: 19 }],
+  ['another payee', { netsDetails: { merchantId: 'M2' } }],
+  ['an earlier time', { transactionDate: '2026-01-05T14:00+08:00' }],
+  ['a cancelled payment', { type: 'NETS_CANCEL' }],
+  ['a payment whose result the user has seen', { refNumber: 'seen' }],
+  ['no readable transactions', { transactionDate: 1 }],
+])('scans, and keeps the key of an unanswered payment, if the history holds %s', async (_, transaction) => {
+  store.dispatch(zkPaymentActions.paymentAnswered('earlier', 'seen'));
+  await openAfterLostAnswer({ refNumber: 'R2', ...transaction });
+  await show('fits');
+  expect(currentPage()).toBe('pursavoPaymentConfirmationPage');
   expect(zkPaymentInfoSelectors(store.getState(), ID)?.idempotencyKey).toBe('lost');
 });
 

@@ -10,6 +10,7 @@ import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
 import { walletGroupOf } from '../../../wallets';
 import { QrCodeScanner } from './qr-code-scanner';
 import { QrScannerAlertModal } from './qr-scanner-alert-modal';
+import { useEarlierPayment } from './use-earlier-payment';
 import { useQrScan } from './use-qr-scan';
 
 /** The first page of a payment from a wallet: the user scans the payee's QR code. */
@@ -18,8 +19,9 @@ export function QrCodeScannerPage({ navigation, route }: RouteScreenProps<'pursa
   const theme = useAppSelector(getTheme);
   const group = walletGroupOf(benefitId);
   const { handleQrcode, alertType, dismissAlert } = useQrScan(navigation, benefitId, group?.page);
+  const mayScan = useEarlierPayment(navigation, benefitId, group?.page);
   useNotFoundInstead(navigation, !group);
-  if (!group) return null;
+  if (!group || !mayScan) return null;
   const { Background } = ThemeSelector.getThemeStyle(theme).ViewColors.Page.Primary;
   return (
     <View style={styles.page}>

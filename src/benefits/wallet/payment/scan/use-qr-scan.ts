@@ -32,31 +32,27 @@ export function useQrScan(navigation: ScreenNavigation, benefitId: string, onCan
   const [alertType, setAlertType] = useState<AlertType | 'NONE'>('NONE');
   const isHandlingScan = useRef(false);
 
-  /**
-   * `balance` is the wallet's balance at the time of the scan. A login during the validation may have reloaded the
-   * wallet.
-   */
-  function startPayment(payee: Extract<ScanOutcome, { kind: 'payee' }>, balance: number | undefined) {
+  function startPayment(payee: Extract<ScanOutcome, { kind: 'payee' }>) {
     if (!onCancelPage) return;
     const { data, selected, qrString, correlationId, fixedAmount } = payee;
     dispatch(zkPaymentActions.setRecipient(data, selected, benefitId, qrString, correlationId));
     // If the balance is unknown, the backend decides whether it is sufficient.
-    const available = balance ?? Number.POSITIVE_INFINITY;
+    const available = walletOf(benefitId)?.balance ?? Number.POSITIVE_INFINITY;
     if (fixedAmount === undefined) {
       navigation.replace('pursavoPaymentAmountPage', { benefitId, onCancelPage });
     } else if (available < fixedAmount) {
       setAlertType('INSUFFICIENT_BALANCE');
     } else {
-      dispatch(zkPaymentActions.setPaymentAmount({ benefitId, amount: fixedAmount, balance }));
+      dispatch(zkPaymentActions.setPaymentAmount({ benefitId, amount: fixedAmount }));
       navigation.replace('pursavoPaymentConfirmationPage', { benefitId, isFixedAmount: true, onCancelPage });
     }
   }
 
   /** Shows the result of a scan. Error pages lead back to the scanner, which then scans again. */
-  function showResult(outcome: ScanOutcome, balance: number | undefined) {
+  function showResult(outcome: ScanOutcome) {
     switch (outcome.kind) {
       case 'payee':
-        startPayment(outcome, balance);
+        startPayment(outcome);
         return;
       case 'alert':
         setAlertType(outcome.type);
@@ -89,7 +85,7 @@ export function useQrScan(navigation: ScreenNavigation, benefitId: string, onCan
     const outcome = await validateCodes(texts, validateZkQzqr(campaign), isWanted);
     isHandlingScan.current = false;
     if (outcome.kind === 'nothing' || !isWanted()) return false;
-    showResult(outcome, wallet.balance);
+    showResult(outcome);
     return true;
   };
 
