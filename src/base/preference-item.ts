@@ -60,7 +60,7 @@ export const appPreviouslyLaunched = new PreferenceItem('appIsPreviouslyLaunched
 export const doNotRemindVersionItem = new PreferenceItem('doNotRemindVersion', isText);
 /** The push token that the backend knows. */
 export const lastSavedPushToken = new PreferenceItem('lastSavedPushToken', isText);
-/** False while the backend may lack the user's latest preferences. Absent before the user's first sync. */
+/** False while the backend may lack the user's latest preferences. Absent for guests. */
 export const isUserProfileSynced = new PreferenceItem('isUserProfileSynced', isFlag);
 export const appFirstInstalledItem = new PreferenceItem('appFirstInstalledDate', isDateTime);
 /** Absent before the first home visit, true after it, false from the second on. */

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, vi } from 'vitest';
 import { QELApiError } from '@/base/async-errors';
 import { login, logout } from '@/base/global-actions';
+import { isUserProfileSynced } from '@/base/preference-item';
 import { store } from '@/base/store';
 import * as alerts from '@/platform/alerts';
 import * as cookies from '@/platform/cookies';
@@ -51,6 +52,7 @@ beforeEach(async () => {
   vi.useFakeTimers();
   await cookies.clearAll();
   localStorage.clear();
+  await isUserProfileSynced.clear();
   steps.length = 0;
   vi.clearAllMocks();
   provider.logout.mockResolvedValue();
