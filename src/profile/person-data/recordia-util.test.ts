@@ -1,6 +1,7 @@
 import { AgeGroup } from '@contracts/person-data/enumerations';
 import { expect, it, vi } from 'vitest';
 import { AuthLevel } from '@/auth/auth-level';
+import { authenticator } from '@/auth/authenticator';
 import { UserAuthField, userAuthStorage } from '@/auth/user-auth-field';
 import { QELCookieDomain } from '@/base/environment';
 import { GlobalActionTypes } from '@/base/global-actions';
@@ -34,6 +35,16 @@ it("updates the profile at the start, and completes another user's interrupted l
   await vi.waitFor(() => expect(dispatch).toHaveBeenCalledWith(userProfileActions.setLoginFinished()));
   expect(profile().name, 'the name that the user has chosen').toBe('Benedek');
   expect(dispatch).not.toHaveBeenCalledWith(expect.objectContaining({ type: GlobalActionTypes.LOGIN }));
+});
+
+it("leaves the profile alone if the user changes while the start stores the previous user's data", async () => {
+  store.dispatch(updateProfileWithSideEffects({ name: null }));
+  answerRequests(() => ({ data: benedek }));
+  vi.spyOn(userAuthStorage, 'saveField').mockImplementationOnce(async () => {
+    authenticator.userGeneration += 1;
+  });
+  await refreshUserState(AuthLevel.L2);
+  expect(profile().name).toBeNull();
 });
 
 it('counts a person as a senior if only the year of birth is known', async () => {
