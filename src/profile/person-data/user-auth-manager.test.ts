@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { authenticator } from '@/auth/authenticator';
 import { UserAuthField, UserAuthStorage } from '@/auth/user-auth-field';
 import { SecureStorageKey } from '@/shared/storage/secure-storage';
@@ -112,15 +112,30 @@ describe('the same-user check', () => {
     });
   });
 
-  it("deletes the previous user's children", async () => {
-    const { manager } = createStore();
-    await logIn(manager, maren);
+  it.each([maren.jwdxqb, null])("deletes the previous user's children: stored number %s", async (jwdxqb) => {
+    const { manager, storage } = createStore();
+    if (jwdxqb) await storage.saveField(UserAuthField.KTWX, jwdxqb);
     await manager.saveChildren([{ birthCertNo: 'T1', name: 'IVA', dob: new Date(2019, 0, 2) }]);
     await logIn(manager, benedek);
     person = { ...benedek, childrenBirthRecords: [], sponsoredChildrenBirthRecords: [] };
     expect(await manager.getChildren(token)).toEqual([]);
   });
 });
+
+it.each(['getNameAndKtwx', 'getName', 'getChildren', 'getSelectedChild'] as const)(
+  '%s stores nothing if the user changes while the storage is read',
+  async (load) => {
+    person = { ...maren, childrenBirthRecords: [], sponsoredChildrenBirthRecords: [] };
+    const { manager, storage } = createStore();
+    const put = vi.spyOn(storage, 'saveField');
+    vi.spyOn(storage, 'getField').mockImplementationOnce(async () => {
+      authenticator.userGeneration += 1;
+      return null;
+    });
+    await expect(manager[load](token)).rejects.toMatchObject({ type: 'REQUEST_CANCELLED' });
+    expect(put).not.toHaveBeenCalled();
+  },
+);
 
 describe('the children', () => {
   const iva: UserChild = { birthCertNo: 'T1', name: 'IVA', dob: new Date(2019, 0, 2), sex: 'FEMALE', tob: undefined };

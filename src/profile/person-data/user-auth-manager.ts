@@ -60,15 +60,19 @@ function readConsentedPerson(consentPayload: PersonDataApiDomain | undefined) {
   };
 }
 
-/** Stores the signed-in user's person data and children on the device, and loads what isn't stored yet. */
+/**
+ * Stores the signed-in user's person data and children on the device, and loads what isn't stored yet. The user may
+ * change while the storage is read, so each load first notes for which `userGeneration` it got the token.
+ */
 export class UserAuthManager {
   constructor(private readonly storage: UserAuthStorage = userAuthStorage) {}
 
   async getNameAndKtwx(token: GivenToken, masked = true): Promise<{ name: string; ktwx: string }> {
+    const { userGeneration } = authenticator;
     let name = await this.storage.getField<string>(UserAuthField.NAME);
     let ktwx = await this.storage.getField<string>(UserAuthField.KTWX);
     if (authenticator.currentAuthLevel === AuthLevel.L2 || !name || !ktwx) {
-      const person = await authenticator.forSameUser(() => getPersonData(token));
+      const person = await authenticator.forSameUser(() => getPersonData(token), userGeneration);
       ({ name, ktwx } = await saveBasicRecordiaData(person, this.storage));
     }
     return { name, ktwx: masked ? maskKtwx(ktwx) : ktwx };
@@ -87,18 +91,20 @@ export class UserAuthManager {
   }
 
   async getName(token: GivenToken): Promise<string> {
+    const { userGeneration } = authenticator;
     const known = await this.storage.getField<string>(UserAuthField.NAME);
     if (known) return known;
-    const name = await authenticator.forSameUser(() => getPersonName(token));
+    const name = await authenticator.forSameUser(() => getPersonName(token), userGeneration);
     await this.storage.saveField(UserAuthField.NAME, name);
     return name;
   }
 
   /** Returns the youngest child first. Only asks the service if no children are stored. */
   async getChildren(token: GivenToken, options?: RequestOptions): Promise<UserChild[]> {
+    const { userGeneration } = authenticator;
     const stored = await this.readChildrenFromStorage();
     if (stored) return this.sortChildren(Object.values(stored));
-    const fetched = await authenticator.forSameUser(() => getChildren(token, options));
+    const fetched = await authenticator.forSameUser(() => getChildren(token, options), userGeneration);
     return this.sortChildren(Object.values(await this.saveChildren(sortChildren(fetched))));
   }
 
@@ -116,16 +122,9 @@ export class UserAuthManager {
   }
 
   async getSelectedChild(token: GivenToken): Promise<UserChild | null> {
-    const read = async () => ({
-      selected: await this.storage.getField<string>(UserAuthField.SELECTED_CHILD_BIRTH_CERT),
-      children: await this.readChildrenFromStorage(),
-    });
-    let { selected, children } = await read();
-    if (!selected || !children) {
-      await this.getChildren(token);
-      ({ selected, children } = await read());
-    }
-    return (selected && children?.[selected]) || null;
+    const children = await this.getChildren(token);
+    const selected = await this.storage.getField<string>(UserAuthField.SELECTED_CHILD_BIRTH_CERT);
+    return children.find(({ birthCertNo }) => birthCertNo === selected) ?? null;
   }
 
   async setSelectedChild(child: UserChild): Promise<void> {
