@@ -34,8 +34,9 @@ declare module '@/base/route-params' {
     };
     pursavoPaymentFailedPage: Confirmation & {
       errorCode: string;
+      /** The key of the confirmation page that sent the payment. */
+      confirmationKey?: string;
       swipeableReset?: () => unknown;
-      isFixedAmount?: boolean;
       transferOrPayment: 'payment' | 'transfer';
     };
     /** Needs either an open transfer or the amount of a new one. */

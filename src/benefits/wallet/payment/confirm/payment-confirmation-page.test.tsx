@@ -238,6 +238,24 @@ it('retries the refused payment, even if an earlier one is still open below', as
   expect(openRoutes()).toEqual(['MainBottomTab', PAGE, 'pursavoPaymentFailedPage', PAGE]);
 });
 
+it.each<[string, boolean, string[]]>([
+  ['returns to the refused payment', false, [PAGE]],
+  ['opens the scanner if a link has closed the confirmation', true, [PAGE, 'pursavoQrCodeScannerPage']],
+])("'Try again' %s, even if the user is about to confirm another payment", async (_, isClosed, pages) => {
+  let answer = (_: TestAnswer) => {};
+  paid = () => new Promise((resolve) => (answer = resolve));
+  await renderScreen({ ...walletPageScreens, ...walletPaymentScreens }, 'pursavoGranivoBenefits', { benefitId: ID });
+  await openAgain();
+  await press('Make payment');
+  if (isClosed) act(() => navigateToRoute('pursavoGranivoBenefits', { benefitId: ID }));
+  scan(9, 'books');
+  await openAgain();
+  answer({ status: 400, body: { errorCode: 'NO' } });
+  await settled();
+  await press('Try again');
+  expect(openRoutes()).toEqual(['MainBottomTab', 'pursavoGranivoBenefits', ...pages]);
+});
+
 it('blocks the way back and further confirmations until the answer has arrived', async () => {
   let answer = (_: TestAnswer) => {};
   paid = () => new Promise((resolve) => (answer = resolve));
@@ -305,6 +323,22 @@ it('shows the result once if the user opens the scanner before the answer has ar
   answer({ data: { paymentResponse: details } });
   await settled();
   expect(openRoutes().slice(-2)).toEqual(['pursavoQrCodeScannerPage', 'pursavoPaymentSuccessPage']);
+});
+
+it('shows the result if the answer was lost while the scanner was open', async () => {
+  let answer = (_: TestAnswer) => {};
+  paid = () => new Promise((resolve) => (answer = resolve));
+  await open();
+  await press('Make payment');
+  act(() => navigateToRoute('pursavoQrCodeScannerPage', { benefitId: ID }));
+  await settled();
+  const transactionDate = new Date(Date.now() + 1000).toISOString();
+  const details = { ...paymentResponse, refNumber: 'R3', netsDetails: { merchantId: 'M1' } };
+  pastTransactions = [{ ...details, transactionDate, type: 'NETS_COMPLETE' }];
+  answer({ status: 503 });
+  await settled();
+  await pressRetry();
+  expect(currentPage()).toBe('pursavoPaymentSuccessPage');
 });
 
 it('loads the wallet once after a payment, whether "Done" or a link leads back to it', async () => {

@@ -70,7 +70,7 @@ export function PaymentConfirmationPage({ navigation, route }: RouteScreenProps<
       navigation,
       benefitId,
       onCancelPage,
-      isFixedAmount,
+      confirmationKey: route.key,
       transferOrPayment: TransferOrPayment.PAYMENT,
       transactionOf: (made) => transformPaymentResponseToGenericTransaction(made, benefitId),
       reset,

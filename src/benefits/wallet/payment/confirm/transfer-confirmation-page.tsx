@@ -92,6 +92,7 @@ export function TransferConfirmationPage({ navigation, route }: RouteScreenProps
       navigation,
       benefitId,
       onCancelPage,
+      confirmationKey: route.key,
       transferOrPayment: TransferOrPayment.TRANSFER,
       transactionOf: (made) => transactionOf(made, benefitId, theme),
       reset,

@@ -5,8 +5,9 @@ import { getTheme } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Icons } from '@/design-system';
 import { ErrorPageDisplay } from '@/error-pages/error-page-display';
+import { cutStack } from '@/navigation/helpers/navigation-helpers';
 import { useNotFoundInstead } from '@/navigation/helpers/use-page-instead';
-import { walletGroupOf } from '../../../wallets';
+import { type WalletPage, walletGroupOf } from '../../../wallets';
 import { CancelPaymentModal } from '../../cancel-payment-modal';
 import { TransferOrPayment } from '../../transfer-or-payment';
 import { useBackKey } from '../back-control';
@@ -21,7 +22,7 @@ export enum BackToPage {
 
 /** Shown when the backend has refused a payment or transfer. */
 export function PaymentFailedPage({ navigation, route }: RouteScreenProps<'pursavoPaymentFailedPage'>) {
-  const { benefitId = '', errorCode, isFixedAmount, swipeableReset } = route.params ?? {};
+  const { benefitId = '', errorCode, confirmationKey, swipeableReset } = route.params ?? {};
   const { onCancelPage = walletGroupOf(benefitId)?.page, transferOrPayment = TransferOrPayment.TRANSFER } =
     route.params ?? {};
   const theme = useAppSelector(getTheme);
@@ -34,17 +35,24 @@ export function PaymentFailedPage({ navigation, route }: RouteScreenProps<'pursa
   useNotFoundInstead(navigation, !isKnown);
   if (!isKnown) return null;
 
+  function confirmAgain(onCancelPage: WalletPage) {
+    const sender = navigation.getState().routes.findIndex(({ key }) => key === confirmationKey);
+    if (sender >= 0) {
+      cutStack(navigation, (_, index) => index <= sender);
+    } else if (transferOrPayment === TransferOrPayment.PAYMENT) {
+      // The user has left the confirmation page, and may have scanned another QR code since.
+      navigation.replace('pursavoQrCodeScannerPage', { benefitId });
+    } else {
+      navigation.replace('pursavoTransferConfirmationPage', { benefitId, onCancelPage });
+    }
+  }
+
   function cancelAndGoBackToPage(page: BackToPage) {
     // A deep link can pass any value.
     if (typeof swipeableReset === 'function') swipeableReset();
     return refreshBefore(() => {
-      if (page === BackToPage.DETAILS || !onCancelPage) {
-        returnToWallet(navigation, onCancelPage, benefitId);
-      } else if (transferOrPayment === TransferOrPayment.PAYMENT) {
-        navigation.popTo('pursavoPaymentConfirmationPage', { benefitId, isFixedAmount, onCancelPage });
-      } else {
-        navigation.popTo('pursavoTransferConfirmationPage', { benefitId, onCancelPage });
-      }
+      if (page === BackToPage.DETAILS || !onCancelPage) returnToWallet(navigation, onCancelPage, benefitId);
+      else confirmAgain(onCancelPage);
     });
   }
 
