@@ -1,6 +1,6 @@
 import { AuthLevel } from '@/auth/auth-level';
 import { authenticator } from '@/auth/authenticator';
-import { countOpening, rememberOpenings } from '@/base/latest-opening';
+import { countOpening } from '@/base/latest-opening';
 import { Logger } from '@/base/logger';
 import { rootNavigation } from '@/base/navigation-ref';
 import { onboardedKindoraItem } from '@/base/preference-item';
@@ -60,7 +60,6 @@ export async function navigateAfterLaunchingExternally(callback?: () => unknown,
   if (isShowingUpgradePrompt() || Cat.isInMaintenancePage()) return;
   // During the start, the target that has launched the app opens. A link that has arrived since is the later one.
   if (callback && isInApp()) countOpening();
-  const isLatest = rememberOpenings();
 
   const { showOnboarding, showLoginLabel } = await kindoraOnboardingChecker();
   if (showOnboarding) {
@@ -70,5 +69,5 @@ export async function navigateAfterLaunchingExternally(callback?: () => unknown,
   } else if (!isInApp()) {
     resetToMainBottomTabs();
   }
-  if (isLatest()) await callback?.();
+  await callback?.();
 }

@@ -68,6 +68,7 @@ beforeEach(async () => {
   loadWallet({ balance: 20 });
   scan();
   keys = [];
+  pastTransactions = [];
   requests.splice(0);
   paid = () => ({ data: { paymentResponse } });
 });
@@ -310,35 +311,24 @@ it('keeps the result in view if the user has pressed a link right before the ans
   expect(currentPage()).toBe('pursavoPaymentSuccessPage');
 });
 
-it('shows the result once if the user opens the scanner before the answer has arrived', async () => {
-  const details = { ...paymentResponse, refNumber: 'R2', netsDetails: { merchantId: 'M1' } };
+it.each<[string, TestAnswer]>([
+  ['arrives', { data: { paymentResponse } }],
+  ['is lost', { status: 503 }],
+])('shows the result once if the answer %s while the scanner is open', async (_, late) => {
   const transactionDate = new Date(Date.now() + 1000).toISOString();
-  pastTransactions = [{ ...details, transactionDate, type: 'NETS_COMPLETE' }];
+  pastTransactions = [
+    { ...paymentResponse, transactionDate, type: 'NETS_COMPLETE', netsDetails: { merchantId: 'M1' } },
+  ];
   let answer = (_: TestAnswer) => {};
   paid = () => new Promise((resolve) => (answer = resolve));
   await open();
   await press('Make payment');
   act(() => navigateToRoute('pursavoQrCodeScannerPage', { benefitId: ID }));
   await settled();
-  answer({ data: { paymentResponse: details } });
+  answer(late);
   await settled();
-  expect(openRoutes().slice(-2)).toEqual(['pursavoQrCodeScannerPage', 'pursavoPaymentSuccessPage']);
-});
-
-it('shows the result if the answer was lost while the scanner was open', async () => {
-  let answer = (_: TestAnswer) => {};
-  paid = () => new Promise((resolve) => (answer = resolve));
-  await open();
-  await press('Make payment');
-  act(() => navigateToRoute('pursavoQrCodeScannerPage', { benefitId: ID }));
-  await settled();
-  const transactionDate = new Date(Date.now() + 1000).toISOString();
-  const details = { ...paymentResponse, refNumber: 'R3', netsDetails: { merchantId: 'M1' } };
-  pastTransactions = [{ ...details, transactionDate, type: 'NETS_COMPLETE' }];
-  answer({ status: 503 });
-  await settled();
-  await pressRetry();
-  expect(currentPage()).toBe('pursavoPaymentSuccessPage');
+  if (errorPageParams().refreshPage) await pressRetry();
+  expect(openRoutes().filter((name) => name === 'pursavoPaymentSuccessPage')).toHaveLength(1);
 });
 
 it('loads the wallet once after a payment, whether "Done" or a link leads back to it', async () => {

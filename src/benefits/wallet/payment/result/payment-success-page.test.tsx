@@ -49,6 +49,12 @@ it('closes only by "Done", or when the whole app is reset', async () => {
   expect(openRoutes()).toEqual(['MainBottomTab', 'pursavoMVZBenefits']);
 });
 
+it('bears any parameters of a link', async () => {
+  await renderScreen(walletPaymentScreens, PAGE, { ...payment, onSeen: 'text' as never });
+  await press('Done');
+  expect(currentPage()).toBe('pursavoMVZBenefits');
+});
+
 it('stays on a page that the user has opened while the wallet was loading', async () => {
   let answer = (_: TestAnswer) => {};
   await renderScreen(walletPaymentScreens, PAGE, payment);

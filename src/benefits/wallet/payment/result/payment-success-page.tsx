@@ -46,8 +46,8 @@ function useLeaveBlocker(navigation: ScreenNavigation, isHeld: boolean): { relea
 const SEEN_AFTER_MS = 250;
 
 /**
- * Calls `onSeen` when the user has seen the page. An error page may cover it at first. In the background, the system may
- * end the app before the user returns.
+ * Calls `onSeen` when the user has seen the page. An error page may cover it at first. In the background, the system
+ * may end the app before the user returns.
  */
 function useSeen(onSeen: (() => unknown) | undefined): void {
   useFocusEffect(
@@ -112,7 +112,7 @@ const LastingResult = memo(
  * Shown when the backend has made or accepted a payment or transfer. Push messages about credit transfers open it, too.
  */
 function Page({ navigation, route }: RouteScreenProps<'pursavoPaymentSuccessPage'>) {
-  const { benefitId = '', transaction, isPending = false, onSeen } = route.params ?? {};
+  const { benefitId = '', transaction, isPending = false } = route.params ?? {};
   const { isTransferCampaign = false, isFromPN = false } = route.params ?? {};
   const isTransfer = route.params?.transferOrPayment === TransferOrPayment.TRANSFER;
   const transferOrPayment = isTransfer ? TransferOrPayment.TRANSFER : TransferOrPayment.PAYMENT;
@@ -124,6 +124,8 @@ function Page({ navigation, route }: RouteScreenProps<'pursavoPaymentSuccessPage
   // A page opened by a deep link alone must not claim that a payment was made.
   const isKnown = isRecord(transaction) || isTransferCampaign;
   const blocker = useLeaveBlocker(navigation, isKnown);
+  // A deep link can pass any value.
+  const onSeen = typeof route.params?.onSeen === 'function' ? route.params.onSeen : undefined;
   useSeen(onSeen);
   useNotFoundInstead(navigation, !isKnown);
   if (!isKnown) return null;

@@ -123,9 +123,12 @@ it('scans again after an error, and after codes that came before the wallet was 
 
 const lost = { benefitId: ID, qrString: 'fits', amount: 20, idempotencyKey: 'lost', payeeId: 'M1' };
 const made = { type: 'NETS_COMPLETE', amount: 20, refNumber: 'R1', netsDetails: { merchantId: 'M1' } };
-const openAfterLostAnswer = async (transaction: object) => {
+const historyWith = (transaction: object) => {
   const transactionDate = new Date(Date.now() + 1000).toISOString();
-  history = () => ({ data: { pastTransactions: [{ transactionDate, ...made, ...transaction }] } });
+  return { data: { pastTransactions: [{ transactionDate, ...made, ...transaction }] } };
+};
+const openAfterLostAnswer = async (transaction: object) => {
+  history = () => historyWith(transaction);
   store.dispatch(zkPaymentActions.paymentSent(lost));
   await open();
 };
@@ -152,19 +155,19 @@ it('finds a payment that the first of two attempts has made', async () => {
   expect(currentPage()).toBe('pursavoPaymentSuccessPage');
 });
 
-it('scans after all if the user has left the scanner before the answer about an earlier payment', async () => {
+it('shows the result of an earlier payment only when the user is back on the scanner', async () => {
   let answer = (_: TestAnswer) => {};
   history = () => new Promise((resolve) => (answer = resolve));
   store.dispatch(zkPaymentActions.paymentSent(lost));
   await open();
   act(() => rootNavigation().push('benefitsList'));
-  answer({ status: 500 });
+  history = () => historyWith({ refNumber: 'R5' });
+  answer(historyWith({ refNumber: 'R5' }));
   await settled();
+  expect(currentPage()).toBe('benefitsList');
   act(() => rootNavigation().goBack());
   await settled();
-  history = () => ({ data: { pastTransactions: [] } });
-  await show('fits');
-  expect(currentPage()).toBe('pursavoPaymentConfirmationPage');
+  expect(currentPage()).toBe('pursavoPaymentSuccessPage');
 });
 
 it.each<[string, object]>([
