@@ -26,12 +26,13 @@ test('the first start leads through onboarding and a login to the tabs, the next
 
 test('a start without a connection shows a message, and continues when there is one', async () => {
   const { page, expectErrors } = await phone({
-    // The connection breaks off as soon as the app requests its fonts, which still arrive.
-    before: ({ page }) =>
-      page.route('**/*.ttf', async (route) => {
-        await page.context().setOffline(true);
-        await route.fulfill({ response: await route.fetch() });
-      }),
+    // The app itself still arrives, as from a phone's storage.
+    before: async ({ page }) => {
+      await page.route(/\/(\?phone|_expo\/.*|assets\/.*)$/, async (route) =>
+        route.fulfill({ response: await route.fetch() }),
+      );
+      await page.context().setOffline(true);
+    },
   });
   expectErrors('net::ERR_INTERNET_DISCONNECTED');
   const message = page.getByText('No connection found');
