@@ -1,6 +1,8 @@
-import { screen, within } from '@testing-library/react';
+import { act, screen, within } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { AnalyticsLogger } from '@/base/analytics/analytics-logger';
+import { store } from '@/base/store';
+import { updateProfileWithSideEffects } from '@/profile/user-profile-slice';
 import * as position from '@/shared/device/position';
 import { answerRequests, currentPage, press, renderScreen, settled, signInAs, signOut } from '@/testing';
 import { explorePageScreens } from './explore-screens';
@@ -43,6 +45,15 @@ it('retries only the failed requests of a section', async () => {
   await settled();
   expect(asked().sort()).toEqual(['content Benefit', `${LATEST} Benefit`]);
   expect(screen.queryByText('Refresh')).toBeNull();
+});
+
+it('loads its contents in the language that the user has just chosen', async () => {
+  const requests = answerRequests(({ body }) => one(body, 'Family grant'));
+  await renderScreen(explorePageScreens, 'explorePage');
+  requests.length = 0;
+  act(() => void store.dispatch(updateProfileWithSideEffects({ language: 'MS' })));
+  await settled();
+  expect(requests.map(({ body }) => body)).toEqual(Array(5).fill(expect.objectContaining({ language: 'MS' })));
 });
 
 it('hides empty sections, and shows guests only the latest contents', async () => {
