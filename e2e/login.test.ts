@@ -138,7 +138,8 @@ test('a logout deletes all data of the user, even if the backend does not respon
   await webPage(page).getByText('Log out').click();
   await startButton(page).waitFor();
   await expect.poll(() => knowledge(page)).not.toMatch(maren);
-  expect((await page.context().cookies()).map(({ name }) => name)).not.toContain('QELToken');
+  // An answer that was on its way during the logout may bring the token back for a moment.
+  await expect.poll(async () => (await page.context().cookies()).map(({ name }) => name)).not.toContain('QELToken');
   await scenario({ clear: true });
   await page.reload();
   await startButton(page).waitFor();
