@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { afterEach, expect, it, vi } from 'vitest';
+import { qelAppState } from '@/platform/app-state';
 import { setOs } from '@/platform/device';
 import { CustomAlertModal } from './custom-alert-modal';
 
@@ -30,6 +31,20 @@ it('asks its caller to close it, on the close button and, if allowed, on a tap o
   fireEvent.click(screen.getByTestId('d-background'));
   expect(handleClose).toHaveBeenCalledTimes(2);
   expect(screen.getByTestId('d')).toBeTruthy();
+});
+
+it('is covered while the app switcher of an iPhone shows the app', () => {
+  setOs('ios');
+  qelAppState.startListeners();
+  const { rerender } = render(<CustomAlertModal isVisible animation="none" />);
+  const change = (state: DocumentVisibilityState) => {
+    vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
+    fireEvent(document, new Event('visibilitychange'));
+    return screen.queryByTestId('modal-cover') !== null;
+  };
+  expect([change('hidden'), change('visible')]).toEqual([true, false]);
+  // On iOS, the dialog of the next test waits until this one has closed.
+  rerender(<CustomAlertModal animation="none" />);
 });
 
 it("puts the secondary button first in a row, and ignores the caller's button style", () => {
