@@ -64,6 +64,7 @@ describe('ranges', () => {
     { range: '2024-03-09T14:00:00Z,2024-03-09T15:00:00Z', isInside: true },
     { range: '2024-03-09T13:00:00Z,2024-03-09T14:00:00Z', isInside: false },
     { range: '2024/03/09T21:00:00+08:00,2024/03/09T23:00:00+08:00', isInside: true },
+    { range: '2024/03-09T14:00:00Z,2024-03/09T15:00:00Z', isInside: true },
     { range: '2024/03/09T21:00:00+08:00[Asia/Singapore],2024/03/09T23:00:00+08:00[Asia/Singapore]', isInside: true },
     { range: '2024-03-09T15:00:00Z,2024-03-09T13:00:00Z', isInside: false },
     { range: '', isInside: false, warning: FORMAT },

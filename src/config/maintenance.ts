@@ -38,7 +38,7 @@ export function showMaintenancePage(startTime: string, underMaintenance: boolean
 /** Reads an ISO 8601 date-time with its zone. The date may be written with "/". A "/" in the zone's name stays. */
 export function readZonedDateTime(text: string | undefined): ZonedDateTime | undefined {
   try {
-    return ZonedDateTime.parse((text ?? '').replace(/^(\d+)\/(\d+)\//, '$1-$2-'));
+    return ZonedDateTime.parse((text ?? '').replace(/^[^T]*/, (date) => date.replaceAll('/', '-')));
   } catch {
     return undefined;
   }
