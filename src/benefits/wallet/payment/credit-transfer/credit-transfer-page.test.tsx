@@ -8,6 +8,7 @@ import { navigateBack } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import {
   answerRequests,
+  currentPage,
   openRoutes,
   pass,
   press,
@@ -52,6 +53,7 @@ it('after a lost answer, looks for an open link before it requests another one',
   const goOn = () => act(() => rootNavigation().navigate(PAGE, { benefitId: ID, transferAmount: 12.5 }));
   goOn();
   await press('Generate link');
+  expect(currentPage()).toBe('noConnectionPage');
   await pressRetry();
   // The user goes back, perhaps to change the amount.
   act(navigateBack);

@@ -1,9 +1,12 @@
 import type { CreditTransfer } from '@contracts/benefits/credit-transfers';
 import { useEffect, useRef, useState } from 'react';
 import { AsyncAuth } from '@/auth/async-auth';
+import { isConnectivityError } from '@/base/async-errors';
+import { originOf } from '@/base/page-in-view';
 import { store } from '@/base/store';
 import { RetryCondition } from '@/shared/requests/async-action';
 import { redirectToRetry } from '@/shared/requests/redirect-on-api-error';
+import { waitOnPage } from '@/shared/requests/shared-error-page';
 import type { Token } from '@/shared/storage/token-storage';
 import { BenefitsApiClient } from '../../../benefits-client';
 import { benefitsSelectors } from '../../../benefits-selectors';
@@ -66,7 +69,11 @@ export function useTransferLink(benefitId: string, opened: unknown, amount: unkn
       onGenerated();
     } catch (error) {
       // The error page's button only goes back. The user decides whether to request a link again.
-      await redirectToRetry(error);
+      if (isConnectivityError(error)) {
+        waitOnPage({ page: 'noConnectionPage', isWanted: originOf(error), disableBackPress: false });
+      } else {
+        await redirectToRetry(error);
+      }
     } finally {
       isGenerating.current = false;
     }
