@@ -35,10 +35,10 @@ export function CardCategory({ title, iconSource, style, theme }: CardCategoryPr
 type CardImageProps = ImageProps & { overrideImageStyle?: StyleProp<ImageStyle> };
 
 /** A picture that spans the whole width of the card. */
-export function CardImage({ overrideImageStyle, ...imageProps }: CardImageProps) {
+export function CardImage({ style, overrideImageStyle, ...imageProps }: CardImageProps) {
   return (
     <View style={styles.banner}>
-      <Image resizeMode="cover" {...imageProps} style={[styles.picture, overrideImageStyle]} />
+      <Image resizeMode="cover" {...imageProps} style={[styles.picture, style, overrideImageStyle]} />
     </View>
   );
 }

@@ -23,7 +23,7 @@ export function HomeSimpleCard(props: HomeSimpleCardProps) {
   const cardId = `${testID} themeCard`;
   return (
     <Card.Base theme={theme} clickable={clickable} onPress={onPress} testID={cardId} style={style}>
-      <Card.Image source={banner} style={!clickable && styles.faded} />
+      <Card.Image source={banner} overrideImageStyle={!clickable && styles.faded} />
       <Card.Title theme={theme} style={textStyle}>
         {title}
       </Card.Title>
