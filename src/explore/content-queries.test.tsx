@@ -114,6 +114,17 @@ it('refreshes only while the page is in view', async () => {
   expect(requests).toHaveLength(2);
 });
 
+it('leaves a failed load to its retry button when the user comes back', async () => {
+  const requests = answerRequests(() => ({ status: 500 }));
+  const options = { contentTypes: ['Resource'] as const, focused: true };
+  const { rerender } = await hold(useGetRecommendedSummaries, options);
+  for (const focused of [false, true]) {
+    rerender({ ...options, focused });
+    await settled();
+  }
+  expect(requests).toHaveLength(1);
+});
+
 it('ignores a late answer in the previous language, and keeps the items after a failure', async () => {
   const open: ((answer: TestAnswer) => void)[] = [];
   answerRequests(() => new Promise((resolve) => open.push(resolve)));
