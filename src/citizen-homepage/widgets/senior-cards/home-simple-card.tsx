@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Card, type Theme, ThemeSelector } from '@/design-system';
 
 interface HomeSimpleCardProps {
@@ -22,26 +22,29 @@ export function HomeSimpleCard(props: HomeSimpleCardProps) {
   const textStyle = !clickable && { color: ThemeSelector.getThemeStyle(theme).ComponentColors.Button.Disabled.Text };
   const cardId = `${testID} themeCard`;
   return (
-    <Card.Base theme={theme} clickable={clickable} onPress={onPress} testID={cardId} style={style}>
-      <Card.Image source={banner} overrideImageStyle={!clickable && styles.faded} />
-      <Card.Title theme={theme} style={textStyle}>
-        {title}
-      </Card.Title>
-      {description && (
-        <Card.Description theme={theme} style={textStyle}>
-          {description}
-        </Card.Description>
-      )}
-      {children ?? (
-        <Card.Button
-          theme={theme}
-          title={buttonText}
-          accessibilityLabel={buttonText}
-          onPress={onPress}
-          testID={`${testID}Button`}
-        />
-      )}
-    </Card.Base>
+    // A margin on the card itself would separate the card from its shadows.
+    <View style={style}>
+      <Card.Base theme={theme} clickable={clickable} onPress={onPress} testID={cardId}>
+        <Card.Image source={banner} overrideImageStyle={!clickable && styles.faded} />
+        <Card.Title theme={theme} style={textStyle}>
+          {title}
+        </Card.Title>
+        {description && (
+          <Card.Description theme={theme} style={textStyle}>
+            {description}
+          </Card.Description>
+        )}
+        {children ?? (
+          <Card.Button
+            theme={theme}
+            title={buttonText}
+            accessibilityLabel={buttonText}
+            onPress={onPress}
+            testID={`${testID}Button`}
+          />
+        )}
+      </Card.Base>
+    </View>
   );
 }
 
