@@ -77,8 +77,10 @@ it('appears only on the home page, and after the introduction to the tab bar', a
 });
 
 it.each([
-  ['ios', 'denied', '2024-03-05', '2024-03-14', false],
-  ['ios', 'denied', '2024-03-05', '2024-03-15', true],
+  ['ios', 'denied', '2024-03-05T00:00', '2024-03-14', false],
+  ['ios', 'denied', '2024-03-05T00:00', '2024-03-15', true],
+  // Midnight of the same day, further east.
+  ['ios', 'denied', '2024-03-04T16:00', '2024-03-14', false],
   ['ios', 'denied', 'soon', '2024-03-05', true],
   ['ios', 'blocked', 'soon', '2024-03-05', false],
   ['android', 'denied', 'soon', '2024-03-05', false],
@@ -87,7 +89,7 @@ it.each([
   async (os, status, seen, today, isDue) => {
     setOs(os);
     permission.mockResolvedValue(status);
-    await pushNotificationPermissionSeenDate.save(`${seen}T00:00:00`);
+    await pushNotificationPermissionSeenDate.save(seen);
     vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${today}T00:00:00`) });
     expect(await PushNotificationPermissionsModalManager.shouldShowModal(false)).toBe(isDue);
     vi.useRealTimers();

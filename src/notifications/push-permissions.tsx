@@ -27,18 +27,17 @@ import { pushNotificationManager } from './push-notification-manager';
 
 export const PUSH_NOTIFICATION_PERMISSIONS_MODAL_SCREEN_NAME = 'pushNotificationPermissionsModal';
 
-function startOfDay(date: Date, daysLater = 0): Date {
-  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater);
-}
+const startOfToday = () => new Date(new Date().setHours(0, 0, 0, 0));
 
 export const PushNotificationPermissionsModalManager = {
   async shouldShowModal(isFirstVisit: boolean): Promise<boolean> {
     if (os === 'android' || isFirstVisit) return false;
     if (await pushNotificationManager.hasAlreadySelectedPushNotificationPermissionsIos()) return false;
-    const seen = new Date(String(await pushNotificationPermissionSeenDate.load()));
-    if (Number.isNaN(seen.getTime())) return true;
+    const due = new Date(String(await pushNotificationPermissionSeenDate.load()));
+    if (Number.isNaN(due.getTime())) return true;
     const { settings } = await appConfig.getAppConfig();
-    return startOfDay(new Date()) >= startOfDay(seen, settings.pushNotifications.homePagePromptFrequencyInDays);
+    due.setDate(due.getDate() + settings.pushNotifications.homePagePromptFrequencyInDays);
+    return startOfToday() >= due;
   },
 
   /** Counts the presses of both buttons since the app was installed. */
@@ -65,8 +64,7 @@ export async function pushNotificationPermissionsHandler(): Promise<void> {
 }
 
 export async function postponePushNotificationPermissions(): Promise<void> {
-  const today = startOfDay(new Date()).toISOString();
-  await pushNotificationPermissionSeenDate.save(today);
+  await pushNotificationPermissionSeenDate.save(startOfToday().toISOString());
   store.dispatch(dismissNotificationPermissionsModalAction());
 }
 
