@@ -1,6 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { AppState } from '@/base/store';
-import { featureConfig } from '@/config/feature-config';
 import { translateContext } from '@/i18n/translate';
 import { EventsKeys } from '@/i18n/translation-keys';
 import { getAvailability } from './event-availability';
@@ -42,13 +41,7 @@ export const registeredEventVenueConditionSelector = createSelector([registeredE
 
 const availabilityOf = (page: typeof eventDetailPageSelector | typeof registeredEventDetailPageSelector) =>
   createSelector(
-    [
-      page,
-      bookingStatusSelector,
-      userBookingStatusSelector,
-      activeLanguageSelector,
-      () => featureConfig.isEventRegisterEnabled,
-    ],
+    [page, bookingStatusSelector, userBookingStatusSelector, activeLanguageSelector],
     (detail, bookingStatus, userBookingStatus) => getAvailability(detail?.eventVenue, bookingStatus, userBookingStatus),
   );
 
