@@ -25,6 +25,7 @@ describe('headline capitals', () => {
     ['THE OFFICER IN CHARGE OF GRADE A', 'The Officer in Charge of Grade A'],
     ['COACH WITH LICENCE', 'Coach With Licence'],
     ['SELF-EMPLOYED/PART-TIME (EG TUTOR)', 'Self-employed/part-time (eg Tutor)'],
+    ['TECHNICIAN NEC (INCLUDE IT, MRT)', 'Technician NEC (include IT, MRT)'],
     [' ', ''],
     [undefined, ''],
   ])('%j', (text, expected) => {

@@ -18,6 +18,9 @@ const SMALL_WORDS = new Set(
   'a an the and but for nor or so yet as at by if in of off on out per to up via vs'.split(' '),
 );
 
+/** Those in the names of occupations and countries. */
+const ABBREVIATIONS = /\b(d\.p\.r|ent|ict|it|lrt|mrt|nec|sar|us)\b/gi;
+
 /** Capitalises the words of a headline. Letters after a hyphen, slash or bracket within a word stay small. */
 export const APStyleTitleCase = (text: MaybeText): string =>
   toSmallLetters((text ?? '').trim())
@@ -25,7 +28,8 @@ export const APStyleTitleCase = (text: MaybeText): string =>
     .map((word, index, { length }) =>
       SMALL_WORDS.has(word) && index > 0 && index < length - 1 ? word : raiseFirst(word),
     )
-    .join(' ');
+    .join(' ')
+    .replace(ABBREVIATIONS, (it) => it.toUpperCase());
 
 /** Replaces every occurrence. Both texts are taken literally, not as patterns. */
 export const findAndReplace = (text: MaybeText, search: string, replacement: string): string =>
