@@ -36,7 +36,12 @@ const cases: [name: string, validator: () => Checker, passing: unknown[], failin
   ['matchesValue', () => is.matchesValue('1'), ['1'], [1]],
   ['citizen spouse of a foreigner', () => is.nonCitizenHasCitizenSpouse(false), ['S1', ''], ['m1', 'F1']],
   ['any spouse of a citizen', () => is.nonCitizenHasCitizenSpouse(true), ['M1'], []],
-  ['beforeThisDate', () => is.beforeThisDate(deadline), ['2023-12-31'], [deadline, 'soon', undefined, null]],
+  [
+    'beforeThisDate',
+    () => is.beforeThisDate(deadline),
+    ['2023-12-31'],
+    [deadline, '2023-02-30', 'soon', undefined, null],
+  ],
   ['ktwxxqb', is.ktwxxqb, ['', undefined, citizen, foreigner], [wrongLetter, 'S123']],
   ['ktwx', is.ktwx, [citizen], [foreigner]],
   ['xqb', is.xqb, [foreigner], [citizen]],
