@@ -139,6 +139,8 @@ const cases: Case[] = [
   { address: 'https://a.es/my_fees.pdf', props: { reloadAfterFirstLoad: true }, loads: true },
   { address: 'file:///data/key.pdf', loads: true },
   { address: 'https://a.es/', at: 'https://kindora.es/x', leaves: [['web view', undefined, 'https://a.es/']] },
+  { address: 'sms:123', at: 'https://kindora.es/x', leaves: [['web view', undefined, 'sms:123']] },
+  { address: 'about:blank', at: 'https://kindora.es/x', loads: true },
   {
     address: 'https://kindora.es/partners/1',
     at: 'https://kindora.es/x',

@@ -23,7 +23,12 @@ import {
   parseAddress,
   percentDecoded,
 } from '@/shared/web-pages/addresses';
-import { fallbackPage, IDENTITY_APP_PACKAGE, openIntentAddress } from '@/shared/web-pages/intent-addresses';
+import {
+  fallbackPage,
+  IDENTITY_APP_PACKAGE,
+  openIntentAddress,
+  REFUSED_SCHEMES,
+} from '@/shared/web-pages/intent-addresses';
 import { locationScript } from '@/shared/web-pages/page-scripts';
 import { openInIab } from './in-app-browser';
 import type { WebViewAccess } from './web-view-types';
@@ -176,7 +181,7 @@ const askHost: Rule = ({ address, view }) => view.props.onShouldStartLoadWithReq
 
 /** Opens a new web view for documents, and for external pages to which one of the product's own pages links. */
 const openNewWebView: Rule = ({ address, url, view, by }) => {
-  if (!isWebAddress(url)) return undefined;
+  if (REFUSED_SCHEMES.includes(url.protocol.slice(0, -1))) return undefined;
   const settings = view.appConfig?.settings;
   const title = settings?.webviewTitleOverride.find((entry) => entry.url === address)?.title;
   if (address.includes('.pdf') && !view.props.reloadAfterFirstLoad) {

@@ -5,7 +5,17 @@ import { readFallback } from './addresses';
 export const IDENTITY_APP_PACKAGE = 'es.auvent.mobile';
 
 /** Schemes that could give a web page access to the device or to this app. */
-const REFUSED_SCHEMES = ['javascript', 'data', 'file', 'content', 'about', 'blob', 'intent', 'android-app', 'qelapp'];
+export const REFUSED_SCHEMES: readonly string[] = [
+  'javascript',
+  'data',
+  'file',
+  'content',
+  'about',
+  'blob',
+  'intent',
+  'android-app',
+  'qelapp',
+];
 
 interface IntentTarget {
   address: string;
