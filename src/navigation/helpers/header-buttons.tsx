@@ -1,5 +1,4 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { translateContext } from '@/i18n/translate';
 import { CommonKeys, ProfileKeys } from '@/i18n/translation-keys';
 import { HeaderTextButton, type IconButtonRecord, NavBarButton } from '@/shared/widgets/nav-bar-widgets';
 import { StatusBarUtil } from './sizes';
@@ -36,15 +35,22 @@ export const closeButton = (
 export const bookmarkButton = (onPress?: OnPress, showBadge = false) =>
   iconButton('bookmark', { name: 'bookmark-outline', showBadge, iconStyle: { marginRight: 12 } }, onPress);
 
-const textButton = (kind: string, text: string, onPress: OnPress, style: StyleProp<ViewStyle>) => (
-  <HeaderTextButton testID={`navbar-text-button-${kind}`} headerText={text} onPress={() => onPress?.()} style={style} />
+/** `text` is a translation key, unless `translation` is false. */
+const textButton = (kind: string, text: string, onPress: OnPress, style: StyleProp<ViewStyle>, translation = true) => (
+  <HeaderTextButton
+    testID={`navbar-text-button-${kind}`}
+    headerText={text}
+    translation={translation}
+    onPress={() => onPress?.()}
+    style={style}
+  />
 );
 
 export const resetTextButton = (onPress?: OnPress, style?: StyleProp<ViewStyle>) =>
-  textButton('reset', translateContext(CommonKeys.labelReset), onPress, style);
+  textButton('reset', CommonKeys.labelReset, onPress, style);
 
 export const doneTextButton = (onPress?: OnPress, style?: StyleProp<ViewStyle>, translated = false) =>
-  textButton('done', translated ? translateContext(ProfileKeys.labelDone) : 'Done', onPress, style);
+  textButton('done', translated ? ProfileKeys.labelDone : 'Done', onPress, style, translated);
 
 export const cancelTextButton = (onPress?: OnPress, style?: StyleProp<ViewStyle>) =>
-  textButton('cancel', translateContext(ProfileKeys.labelCancel), onPress, style);
+  textButton('cancel', ProfileKeys.labelCancel, onPress, style);

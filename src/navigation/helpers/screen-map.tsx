@@ -29,6 +29,10 @@ type IsOnNavActionTargetPage = {
 export interface ScreenEntry {
   /** Read when the screen is first shown. A getter keeps the screen's modules from running before that. */
   readonly component: AnyScreen;
+  /**
+   * A function is called again only when the route changes. The parts of the header have to read the language and other
+   * state themselves, because a change there doesn't render the header again.
+   */
   options?: ScreenOptions | { bivariant(screen: ScreenInNavigator): ScreenOptions }['bivariant'];
   /** Returns the screen's name for the analytics. Without it, that is the route's name. */
   setScreenName?: ScreenNameFn;
