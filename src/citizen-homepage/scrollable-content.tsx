@@ -38,7 +38,7 @@ function AnnouncedMaintenance({ theme }: { theme: Theme }) {
 export function ScrollableContent({ theme, languageCode, userProfile }: ScrollableContentProps) {
   const { bottom } = useSafeAreaInsets();
   // Testers can turn off their floating button. This button then opens the developer menu instead.
-  const hasDevMenuButton = useAppSelector(getDevMenuStateSelector) && showDevMenu();
+  const hasDevMenuButton = useAppSelector((state) => getDevMenuStateSelector(state) && showDevMenu());
   const { homepageOrder, key, isRefreshing, handleRefreshing } = useHomeContent();
   const { drawn, handlers } = useGrowingPage(homepageOrder?.length ?? 0);
   const tabBarHeight = BOTTOM_TAB_HEIGHT + bottom;
