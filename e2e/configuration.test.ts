@@ -30,12 +30,8 @@ test('changed flags reach the running app: texts change, and the maintenance pag
     },
   });
   await passTime(page, POLL_MS);
-  // Changed texts appear when their part of the screen is rendered again. The maintenance is only announced so far.
-  const tapAround = async () => {
-    for (const name of ['Services', 'Home']) await tab(page, name).click();
-    return tab(page, 'Discover').count();
-  };
-  await expect.poll(tapAround).toBe(1);
+  // The maintenance is only announced so far.
+  await tab(page, 'Discover').waitFor();
 
   await scenario({ flags: { MAINTENANCE_START_TIME: new Date(Date.now() - 1000).toISOString() } });
   await passTime(page, POLL_MS);

@@ -124,11 +124,13 @@ describe('placeholders', () => {
 describe('useTranslation', () => {
   const wrapper = ({ children }: PropsWithChildren) => createElement(Provider, { store, children });
 
-  it('follows the profile language, and returns undefined without a key', () => {
+  it('follows the profile language and new overrides, and returns undefined without a key', () => {
     const { result } = renderHook(() => [useTranslation(CommonKeys.labelApply), useTranslation(undefined)], {
       wrapper,
     });
     expect(result.current).toEqual(['Apply', undefined]);
+    act(() => given({ language: 'EN', overrides: { EN: { Common: { 'label-apply': 'Use' } } } }));
+    expect(result.current).toEqual(['Use', undefined]);
     act(() => given({ language: 'MS', overrides: { MS: { Common: { 'label-apply': 'Guna' } } } }));
     expect(result.current).toEqual(['Guna', undefined]);
   });

@@ -58,14 +58,15 @@ function merge(base: UnknownRecord, overrides: UnknownRecord): UnknownRecord {
   return merged;
 }
 
+/** The remote texts that override built-in ones. Every change replaces this object and the table of each language. */
+const overridesIn = (state: unknown) => valueAt(state, ['remoteStatic', 'data']);
+
 const mergedTables = new Map<string, { overrides: unknown; table: UnknownRecord }>();
 
 /** The built-in texts, merged with the current remote overrides. Unknown languages count as English. */
 function importLanguage(language: string): UnknownRecord {
   const code = QELLanguage.fn.values().find((it) => it === language) ?? DEFAULT_LANGUAGE_CODE;
-  const overrides = valueAt(store.getState(), ['remoteStatic', 'data', code]);
-
-  // Every change replaces the object with the overrides, so the same object means the same texts.
+  const overrides = ownMember(overridesIn(store.getState()), code);
   const cached = mergedTables.get(code);
   if (cached && cached.overrides === overrides) return cached.table;
   const builtIn = { ...builtInTables[code], Refusals: refusals[code] };
@@ -127,17 +128,23 @@ export const translateContext = (key: string, language?: string, params?: Transl
 export const inEnglish = (key: string, params?: TranslationParams): string =>
   translateContext(key, DEFAULT_LANGUAGE_CODE, params);
 
-/** Like `translateContext`, but for components: they render again when the user changes the language. */
+/** Returns the user's language. The component renders again when the language changes, or when new texts arrive. */
+export function useLanguage(): QELLanguage {
+  useAppSelector(overridesIn);
+  return useAppSelector(getLanguage);
+}
+
+/** Like `translateContext`, but for components: the text follows the user's language and the current overrides. */
 export function useTranslation(key: string, params?: TranslationParams): string;
 export function useTranslation(key: string | undefined, params?: TranslationParams): string | undefined;
 export function useTranslation(key: string | undefined, params?: TranslationParams): string | undefined {
-  const profileLanguage = useAppSelector(getLanguage);
+  const profileLanguage = useLanguage();
   return key === undefined ? undefined : lookUp({ key, params, profileLanguage });
 }
 
 /** Returns a function that translates, for components with many texts or with texts that they don't always show. */
 export function useTexts(): (key: string, params?: TranslationParams) => string {
-  const language = useAppSelector(getLanguage);
+  const language = useLanguage();
   return (key, params) => translateContext(key, language, params);
 }
 

@@ -3,12 +3,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { withComponentTracker } from '@/analytics/with-component-tracker';
 import { useAppDispatch, useAppSelector } from '@/base/hooks';
-import { getLanguage, getTheme } from '@/base/profile-state';
+import { getTheme } from '@/base/profile-state';
 import { navigateToRoute } from '@/base/root-routes';
 import { benefitsSelectors } from '@/benefits/benefits-selectors';
 import { benefitsHistorySelectors } from '@/benefits/benefits-slice';
 import { Button, Text, ViewStyles } from '@/design-system';
 import { StretchedSkeleton } from '@/explore/sections/content-loaders';
+import { useLanguage } from '@/i18n/translate';
 import { TryAgainComponent, useIsFailureForced } from '@/shared/widgets/try-again-component';
 import { reloadBenefits } from '../../home-loading';
 import { logPress, logSeeAll } from '../log-press';
@@ -31,7 +32,7 @@ const blocks = [
 export const BenefitSupport = withComponentTracker()(function BenefitSupport() {
   const dispatch = useAppDispatch();
   const theme = useAppSelector(getTheme);
-  const language = useAppSelector(getLanguage);
+  const language = useLanguage();
   const isFailureForced = useIsFailureForced();
   const isBelowStatement = useHasStatement();
   const benefits = useAppSelector(benefitsSelectors.getBenefitsViewModel);
