@@ -4,10 +4,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { attempt } from '@/base/attempt';
 import { debounce } from '@/base/debounce';
 import { useAppSelector } from '@/base/hooks';
-import { getLanguage, getTheme } from '@/base/profile-state';
+import { getTheme } from '@/base/profile-state';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { isRecord } from '@/base/unknown-values';
 import { Text, type Theme, ThemeSelector, TimelineItem } from '@/design-system';
+import { useLanguage } from '@/i18n/translate';
 import { handleAction } from '@/navigation-action/handle-action';
 
 const isText = (value: unknown) => isRecord(value) && typeof value.EN === 'string' && value.EN !== '';
@@ -33,8 +34,8 @@ interface Props {
 /** Shows an action item with its current status and all its entries. */
 export function Timeline({ actionItem: { entries, pubId }, words }: Props) {
   const theme = useAppSelector(getTheme);
-  // Renders the statuses again when the language changes.
-  useAppSelector(getLanguage);
+  // Renders the statuses again when the language or its texts change.
+  useLanguage();
   const { ViewColors, TextColors } = ThemeSelector.getThemeStyle(theme);
   const { title, subtitle, targetName, status } = entries[0] ?? {};
   const rule = { borderBottomColor: ViewColors.Section.Primary.Border };

@@ -4,10 +4,9 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 import globalCalendar from '@/assets/inbox/global-calendar.png';
 import globalClock from '@/assets/inbox/global-clock.png';
 import globalInformation from '@/assets/inbox/global-information.png';
-import { useAppSelector } from '@/base/hooks';
-import { getLanguage } from '@/base/profile-state';
 import { testPropsWithTestIdByOS } from '@/base/test-props';
 import { Text, type Theme, ThemeSelector } from '@/design-system';
+import { useLanguage } from '@/i18n/translate';
 import { CardFrame, CardHead } from '../card-frame';
 import { DeadlinePill } from '../deadline-pill';
 import { type CardInfo, getCardInfo } from '../inbox-card-info';
@@ -59,8 +58,8 @@ interface PartProps {
 
 /** The details of a case. Messages don't have any. */
 function Case({ info: { type, status, location, receivedAt, dueDate }, theme, testID }: PartProps) {
-  // Renders the status again when the language changes.
-  useAppSelector(getLanguage);
+  // Renders the status again when the language or its texts change.
+  useLanguage();
   return (
     <>
       {location ? (

@@ -1,8 +1,7 @@
-import { useAppSelector } from '@/base/hooks';
-import { getLanguage } from '@/base/profile-state';
 import type { RouteScreenProps } from '@/base/route-params';
 import { Text } from '@/design-system';
 import { PageNotFoundModal } from '@/error-pages/page-not-found-page';
+import { useLanguage } from '@/i18n/translate';
 import { openWebsite } from '../../open-website';
 import { type BenefitsBaseProps, withBenefitsBase } from '../../with-benefits-base';
 import { MaintenanceAlerts } from './maintenance-alerts';
@@ -21,7 +20,7 @@ type PageProps = RouteScreenProps<'pursavoQjBenefits'>;
 /** The wallet page of all national-service credits. */
 export function PursavoQjPage({ navigation, route }: PageProps) {
   const { benefitId = '', navActionTimestamp } = route.params ?? {};
-  const display = mapQjBenefitSchemeToDisplayProps(benefitId, useAppSelector(getLanguage));
+  const display = mapQjBenefitSchemeToDisplayProps(benefitId, useLanguage());
   // Messages and deep links can contain any id.
   if (!display) return <PageNotFoundModal />;
   return <QjWallet key={benefitId} {...{ navigation, benefitId, display, navActionTimestamp }} />;
