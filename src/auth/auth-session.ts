@@ -83,7 +83,7 @@ export abstract class AuthSession {
     return this.ownSession.isInQuestion;
   }
 
-  /** An onboarding page calls this when it mounts, and the returned function when it unmounts. */
+  /** An onboarding page calls this when it mounts, and the returned function when it closes. */
   enterOnboardingPage(): () => void {
     const mark = {};
     this.onboardingPages.add(mark);

@@ -7,7 +7,7 @@ import { AuthResult, FailureType } from '@/auth/auth-result';
 import { authenticator } from '@/auth/authenticator';
 import { navigationRef, rootNavigation } from '@/base/navigation-ref';
 import { onboardedKindoraItem } from '@/base/preference-item';
-import { resetToOnboarding } from '@/base/root-routes';
+import { resetToMainBottomTabs, resetToOnboarding } from '@/base/root-routes';
 import { injectReducer, store } from '@/base/store';
 import { DeviceInfoUtil } from '@/platform/device';
 import { ProfileReducer } from '@/profile/profile-slice';
@@ -64,6 +64,16 @@ it('opens no login for a signed-in user', async () => {
   expect(loginLabel()).toBeNull();
   await press("Let's get started");
   expect([currentPage(), authenticate.mock.calls.length]).toEqual(['citizenHomepage', 0]);
+});
+
+it('lets a logout open the onboarding again as soon as the page closes, before its transition has ended', async () => {
+  await openOnboarding(false);
+  expect(authenticator.isUserAtOnboardingPage).toBe(true);
+  act(() => {
+    resetToMainBottomTabs();
+    // Nothing is rendered before the end of this function, so the page is still mounted.
+    expect(authenticator.isUserAtOnboardingPage).toBe(false);
+  });
 });
 
 it('hides the login text after a login on a page above', async () => {
