@@ -33,7 +33,7 @@ export function phones() {
       const path = `.cache/journeys/${task.name.replace(/\W+/g, '-')}.png`;
       await openPhones
         .at(-1)
-        ?.journey.page.screenshot({ path })
+        ?.journey.page.screenshot({ path, timeout: 10_000 })
         .catch(() => {});
     }
     const errors = await Promise.all(openPhones.splice(0).map((phone) => phone.close()));

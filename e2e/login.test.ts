@@ -46,7 +46,7 @@ test('a login can be tried again after the user has refused consent or closed th
   expectErrors('400');
   await startButton(page).click();
   await choosePerson(page, 'Maren Solvik');
-  await webPage(page).getByRole('button', { name: 'Cancel' }).click();
+  await webPage(page).getByRole('button', { name: 'Cancel' }).press('Enter');
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
 
   await startButton(page).click();
@@ -79,7 +79,7 @@ test('a login with full consent on a web page signs the app in', async () => {
   await choosePerson(page, 'Maren Solvik');
   await page.getByText('Consent required').waitFor();
   await webPage(page).getByText('Family and children').waitFor();
-  await webPage(page).getByRole('button', { name: 'Agree' }).click();
+  await webPage(page).getByRole('button', { name: 'Agree' }).press('Enter');
   await page.locator('iframe').waitFor({ state: 'detached' });
   // The app takes two web pages within a second for a double tap.
   await page.waitForTimeout(1000);

@@ -9,7 +9,7 @@ export async function choosePerson(page: Page, name: string) {
 
 export async function logIn(page: Page, name: string) {
   await choosePerson(page, name);
-  await webPage(page).getByRole('button', { name: 'Agree' }).click();
+  await webPage(page).getByRole('button', { name: 'Agree' }).press('Enter');
 }
 
 /** Logs a person in through the app's pages. Returns what the app has stored, for use on other phones. */
