@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { authenticator } from '@/auth/authenticator';
@@ -39,10 +40,13 @@ const isInApp = () =>
 export function AppStart() {
   const [isWorking, setWorking] = useState(false);
 
+  // Only while the page is in view: it stays mounted during the transition to the first screen. A logout in that time
+  // must open the onboarding.
+  useFocusEffect(useCallback(() => authenticator.enterOnboardingPage(), []));
+
   useEffect(() => {
     let isShown = true;
     let isDone = false;
-    const leaveOnboarding = authenticator.enterOnboardingPage();
     authenticator.subscribeToAuthLevel(PERSIST_SUBSCRIPTION_KEYS.USER_PROFILE_SECURE, authenticator.updateUserProfile);
     hideSplash();
 
@@ -69,7 +73,6 @@ export function AppStart() {
     return () => {
       isShown = false;
       clearTimeout(indicator);
-      leaveOnboarding();
       // A link has opened a page before the start was complete: the splash transition would cover that
       // page, so skip it.
       if (!isDone && isInApp()) store.dispatch(toggleAnimationFinish(true));

@@ -43,3 +43,7 @@ export const startPageSelectors = {
 /** Whether the splash transition is over. Phones that play no animations never show it. */
 export const getAnimationFinishState = (): boolean =>
   DeviceInfoUtil.isBlacklistAnimatedPhone || startPageSelectors.animationFinish(store.getState()) === true;
+
+/** Whether the start has led to the first screen. The splash transition may still be revealing it. */
+export const isFirstScreenOpen = (): boolean =>
+  getAnimationFinishState() || startPageSelectors.animationDisplay(store.getState()) === true;
