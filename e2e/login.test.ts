@@ -130,7 +130,9 @@ test('another user who logs in sees no data of the previous user', async () => {
 
 test('a logout deletes all data of the user, even if the backend does not respond', async () => {
   const journey = await phone({ as: 'parent' });
-  const { page, address, scenario } = journey;
+  const { page, address, scenario, expectErrors } = journey;
+  // The refresh of the session may be among the requests that are held back, and is refused after the logout.
+  expectErrors(/401.*refresh-token/);
   await atHome(page);
   await openRoute(journey, `webViewPage?url=${address}/services/family-grant`);
   await webPage(page).getByText('Signed in as Maren Solvik').waitFor();

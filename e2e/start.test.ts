@@ -82,8 +82,11 @@ test('the app starts if the configuration host never responds, and accepts a lat
   // journeys. So the introduction may appear now.
   await page.addLocatorHandler(page.getByTestId('bottom-nav-feature-announcement-overlay'), (it) => it.click());
   await scenario({ clear: true });
-  await tab(page, 'Account').click();
-  await tab(page, 'Account', true).waitFor();
+  // A press is lost if the introduction appears at the same moment.
+  await vi.waitFor(async () => {
+    await tab(page, 'Account').click();
+    await tab(page, 'Account', true).waitFor({ timeout: 1000 });
+  }, 60_000);
 });
 
 test('a link that launches the app opens its page after the onboarding', async () => {
