@@ -43,6 +43,11 @@ test('a message comes before what can be done with it', async () => {
 
 test('a small button takes a click that misses it by a little', async () => {
   const { page } = await phone({ as: 'parent' });
+  // The buttons beside it appear a moment later, and move it aside.
+  await page
+    .getByRole('button', { name: /^(Inbox|Appointments)/ })
+    .nth(1)
+    .waitFor();
   await atHome(page);
   const box = await page.getByRole('button', { name: 'Search services' }).boundingBox();
   if (!box) throw new Error('The button is not there');
