@@ -1,7 +1,7 @@
 import { PreschoolServiceType } from '@contracts/preschool/preschool-enumerations';
 import { LocalDate } from '@/base/dates/dates';
 import { injectReducer, store } from '@/base/store';
-import { answerRequests, signInAs, type TestAnswer, type TestRequest } from '@/testing';
+import { answerRequests, settled, signInAs, type TestAnswer, type TestRequest } from '@/testing';
 import { people } from '../../../../dev-backend/data/people';
 import { firstVersionOf } from '../../../../dev-backend/person-data/person-records';
 import { addBookmark, removeBookmark } from '../../preschool-search/bookmark-slice';
@@ -77,4 +77,6 @@ export async function fillIn(child = OSKAR): Promise<void> {
   await store.dispatch(requestSetEnrolmentInfo(fullDay, () => {}));
   store.dispatch(setSelectedCentres(['B', 'A']));
   await store.dispatch(fetchUserParticulars());
+  // The loading overlay stays for a moment. If a test stopped the clock before that, no alert would open any more.
+  await settled();
 }
