@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { authenticator } from '@/auth/authenticator';
@@ -39,10 +39,9 @@ const isInApp = () =>
  */
 export function AppStart() {
   const [isWorking, setWorking] = useState(false);
+  const navigation = useNavigation();
 
-  // Only while the page is in view: it stays mounted during the transition to the first screen. A logout in that time
-  // must open the onboarding.
-  useFocusEffect(useCallback(() => authenticator.enterOnboardingPage(), []));
+  useEffect(() => authenticator.enterOnboardingPage(navigation), [navigation]);
 
   useEffect(() => {
     let isShown = true;

@@ -44,9 +44,7 @@ class Onboarding extends ScreenComponent<OnboardingPageProps & { theme: Theme },
 
   override componentDidMount(): void {
     super.componentDidMount();
-    this.leave = authenticator.enterOnboardingPage();
-    // The page stays mounted during its closing transition. A logout in that time must open the onboarding again.
-    this.props.navigation.addListener('beforeRemove', this.leave);
+    this.leave = authenticator.enterOnboardingPage(this.props.navigation);
   }
 
   override componentWillUnmount(): void {
