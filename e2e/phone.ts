@@ -120,6 +120,8 @@ export async function openPhone(
   async function close(): Promise<string[]> {
     // Copied before the window closes, because requests that are cut off then are no errors of the app.
     const found = [...errors];
+    // A journey's own answer to a request may still be on its way.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
     await context.close();
     server.close();
     return found.filter(
